@@ -1,0 +1,6 @@
+namespace Tidemark.Engine;
+
+/// <summary>Plays voices on a device.</summary>
+public interface ISoundOutput
+{
+}

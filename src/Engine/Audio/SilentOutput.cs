@@ -1,0 +1,6 @@
+namespace Tidemark.Engine;
+
+/// <summary>Stands in where there is no device.</summary>
+public sealed class SilentOutput : ISoundOutput
+{
+}

@@ -1,0 +1,12 @@
+namespace Tidemark.Engine;
+
+/// <summary>What the game has to say about itself. The program, the console and tests listen; any thread may write.</summary>
+public static class Log
+{
+    /// <summary>Raised on the thread that writes. A listener that touches the world posts to <see cref="World.Tasks"/>.</summary>
+    public static event Action<LogLevel, string, Exception?>? Written;
+
+    public static void Info(string message) => Written?.Invoke(LogLevel.Info, message, null);
+    public static void Warning(string message) => Written?.Invoke(LogLevel.Warning, message, null);
+    public static void Error(string message, Exception? exception = null) => Written?.Invoke(LogLevel.Error, message, exception);
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Engine;
+
+/// <summary>Stands in where nothing is drawn.</summary>
+public sealed class HeadlessGraphics : IGraphicsDevice
+{
+}

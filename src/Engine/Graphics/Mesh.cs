@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Flat-shaded triangles with colours. It does not change once it is made, so many renderers may share it.</summary>
+public sealed class Mesh
+{
+    /// <param name="indices">Three for each triangle.</param>
+    /// <param name="slots">One for each material; without them one slot covers everything.</param>
+    /// <param name="joints">Without them the mesh is rigid.</param>
+    public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null)
+    {
+        Name = name;
+        Vertices = vertices;
+        Indices = indices;
+        Slots = slots ?? [new MeshSlot(0, indices.Length)];
+        Joints = joints ?? [new MeshJoint("", -1, Vector3.Zero)];
+        Bounds = FindBounds(vertices);
+    }
+
+    public string Name { get; }
+    public MeshVertex[] Vertices { get; }
+    public uint[] Indices { get; }
+    public MeshSlot[] Slots { get; }
+    public MeshJoint[] Joints { get; }
+    public Bounds Bounds { get; }
+
+    /// <summary>What the renderer keeps for this mesh.</summary>
+    public object? DeviceCopy { get; set; }
+
+    /// <summary>The number of the joint, or -1 when the mesh has none of this name.</summary>
+    public int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
+
+    private static Bounds FindBounds(MeshVertex[] vertices)
+    {
+        if (vertices.Length == 0)
+            return default;
+        var bounds = new Bounds(vertices[0].Position, vertices[0].Position);
+        foreach (ref readonly var vertex in vertices.AsSpan(1))
+            bounds = bounds.Include(vertex.Position);
+        return bounds;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Tidemark.Engine;
+
+/// <summary>How light meets a material.</summary>
+public enum Surface
+{
+    Solid,
+
+    /// <summary>See-through.</summary>
+    Clear,
+
+    /// <summary>The shape grown a little and seen from inside, as a line around it.</summary>
+    Outline,
+
+    /// <summary>Its own colour, whatever the light.</summary>
+    Flat,
+}

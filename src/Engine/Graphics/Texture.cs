@@ -1,0 +1,19 @@
+namespace Tidemark.Engine;
+
+/// <summary>A picture that surfaces and widgets show: pixels of our own, or something that the device has drawn.</summary>
+public class Texture(int width, int height)
+{
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+
+    /// <summary>Rows from the bottom up; none when only the device knows the pixels.</summary>
+    public Color32[]? Pixels { get; init; }
+
+    /// <summary>Rises with every change of <see cref="Pixels"/>, so that the device takes them anew.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>What the renderer keeps for this texture.</summary>
+    public object? DeviceCopy { get; set; }
+
+    public void MarkChanged() => Version++;
+}

@@ -1,0 +1,23 @@
+namespace Tidemark.Engine;
+
+/// <summary>What the world may announce to a component.</summary>
+[Flags]
+internal enum Callbacks
+{
+    None = 0,
+    Created = 1 << 0,
+    Enabled = 1 << 1,
+    Started = 1 << 2,
+    PhysicsStep = 1 << 3,
+    Update = 1 << 4,
+    LateUpdate = 1 << 5,
+    Trigger = 1 << 6,
+    ApplicationPause = 1 << 7,
+    ApplicationFocus = 1 << 8,
+    ApplicationQuit = 1 << 9,
+    Disabled = 1 << 10,
+    Destroyed = 1 << 11,
+
+    /// <summary>Whoever has one of these waits for a start.</summary>
+    Stepped = Started | PhysicsStep | Update | LateUpdate,
+}

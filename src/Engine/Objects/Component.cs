@@ -1,0 +1,106 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A piece of behaviour or data on a <see cref="SceneObject"/>. The world calls the <c>On…</c> methods; a component is
+/// <em>on</em> while it is enabled and its object and all ancestors are active.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    internal readonly ComponentType Kind;
+    internal SceneObject? Owner;
+    internal ComponentState State;
+    internal StepSlots Slots = StepSlots.None;
+
+    /// <summary>Rises with every component that enters the world: the lower one was there first.</summary>
+    internal long Serial;
+    internal int IndexSlot = -1;
+    internal List<Routine>? Routines;
+    private bool _enabled = true;
+
+    protected Component() => Kind = ComponentType.Of(GetType());
+
+    public SceneObject SceneObject => Owner ?? throw new InvalidOperationException($"{GetType().Name} is not attached to a scene object.");
+    public Transform Transform => SceneObject.Transform;
+    public World World => SceneObject.World;
+
+    [AllowNull]
+    public sealed override string Name
+    {
+        get => Owner?.Name ?? GetType().Name;
+        set => SceneObject.Name = value;
+    }
+
+    /// <summary>The component's own switch.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            Owner?.Scene?.World.Life.Reconcile(this);
+        }
+    }
+
+    /// <summary>True between <see cref="OnEnabled"/> and <see cref="OnDisabled"/>.</summary>
+    public bool IsActiveAndEnabled => Is(ComponentState.On);
+
+    public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => SceneObject.TryGetComponent(out component);
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+    public T? GetComponentInParent<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInParent<T>(includeInactive);
+
+    /// <summary>
+    /// Starts steps that run to their first wait before this returns. They end by themselves, with
+    /// <see cref="StopRoutine"/>, when the object becomes inactive or when the component is destroyed.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps) => World.Routines.Start(this, steps);
+
+    /// <summary>Ends a routine; none or an ended one is ignored.</summary>
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines()
+    {
+        while (Routines is { Count: > 0 } routines)
+            routines[^1].Stop();
+    }
+
+    /// <summary>Once, when the object is active for the first time, even if the component is disabled.</summary>
+    protected internal virtual void OnCreated() { }
+
+    /// <summary>Each time the component comes on.</summary>
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first physics step or update.</summary>
+    protected internal virtual void OnStarted() { }
+
+    protected internal virtual void OnPhysicsStep() { }
+    protected internal virtual void OnUpdate() { }
+
+    /// <summary>After all updates, routines and animations: the place for what follows others.</summary>
+    protected internal virtual void OnLateUpdate() { }
+
+    protected internal virtual void OnTriggerEnter(Collider other) { }
+    protected internal virtual void OnTriggerStay(Collider other) { }
+    protected internal virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>Each time the component stops being on, also right before it is destroyed.</summary>
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Once, at the end, if <see cref="OnCreated"/> had run.</summary>
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>The window was hidden or came back. Disabled components of active objects hear it too, as they do the next two.</summary>
+    protected internal virtual void OnApplicationPause(bool paused) { }
+
+    protected internal virtual void OnApplicationFocus(bool focused) { }
+
+    /// <summary>The run is about to end; everything still exists.</summary>
+    protected internal virtual void OnApplicationQuit() { }
+
+    internal bool Is(ComponentState state) => (State & state) != 0;
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Engine;
+
+public enum TriggerPhase
+{
+    Enter,
+    Stay,
+    Exit,
+}

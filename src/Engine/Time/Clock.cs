@@ -1,0 +1,101 @@
+namespace Tidemark.Engine;
+
+/// <summary>The world's time. It moves only with the ticks, so a test decides what time it is.</summary>
+public sealed class Clock
+{
+    /// <summary>Seconds of one tick and of one physics step. There is no other length.</summary>
+    public const float Step = 1 / 60f;
+
+    private readonly List<object> _holders = [];
+    private readonly DateTime? _startUtc;
+    private double _owedPhysics;
+    private double _levelStart;
+    private TimeSpan _skipped;
+
+    internal Clock(DateTime? startUtc) => _startUtc = startUtc;
+
+    /// <summary>How fast scaled time runs. To hold the game call <see cref="Pause"/> instead.</summary>
+    public float TimeScale { get; set => field = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 1;
+
+    /// <summary>Scaled seconds of this tick, or of one whole step while a physics step runs; 0 while paused.</summary>
+    public float DeltaTime { get; private set; }
+
+    public float UnscaledDeltaTime => Step;
+
+    /// <summary>Scaled seconds since the world was made.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Real seconds that the world has been ticking.</summary>
+    public double UnscaledTime => Frame * (double)Step;
+
+    /// <summary>Scaled seconds since the active scene last changed.</summary>
+    public double LevelTime => Time - _levelStart;
+
+    public long Frame { get; private set; }
+    public long PhysicsFrame { get; private set; }
+
+    /// <summary>The calendar, which goes on while the game is closed. Saves and cooldowns use it.</summary>
+    public DateTime UtcNow => (_startUtc?.AddSeconds(UnscaledTime) ?? SystemUtcNow) + _skipped;
+
+    /// <summary>Whether anybody holds the game. A holder that has been destroyed lets go by itself.</summary>
+    public bool IsPaused
+    {
+        get
+        {
+            for (var i = _holders.Count - 1; i >= 0; i--)
+            {
+                if (!EngineObject.Exists(_holders[i]))
+                    _holders.RemoveAt(i);
+            }
+            return _holders.Count > 0;
+        }
+    }
+
+#pragma warning disable RS0030 // The only place where the machine's own clock is read.
+    private static DateTime SystemUtcNow => DateTime.UtcNow;
+#pragma warning restore RS0030
+
+    /// <summary>Holds scaled time until the same owner calls <see cref="Resume"/>, however often it has called this.</summary>
+    public void Pause(object owner)
+    {
+        if (IndexOf(owner) < 0)
+            _holders.Add(owner);
+    }
+
+    public void Resume(object owner)
+    {
+        if (IndexOf(owner) is var at and >= 0)
+            _holders.RemoveAt(at);
+    }
+
+    /// <summary>Moves the calendar on without any tick, as if the game had been closed meanwhile.</summary>
+    public void SkipCalendar(TimeSpan time) => _skipped += time;
+
+    internal void BeginTick()
+    {
+        Frame++;
+        var scaled = IsPaused ? 0 : Step * TimeScale;
+        Time += scaled;
+        _owedPhysics += scaled;
+        DeltaTime = scaled;
+    }
+
+    /// <summary>Whether a physics step is due; afterwards <see cref="DeltaTime"/> is that of the tick again.</summary>
+    internal bool BeginPhysicsStep()
+    {
+        // A hair of tolerance, so that rounding never costs a tick its step.
+        var isDue = _owedPhysics >= Step - 1e-6;
+        DeltaTime = isDue ? Step : IsPaused ? 0 : Step * TimeScale;
+        if (isDue)
+        {
+            _owedPhysics -= Step;
+            PhysicsFrame++;
+        }
+        return isDue;
+    }
+
+    internal void BeginLevel() => _levelStart = Time;
+
+    // By reference: owners with values of their own, such as records, must not count as one another.
+    private int IndexOf(object owner) => _holders.FindIndex(holder => ReferenceEquals(holder, owner));
+}

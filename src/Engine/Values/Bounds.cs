@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>An upright box in space.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public Vector3 Center => (Min + Max) / 2;
+    public Vector3 Size => Max - Min;
+
+    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
+    public bool Overlaps(in Bounds other) =>
+        Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y && Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
+
+    public Bounds Include(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public Bounds Include(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// <summary>The upright box around this one after it was placed by the matrix.</summary>
+    public Bounds Transform(in Matrix4x4 place)
+    {
+        var half = Size / 2;
+        var center = Vector3.Transform(Center, place);
+        var reach = new Vector3(
+            MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y + MathF.Abs(place.M31) * half.Z,
+            MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y + MathF.Abs(place.M32) * half.Z,
+            MathF.Abs(place.M13) * half.X + MathF.Abs(place.M23) * half.Y + MathF.Abs(place.M33) * half.Z);
+        return new Bounds(center - reach, center + reach);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public static class Vectors
+{
+    /// <summary>The vector with length 1; a vector without length stays zero.</summary>
+    public static Vector3 Direction(Vector3 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector3.Zero;
+
+    /// <inheritdoc cref="Direction(Vector3)"/>
+    public static Vector2 Direction(Vector2 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector2.Zero;
+
+    /// <summary>A turn from degrees about x, y and z: positive y is clockwise from above, positive x tips forward.</summary>
+    public static Quaternion Turn(float x, float y, float z) =>
+        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
+
+    public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
+
+    /// <summary>Degrees about x, y and z that <see cref="Turn(Vector3)"/> would make this rotation from; each from -180 to 180.</summary>
+    public static Vector3 Degrees(Quaternion rotation)
+    {
+        var m = Matrix4x4.CreateFromQuaternion(rotation);
+        var sine = Math.Clamp(-m.M32, -1, 1);
+        var x = MathF.Asin(sine);
+        var (y, z) = MathF.Abs(sine) < 0.9999f
+            ? (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22))
+            : (MathF.Atan2(-m.M13, m.M11), 0f);
+        return new Vector3(float.RadiansToDegrees(x), float.RadiansToDegrees(y), float.RadiansToDegrees(z));
+    }
+
+    /// <summary>The rotation whose front looks along the direction; false when the direction has no length.</summary>
+    public static bool TryLook(Vector3 direction, Vector3 up, out Quaternion rotation)
+    {
+        rotation = Quaternion.Identity;
+        var forward = Direction(direction);
+        if (forward == Vector3.Zero)
+            return false;
+        var right = Direction(Vector3.Cross(up, forward));
+        // Straight up or down leaves the sides open; any will do.
+        if (right == Vector3.Zero)
+            right = Direction(Vector3.Cross(MathF.Abs(forward.Y) > 0.5f ? Vector3.UnitZ : Vector3.UnitY, forward));
+        var upward = Vector3.Cross(forward, right);
+        rotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            right.X, right.Y, right.Z, 0, upward.X, upward.Y, upward.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1)));
+        return true;
+    }
+
+    /// <summary>The next point on the way to a target, at most so far from here.</summary>
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= most || length == 0 ? to : from + way / length * most;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>The window in which the world is seen. All places are in pixels from the lower left corner.</summary>
+public interface IWindow
+{
+    /// <summary>The size has changed, before the next tick.</summary>
+    event Action? Resized;
+
+    Vector2 Size { get; }
+
+    /// <summary>The part that no rounded corner or notch covers.</summary>
+    Rect SafeArea { get; }
+
+    string Clipboard { get; set; }
+
+    void OpenLink(string address);
+
+    /// <summary>Ends the run as if the player had closed the window.</summary>
+    void Quit();
+}

@@ -1,0 +1,176 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Keeps the callbacks of all components in step with their switches. Callbacks may change anything, so each step looks at
+/// the state as it is then; what a nested call has already done leaves nothing to do.
+/// </summary>
+internal sealed class Lifecycle(World world)
+{
+    private readonly Queue<Component> _toStart = new();
+    private readonly Stack<List<Component>> _spareLists = new();
+
+    public StepList PhysicsSteps { get; } = new(0, Callbacks.PhysicsStep);
+    public StepList Updates { get; } = new(1, Callbacks.Update);
+    public StepList LateUpdates { get; } = new(2, Callbacks.LateUpdate);
+
+    /// <summary>Puts a tree that has no scene yet into one, without callbacks.</summary>
+    public void Enter(SceneObject newcomer, Scene scene)
+    {
+        newcomer.Scene = scene;
+        foreach (var component in newcomer.Components)
+            world.Index.Add(component);
+        foreach (var child in newcomer.Transform.Children)
+            Enter(child.SceneObject, scene);
+    }
+
+    public static void SetScene(SceneObject moved, Scene scene)
+    {
+        moved.Scene = scene;
+        foreach (var child in moved.Transform.Children)
+            SetScene(child.SceneObject, scene);
+    }
+
+    /// <summary>Follows an object to its new parent.</summary>
+    public void TakeAlong(SceneObject moved, Scene scene)
+    {
+        if (moved.Scene != scene)
+            SetScene(moved, scene);
+        Refresh(moved);
+    }
+
+    /// <summary>Takes in a component that was just put on a living object.</summary>
+    public void Welcome(Component component)
+    {
+        world.Index.Add(component);
+        Create(component);
+        Reconcile(component);
+    }
+
+    /// <summary>Brings trees in line with the active switches above and inside them.</summary>
+    public void Refresh(params ReadOnlySpan<SceneObject> roots)
+    {
+        var changed = RentList();
+        foreach (var root in roots)
+            FindChanged(root, root.Transform.Parent?.SceneObject.IsActiveInHierarchy ?? true, changed);
+        foreach (var component in changed)
+        {
+            if (!component.SceneObject.IsActiveInHierarchy)
+                component.StopAllRoutines();
+        }
+        foreach (var component in changed)
+            Create(component);
+        foreach (var component in changed)
+            Reconcile(component);
+        Return(changed);
+    }
+
+    /// <summary>Switches one component on or off when its state asks for it.</summary>
+    public void Reconcile(Component component)
+    {
+        var isOn = component.Enabled && component.Is(ComponentState.Created) && !component.Is(ComponentState.Dying) && component.SceneObject.IsActiveInHierarchy;
+        if (isOn == component.IsActiveAndEnabled)
+            return;
+        component.State ^= ComponentState.On;
+        if (!isOn)
+            LeaveSteps(component);
+        else if (component.Is(ComponentState.Started))
+            JoinSteps(component);
+        else if (component.Kind.Has(Callbacks.Stepped))
+            _toStart.Enqueue(component);
+        Call(component, isOn ? Callbacks.Enabled : Callbacks.Disabled);
+    }
+
+    public void StartNewcomers()
+    {
+        while (_toStart.TryDequeue(out var component))
+        {
+            if (!component.IsActiveAndEnabled || component.Is(ComponentState.Started))
+                continue;
+            component.State |= ComponentState.Started;
+            Call(component, Callbacks.Started);
+            if (component.IsActiveAndEnabled)
+                JoinSteps(component);
+        }
+    }
+
+    /// <summary>Calls one callback; an exception stays with the component.</summary>
+    public void Call(Component component, Callbacks callback, bool value = false)
+    {
+        try
+        {
+            switch (callback)
+            {
+                case Callbacks.Created:
+                    component.OnCreated();
+                    break;
+                case Callbacks.Enabled:
+                    component.OnEnabled();
+                    break;
+                case Callbacks.Started:
+                    component.OnStarted();
+                    break;
+                case Callbacks.Disabled:
+                    component.OnDisabled();
+                    break;
+                case Callbacks.Destroyed:
+                    component.OnDestroyed();
+                    break;
+                case Callbacks.ApplicationPause:
+                    component.OnApplicationPause(value);
+                    break;
+                case Callbacks.ApplicationFocus:
+                    component.OnApplicationFocus(value);
+                    break;
+                case Callbacks.ApplicationQuit:
+                    component.OnApplicationQuit();
+                    break;
+            }
+        }
+        catch (Exception error)
+        {
+            world.Report(error, component);
+        }
+    }
+
+    public List<Component> RentList() => _spareLists.TryPop(out var spare) ? spare : [];
+
+    public void Return(List<Component> list)
+    {
+        list.Clear();
+        _spareLists.Push(list);
+    }
+
+    private static void FindChanged(SceneObject place, bool isParentActive, List<Component> changed)
+    {
+        var isActive = isParentActive && place.IsActive && !place.IsDying;
+        if (isActive == place.IsActiveInHierarchy)
+            return;
+        place.IsActiveInHierarchy = isActive;
+        foreach (var component in place.Components)
+            changed.Add(component);
+        foreach (var child in place.Transform.Children)
+            FindChanged(child.SceneObject, isActive, changed);
+    }
+
+    private void Create(Component component)
+    {
+        if (component.Is(ComponentState.Created) || component.IsDestroyed || !component.SceneObject.IsActiveInHierarchy)
+            return;
+        component.State |= ComponentState.Created;
+        Call(component, Callbacks.Created);
+    }
+
+    private void JoinSteps(Component component)
+    {
+        PhysicsSteps.Add(component);
+        Updates.Add(component);
+        LateUpdates.Add(component);
+    }
+
+    private void LeaveSteps(Component component)
+    {
+        PhysicsSteps.Remove(component);
+        Updates.Remove(component);
+        LateUpdates.Remove(component);
+    }
+}

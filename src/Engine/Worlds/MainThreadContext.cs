@@ -1,0 +1,98 @@
+using System.Runtime.ExceptionServices;
+
+namespace Tidemark.Engine;
+
+/// <summary>Brings awaited code back to the thread of the world, at the start of a tick, also while the game is paused.</summary>
+public sealed class MainThreadContext : SynchronizationContext
+{
+    private readonly Lock _lock = new();
+    private readonly Thread _thread = Thread.CurrentThread;
+    private readonly List<(double Due, TaskCompletionSource Source, CancellationTokenRegistration Cancel)> _delays = [];
+    private List<(SendOrPostCallback Call, object? State)> _posted = [];
+    private List<(SendOrPostCallback Call, object? State)> _running = [];
+    private double _now;
+
+    /// <summary>Runs the call at the start of the next tick. Any thread may post.</summary>
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        lock (_lock)
+            _posted.Add((d, state));
+    }
+
+    /// <summary>Runs the action at the start of the next tick. Any thread may post.</summary>
+    public void Post(Action action) => Post(static state => ((Action)state!)(), action);
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (Thread.CurrentThread == _thread)
+        {
+            d(state);
+            return;
+        }
+        using var done = new ManualResetEventSlim();
+        Exception? failure = null;
+        Post(_ =>
+        {
+            try
+            {
+                d(state);
+            }
+            catch (Exception error)
+            {
+                failure = error;
+            }
+            done.Set();
+        }, null);
+        done.Wait();
+        if (failure is not null)
+            ExceptionDispatchInfo.Throw(failure);
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Ends at the start of the next tick. The token is looked at only then.</summary>
+    public async Task NextFrame(CancellationToken token = default)
+    {
+        await Task.Yield();
+        token.ThrowIfCancellationRequested();
+    }
+
+    /// <summary>Ends after so many seconds of unscaled time, or at once when it is cancelled.</summary>
+    public Task Delay(float seconds, CancellationToken token = default)
+    {
+        var source = new TaskCompletionSource();
+        var cancel = token.Register(() => source.TrySetCanceled(token));
+        if (!source.Task.IsCompleted)
+            _delays.Add((_now + seconds - 1e-6, source, cancel));
+        return source.Task;
+    }
+
+    /// <summary>Runs what is due and what was posted before this moment; what these calls post waits for the next tick.</summary>
+    internal void Run(World world)
+    {
+        _now = world.Clock.UnscaledTime;
+        lock (_lock)
+            (_posted, _running) = (_running, _posted);
+        foreach (var (call, state) in _running)
+        {
+            try
+            {
+                call(state);
+            }
+            catch (Exception error)
+            {
+                world.Report(error, null);
+            }
+        }
+        _running.Clear();
+        for (var i = 0; i < _delays.Count; i++)
+        {
+            var (due, source, cancel) = _delays[i];
+            if (due > _now && !source.Task.IsCompleted)
+                continue;
+            _delays.RemoveAt(i--);
+            cancel.Dispose();
+            source.TrySetResult();
+        }
+    }
+}

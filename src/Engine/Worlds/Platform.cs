@@ -1,0 +1,29 @@
+namespace Tidemark.Engine;
+
+/// <summary>What lies outside the engine. Every member has a headless stand-in, so a test needs none of them.</summary>
+public sealed record Platform : IDisposable
+{
+    private readonly string? _dataFolder;
+    private string? _temporaryFolder;
+
+    /// <summary>Where saves and preferences go; without one a temporary folder, gone with the world.</summary>
+    public string DataFolder
+    {
+        get => _dataFolder ?? (_temporaryFolder ??= Directory.CreateTempSubdirectory("tidemark-").FullName);
+        init => _dataFolder = value;
+    }
+
+    /// <summary>Where the content files lie.</summary>
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    public IWindow Window { get; init; } = new HeadlessWindow();
+    public IGlyphSource Glyphs { get; init; } = new FixedGlyphs();
+    public ISoundOutput Sound { get; init; } = new SilentOutput();
+    public IGraphicsDevice Graphics { get; init; } = new HeadlessGraphics();
+
+    public void Dispose()
+    {
+        if (_temporaryFolder is not null && Directory.Exists(_temporaryFolder))
+            Directory.Delete(_temporaryFolder, recursive: true);
+    }
+}

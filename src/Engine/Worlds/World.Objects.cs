@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class World
+{
+    private readonly ComponentIndex _index = new();
+
+    internal ComponentIndex Index => _index;
+
+    /// <summary>Makes an empty object under the parent, or at the top of the active scene.</summary>
+    public SceneObject CreateObject(string name, Transform? parent = null)
+    {
+        var created = new SceneObject(name) { Layer = parent?.SceneObject.Layer ?? 0 };
+        Place(created, parent);
+        return created;
+    }
+
+    /// <summary>
+    /// Copies an object with all below it: names, switches, placement and authored values. The copy keeps its local placement
+    /// under the new parent, references inside it stay inside, and an active one is created and enabled before this returns.
+    /// </summary>
+    public SceneObject Instantiate(SceneObject original, Transform? parent = null)
+    {
+        var copy = Cloner.Clone(original);
+        Place(copy, parent);
+        return copy;
+    }
+
+    /// <summary>Copies the component's whole object and returns the component's twin.</summary>
+    public T Instantiate<T>(T original, Transform? parent = null) where T : Component
+    {
+        var twin = Cloner.Clone(original);
+        Place(twin.SceneObject, parent);
+        return twin;
+    }
+
+    /// <summary>As <see cref="Instantiate{T}(T, Transform?)"/>, but put to a place in the world before its first callback.</summary>
+    public T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Component
+    {
+        var twin = Cloner.Clone(original);
+        twin.Transform.LocalPosition = parent?.InverseTransformPoint(position) ?? position;
+        twin.Transform.LocalRotation = parent is null ? rotation : Quaternion.Conjugate(parent.Rotation) * rotation;
+        Place(twin.SceneObject, parent);
+        return twin;
+    }
+
+    /// <summary>Marks an object with all below it, or one component, to go at the end of this tick. Until then it works as before.</summary>
+    public void Destroy(EngineObject? condemned) => Removal.Condemn(condemned);
+
+    /// <summary>The oldest component of the class, base class or interface on an active object of any loaded scene.</summary>
+    public T? Find<T>(bool includeInactive = false) where T : class => _index.First<T>(includeInactive);
+
+    /// <summary>Appends all components of the type, oldest first.</summary>
+    public void FindAll<T>(List<T> results, bool includeInactive = false) where T : class => _index.All(results, includeInactive);
+
+    public List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var results = new List<T>();
+        _index.All(results, includeInactive);
+        return results;
+    }
+
+    private void Place(SceneObject newcomer, Transform? parent)
+    {
+        ObjectDisposedException.ThrowIf(parent is { IsDestroyed: true }, newcomer);
+        if (parent is { SceneObject.IsTemplate: true })
+            throw new InvalidOperationException($"'{parent.SceneObject.Path}' is a template; nothing can be put under it.");
+        Life.Enter(newcomer, parent?.SceneObject.Scene ?? _activeScene);
+        newcomer.Transform.Link(parent);
+        Life.Refresh(newcomer);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tidemark.Engine;
+
+public sealed partial class World
+{
+    private readonly List<Component> _listeners = [];
+    private bool _isPaused;
+
+    /// <summary>A good moment to save: the player turned to another window.</summary>
+    public event Action? SaveWanted;
+
+    /// <summary>Tells both sides about a trigger contact. Physics calls it, and tests may.</summary>
+    public void ReportTrigger(TriggerPhase phase, Collider first, Collider second)
+    {
+        Tell(phase, first, second);
+        Tell(phase, second, first);
+    }
+
+    /// <summary>The window was hidden, or came back. Reports that repeat the last one are dropped.</summary>
+    public void ReportPause(bool paused)
+    {
+        if (_isPaused == paused)
+            return;
+        _isPaused = paused;
+        if (paused)
+            Ui.EndAllGestures();
+        Announce(Callbacks.ApplicationPause, paused);
+        if (paused)
+            Preferences.Flush();
+    }
+
+    public void ReportFocus(bool focused)
+    {
+        Announce(Callbacks.ApplicationFocus, focused);
+        if (!focused)
+            SaveWanted?.Invoke();
+    }
+
+    private void Tell(TriggerPhase phase, Collider listener, Collider other)
+    {
+        Tell(phase, listener.SceneObject, other);
+        if (listener.Body != listener.SceneObject)
+            Tell(phase, listener.Body, other);
+    }
+
+    private void Tell(TriggerPhase phase, SceneObject place, Collider other)
+    {
+        // A handler may add and remove components.
+        for (var i = 0; i < place.Components.Length; i++)
+        {
+            var component = place.Components[i];
+            if (!component.IsActiveAndEnabled || !component.Kind.Has(Callbacks.Trigger))
+                continue;
+            try
+            {
+                if (phase == TriggerPhase.Enter)
+                    component.OnTriggerEnter(other);
+                else if (phase == TriggerPhase.Stay)
+                    component.OnTriggerStay(other);
+                else
+                    component.OnTriggerExit(other);
+            }
+            catch (Exception error)
+            {
+                Report(error, component);
+            }
+        }
+    }
+
+    private void Announce(Callbacks callback, bool value)
+    {
+        _listeners.Clear();
+        _index.All(_listeners, includeInactive: false);
+        foreach (var component in _listeners.ToArray())
+        {
+            if (component.Kind.Has(callback) && component.Is(ComponentState.Created) && !component.IsDestroyed)
+                Life.Call(component, callback, value);
+        }
+    }
+}

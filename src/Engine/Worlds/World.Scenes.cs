@@ -1,0 +1,90 @@
+namespace Tidemark.Engine;
+
+public sealed partial class World
+{
+    private readonly List<Scene> _scenes = [];
+    private Scene _activeScene;
+
+    /// <summary>A scene has been loaded; its objects are created and enabled.</summary>
+    public event Action<Scene>? SceneLoaded;
+
+    /// <summary>A scene's objects are gone.</summary>
+    public event Action<Scene>? SceneUnloaded;
+
+    /// <summary>The loaded scenes, oldest first, without <see cref="KeptScene"/>.</summary>
+    public IReadOnlyList<Scene> Scenes => _scenes;
+
+    /// <summary>Holds what outlives every scene.</summary>
+    public Scene KeptScene { get; }
+
+    /// <summary>Where new objects without a parent go: the scene loaded first, unless a level makes itself the active one.</summary>
+    public Scene ActiveScene
+    {
+        get => _activeScene;
+        set
+        {
+            if (value.World != this || !value.IsLoaded)
+                throw new ArgumentException($"Scene '{value}' is not loaded.", nameof(value));
+            Activate(value);
+        }
+    }
+
+    /// <summary>Loads a scene beside the others; its objects are created and enabled before this returns.</summary>
+    /// <exception cref="ContentException">The scene, or something it uses, has mistakes; nothing was loaded.</exception>
+    public Scene LoadScene(string name)
+    {
+        var holder = Cloner.Clone(Content.FindSceneTemplate(name));
+        var scene = new Scene(this, name);
+        _scenes.Add(scene);
+        if (_activeScene == KeptScene)
+            Activate(scene);
+        foreach (var root in holder.Transform.ReleaseChildren())
+        {
+            Life.Enter(root.SceneObject, scene);
+            root.Link(null);
+        }
+        Life.Refresh([.. scene.RootList]);
+        SceneLoaded?.Invoke(scene);
+        return scene;
+    }
+
+    /// <summary>Removes a scene at the end of this tick. Code that awaits it runs right after, in the same tick.</summary>
+    public Task UnloadSceneAsync(Scene scene) => Removal.Unload(scene);
+
+    public Scene? FindScene(string name) => _scenes.Find(scene => scene.Name == name);
+
+    /// <summary>Lets an object outlive the scenes, until the run ends.</summary>
+    public void Keep(SceneObject root)
+    {
+        root.Transform.SetParent(null);
+        MoveToScene(root, KeptScene);
+    }
+
+    public void MoveToScene(SceneObject root, Scene scene)
+    {
+        if (root.Transform.Parent is not null)
+            throw new ArgumentException($"'{root.Path}' does not stand at the top of its scene.", nameof(root));
+        if (root.Scene == scene)
+            return;
+        root.Transform.Unlink();
+        Lifecycle.SetScene(root, scene);
+        root.Transform.Link(null);
+    }
+
+    internal void Forget(Scene scene)
+    {
+        _scenes.Remove(scene);
+        if (_activeScene == scene)
+            Activate(_scenes.Count > 0 ? _scenes[0] : KeptScene);
+    }
+
+    internal void AnnounceUnloaded(Scene scene) => SceneUnloaded?.Invoke(scene);
+
+    private void Activate(Scene scene)
+    {
+        if (_activeScene == scene)
+            return;
+        _activeScene = scene;
+        Clock.BeginLevel();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Runtime.ExceptionServices;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Everything that is loaded, and the tick that moves it. The program ticks it 60 times a second; a test ticks it by hand.
+/// All of it belongs to the thread that made it; other threads only post to <see cref="Tasks"/>.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    [ThreadStatic]
+    private static World? _current;
+
+    private readonly World? _outerWorld = _current;
+    private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    private readonly Dictionary<Type, object> _states = [];
+
+    /// <param name="content">Where scenes, prefabs and settings come from.</param>
+    /// <param name="startUtc">Lets the calendar start here and follow the ticks, as tests want it.</param>
+    /// <param name="platform">The window, files and devices outside; headless stand-ins without one.</param>
+    public World(ContentLibrary? content = null, DateTime? startUtc = null, Platform? platform = null)
+    {
+        Content = content ?? new ContentLibrary();
+        Platform = platform ?? new Platform();
+        Clock = new Clock(startUtc);
+        KeptScene = _activeScene = new Scene(this, "Kept");
+        Life = new Lifecycle(this);
+        Removal = new Removal(this);
+        Routines = new RoutineRunner(this);
+        Files = new FileStore(Platform);
+        Preferences = new Preferences(Files);
+        Input = new InputSystem(this);
+        Ui = new UiSystem(this);
+        Physics = new PhysicsSystem(this);
+        Navigation = new NavigationSystem(this);
+        Animation = new AnimationSystem(this);
+        Tweens = new TweenSystem(this);
+        Particles = new ParticleSimulation(this);
+        Graphics = new GraphicsSystem(this);
+        Audio = new AudioSystem(this);
+        _current = this;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+    }
+
+    /// <summary>The world of this thread, for static look-ups.</summary>
+    public static World Current => _current ?? throw new InvalidOperationException("This thread has no world. Scene objects belong to the main thread.");
+
+    public static bool HasCurrent => _current is not null;
+
+    public ContentLibrary Content { get; }
+    public Platform Platform { get; }
+    public Clock Clock { get; }
+    public RandomSource Random { get; } = new(1);
+    public MainThreadContext Tasks { get; } = new();
+    public FileStore Files { get; }
+    public Preferences Preferences { get; }
+    public InputSystem Input { get; }
+    public UiSystem Ui { get; }
+    public PhysicsSystem Physics { get; }
+    public NavigationSystem Navigation { get; }
+    public AnimationSystem Animation { get; }
+    public TweenSystem Tweens { get; }
+    public ParticleSimulation Particles { get; }
+    public GraphicsSystem Graphics { get; }
+    public AudioSystem Audio { get; }
+
+    /// <summary>Lets an exception of a callback leave <see cref="Tick"/> instead of only logging it, as tests want it.</summary>
+    public bool ThrowsErrors { get; set; }
+
+    internal Lifecycle Life { get; }
+    internal Removal Removal { get; }
+    internal RoutineRunner Routines { get; }
+
+    /// <summary>The one object of the type that belongs to this world: made when first asked for, gone with the world.</summary>
+    public T State<T>() where T : class, new()
+    {
+        if (!_states.TryGetValue(typeof(T), out var state))
+            _states.Add(typeof(T), state = new T());
+        return (T)state;
+    }
+
+    /// <summary>Ends the run: everybody hears the pause and the quit, then all objects are destroyed, kept ones last.</summary>
+    public void Dispose()
+    {
+        if (!KeptScene.IsLoaded)
+            return;
+        if (_isTicking)
+            throw new InvalidOperationException("End the world between two ticks.");
+        ReportPause(true);
+        Announce(Callbacks.ApplicationQuit, true);
+        Removal.RemoveEverything();
+        Preferences.Flush();
+        Platform.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+        _current = _outerWorld;
+    }
+
+    /// <summary>Takes an exception that left a callback: tests see it, players go on.</summary>
+    internal void Report(Exception error, Component? culprit)
+    {
+        if (ThrowsErrors)
+            ExceptionDispatchInfo.Throw(error);
+        Log.Error(culprit is null ? error.Message : $"{culprit.GetType().Name} on '{culprit.Owner?.Path}': {error.Message}", error);
+    }
+}
