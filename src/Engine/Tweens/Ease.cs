@@ -1,0 +1,33 @@
+namespace Tidemark.Engine;
+
+/// <summary>How a movement spends its time: <c>In</c> starts slowly, <c>Out</c> ends slowly.</summary>
+public enum Ease
+{
+    Linear,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InQuart,
+    OutQuart,
+    InOutQuart,
+    InQuint,
+    OutQuint,
+    InOutQuint,
+    InExpo,
+    OutExpo,
+    InOutExpo,
+
+    /// <summary>Swings back before it starts.</summary>
+    InBack,
+
+    /// <summary>Shoots a little beyond its end.</summary>
+    OutBack,
+    InOutBack,
+    OutBounce,
+}

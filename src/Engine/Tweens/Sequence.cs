@@ -1,0 +1,93 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Tweens, pauses and callbacks one after another, or side by side. They run on the sequence's clock, its ease bends the
+/// whole of it, and it repeats as a whole.
+/// </summary>
+public sealed class Sequence : Tween
+{
+    private readonly TweenSystem _system;
+    private readonly List<Part> _parts = [];
+    private float _lastStart;
+    private float _end;
+
+    internal Sequence(TweenSystem system)
+    {
+        _system = system;
+        SetEase(Ease.Linear);
+    }
+
+    protected internal override float Duration => _end;
+
+    /// <summary>Runs the tween behind everything that is there so far.</summary>
+    public Sequence Append(Tween tween)
+    {
+        _lastStart = _end;
+        return Join(tween);
+    }
+
+    /// <summary>Runs the tween beside the one that was added last.</summary>
+    public Sequence Join(Tween tween)
+    {
+        _system.Release(tween);
+        _parts.Add(new Part(_lastStart, tween, null));
+        _end = MathF.Max(_end, _lastStart + tween.Length);
+        return this;
+    }
+
+    public Sequence AppendInterval(float seconds)
+    {
+        _lastStart = _end;
+        _end += seconds;
+        return this;
+    }
+
+    public Sequence AppendCallback(Action callback)
+    {
+        _lastStart = _end;
+        _parts.Add(new Part(_end, null, callback));
+        return this;
+    }
+
+    protected internal override void ReadStart() { }
+
+    protected internal override void Show(float position)
+    {
+        // By index: a callback may add parts to a sequence that is being built while it runs.
+        for (var i = 0; i < _parts.Count && IsRunning; i++)
+        {
+            var part = _parts[i];
+            if (position < part.At - 1e-5f && !part.HasBegun)
+                continue;
+            if (part.Tween is { } tween)
+            {
+                if (tween.IsRunning)
+                    tween.MoveTo(MathF.Max(position - part.At, 0));
+            }
+            else if (!part.HasBegun)
+            {
+                part.HasBegun = true;
+                part.Callback!();
+            }
+            part.HasBegun = true;
+        }
+    }
+
+    protected internal override void Rewind()
+    {
+        // Backwards, so that of several tweens of one value the first has the last word.
+        for (var i = _parts.Count - 1; i >= 0; i--)
+        {
+            _parts[i].HasBegun = false;
+            _parts[i].Tween?.Restart();
+        }
+    }
+
+    private sealed class Part(float at, Tween? tween, Action? callback)
+    {
+        public float At { get; } = at;
+        public Tween? Tween { get; } = tween;
+        public Action? Callback { get; } = callback;
+        public bool HasBegun { get; set; }
+    }
+}

@@ -1,0 +1,163 @@
+namespace Tidemark.Engine;
+
+/// <summary>A change over time. Unless told otherwise it eases out softly and stands still while the game is paused.</summary>
+public abstract class Tween
+{
+    private object? _id;
+    private EngineObject? _target;
+    private Action? _started;
+    private Action? _updated;
+    private Action? _completed;
+    private float _time;
+    private int _round;
+    private bool _hasBegun;
+
+    /// <summary>Set by the first step, which comes even while the game is paused.</summary>
+    internal bool HasStepped { get; private set; }
+    internal bool IsUnscaled { get; private set; }
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Lets a routine wait: <c>yield return tween.Ended;</c></summary>
+    public Wait Ended => Wait.Until(() => !IsRunning);
+
+    /// <summary>Seconds of one round, without the delay.</summary>
+    protected internal abstract float Duration { get; }
+
+    /// <summary>Seconds from the start to the end of the last round; an endless one counts its first.</summary>
+    internal float Length => _delay + Duration * Math.Max(_loops, 1);
+
+    private float _delay;
+    private int _loops = 1;
+    private Ease _ease = Ease.OutQuad;
+
+    /// <summary>A name under which the tween can be ended, with others.</summary>
+    public Tween SetId(object id)
+    {
+        _id = id;
+        return this;
+    }
+
+    /// <summary>The tween ends silently when its target is destroyed, and can be ended under its name.</summary>
+    public Tween SetTarget(EngineObject target)
+    {
+        _target = target;
+        return this;
+    }
+
+    public Tween SetEase(Ease ease)
+    {
+        _ease = ease;
+        return this;
+    }
+
+    public Tween SetDelay(float seconds)
+    {
+        _delay = seconds;
+        return this;
+    }
+
+    /// <summary>Goes on while the game is paused. Inside a sequence the sequence decides.</summary>
+    public Tween SetUnscaled(bool isUnscaled = true)
+    {
+        IsUnscaled = isUnscaled;
+        return this;
+    }
+
+    /// <param name="count">-1 for endless.</param>
+    public Tween SetLoops(int count)
+    {
+        _loops = count;
+        return this;
+    }
+
+    public Tween OnStarted(Action callback)
+    {
+        _started += callback;
+        return this;
+    }
+
+    public Tween OnUpdated(Action callback)
+    {
+        _updated += callback;
+        return this;
+    }
+
+    public Tween OnCompleted(Action callback)
+    {
+        _completed += callback;
+        return this;
+    }
+
+    /// <summary>Ends the tween where it is, without callbacks; or lets everything that was still to come happen now.</summary>
+    public void Kill(bool complete = false)
+    {
+        if (!IsRunning)
+            return;
+        if (complete)
+            MoveTo(Length);
+        IsRunning = false;
+    }
+
+    internal bool Answers(object idOrTarget) => ReferenceEquals(_target, idOrTarget) || (_id is not null && _id.Equals(idOrTarget));
+
+    internal void Advance(float seconds)
+    {
+        HasStepped = true;
+        if (_target is { IsDestroyed: true })
+            IsRunning = false;
+        else
+            MoveTo(_time + seconds);
+    }
+
+    /// <summary>Goes to a moment, counted from the start with its delay; a sequence may also go back a little.</summary>
+    internal void MoveTo(float time)
+    {
+        _time = time;
+        var position = time - _delay;
+        if (position < 0 && !_hasBegun)
+            return;
+        if (!_hasBegun)
+        {
+            _hasBegun = true;
+            ReadStart();
+            _started?.Invoke();
+        }
+        var isLast = _loops > 0 && position >= Duration * _loops - 1e-5f;
+        var round = isLast ? _loops - 1 : Duration > 0 ? (int)MathF.Floor(MathF.Max(position, 0) / Duration) : 0;
+        for (; _round < round && IsRunning; _round++)
+        {
+            Show(Duration);
+            Rewind();
+        }
+        if (!IsRunning)
+            return;
+        var share = isLast || Duration <= 0 ? 1 : Math.Clamp(position / Duration - round, 0, 1);
+        Show(_ease.At(share) * Duration);
+        _updated?.Invoke();
+        // A callback may have ended it.
+        if (!isLast || !IsRunning)
+            return;
+        IsRunning = false;
+        _completed?.Invoke();
+    }
+
+    /// <summary>Back to before the first step, for the next round of the sequence around it. Its start values stay.</summary>
+    internal void Restart()
+    {
+        if (_hasBegun)
+            Rewind();
+        _time = 0;
+        _round = 0;
+        IsRunning = true;
+    }
+
+    /// <summary>Remembers the values from which it starts. Comes once, when it first moves.</summary>
+    protected internal abstract void ReadStart();
+
+    /// <summary>Shows the moment so many seconds into the round; a swinging ease may ask for moments outside.</summary>
+    protected internal abstract void Show(float position);
+
+    /// <summary>Puts the values of the start back for another round.</summary>
+    protected internal abstract void Rewind();
+}
