@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A warm light around its object, such as the hero's lamp in a cave.</summary>
+public sealed class Lamp : Component
+{
+    [Authored(IsMain = true)] private Vector3 _color = new(1.60f, 0.90f, 0.34f);
+    [Authored] private float _reach = 9.5f;
+
+    /// <summary>Linear light; it may exceed 1.</summary>
+    public Vector3 Color { get => _color; set => _color = value; }
+
+    /// <summary>Metres up to where it fades out.</summary>
+    public float Reach { get => _reach; set => _reach = value; }
+}

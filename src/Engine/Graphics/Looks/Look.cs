@@ -1,0 +1,9 @@
+namespace Tidemark.Engine;
+
+/// <summary>Gives its level light, air and water. The newest one that is on counts.</summary>
+public sealed class Look : Component
+{
+    [Authored(IsMain = true)] private LevelLook _look = null!;
+
+    public LevelLook Level { get => _look; set => _look = value; }
+}
