@@ -18,6 +18,7 @@ public sealed record Platform : IDisposable
 
     public IWindow Window { get; init; } = new HeadlessWindow();
     public IGlyphSource Glyphs { get; init; } = new FixedGlyphs();
+    public ISpriteSource Sprites { get; init; } = new BlankSprites();
     public ISoundOutput Sound { get; init; } = new SilentOutput();
     public IGraphicsDevice Graphics { get; init; } = new HeadlessGraphics();
 

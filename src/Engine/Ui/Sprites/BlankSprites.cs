@@ -1,0 +1,9 @@
+namespace Tidemark.Engine;
+
+/// <summary>Stands in where nothing is drawn.</summary>
+public sealed class BlankSprites : ISpriteSource
+{
+    public Atlas? Atlas => null;
+
+    public Rect Find(Sprite sprite, float pixels) => default;
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Engine;
+
+/// <summary>One stroke or area of a sign.</summary>
+public sealed class SignPath
+{
+    [Authored(IsMain = true)] private PathData _path;
+    [Authored] private float _stroke;
+    [Authored] private bool _isFilled;
+    [Authored] private bool _cuts;
+
+    public PathData Path => _path;
+
+    /// <summary>How thick the line is, with round ends and corners; 0 fills the path instead.</summary>
+    public float Stroke => _stroke;
+
+    /// <summary>Fills the path as well, which makes an area with round corners.</summary>
+    public bool IsFilled => _isFilled || _stroke == 0;
+
+    /// <summary>Takes away from what is there already.</summary>
+    public bool Cuts => _cuts;
+}

@@ -1,0 +1,17 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A square picture for widgets: a drawn sign or, when no sign has the name, the picture of the model of that name. Signs
+/// are white and take the colour of the widget.
+/// </summary>
+[ContentFile("sprite")]
+public sealed class Sprite
+{
+    /// <summary>Signs are drawn on a square of this many units, from the upper left corner.</summary>
+    public const int Side = 64;
+
+    [Authored] private List<SignPath> _paths = [];
+
+    /// <summary>The lines and areas of a sign, each drawn over the last.</summary>
+    public IReadOnlyList<SignPath> Paths => _paths;
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Gives every character the same width, so that layouts are the same on every machine without fonts.</summary>
+public sealed class FixedGlyphs : IGlyphSource
+{
+    /// <summary>Of a letter, as a part of the font size; Chinese characters and emoji have twice as much.</summary>
+    public const float Width = 0.5f;
+
+    public Atlas? Atlas => null;
+
+    public float GetCapitalHeight(Font font) => 0.7f;
+
+    public void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs)
+    {
+        for (var at = 0; at < text.Length;)
+        {
+            var advance = text[at] >= 0x2e80 ? Width * 2 : Width;
+            glyphs.Add(new Glyph(0, text[at], at, advance, Vector2.Zero));
+            at += StringInfo.GetNextTextElementLength(text[at..]);
+        }
+    }
+
+    public GlyphPicture Find(Glyph glyph, float pixels, float outline = 0) => default;
+}

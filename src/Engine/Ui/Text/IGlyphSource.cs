@@ -1,0 +1,19 @@
+namespace Tidemark.Engine;
+
+/// <summary>Shapes text, knows the width of every glyph and keeps their pictures.</summary>
+public interface IGlyphSource
+{
+    /// <summary>Holds the pictures; none where nothing is drawn.</summary>
+    Atlas? Atlas { get; }
+
+    /// <summary>How high capital letters are, as a part of the font size.</summary>
+    float GetCapitalHeight(Font font);
+
+    /// <summary>Adds the glyphs of a line, from left to right. The text is in the order in which it is seen.</summary>
+    void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs);
+
+    /// <summary>The picture of a glyph, made if need be.</summary>
+    /// <param name="pixels">The font size on the screen.</param>
+    /// <param name="outline">Makes it thicker on all sides, as a part of the font size.</param>
+    GlyphPicture Find(Glyph glyph, float pixels, float outline = 0);
+}
