@@ -1,10 +1,129 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Tidemark.Engine;
 
-/// <summary>Keys, pointers and the actions bound to them.</summary>
-public sealed class InputSystem(World world)
+/// <summary>Keys, pointers and the actions bound to them. What the devices do waits here for the next tick.</summary>
+public sealed partial class InputSystem
 {
-    private readonly World _world = world;
+    private static readonly int KeyCount = Enum.GetValues<Key>().Length;
+
+    private readonly World _world;
+    private readonly bool[] _down = new bool[KeyCount];
+    private readonly bool[] _pressed = new bool[KeyCount];
+    private readonly Vector2[] _sticks = new Vector2[2];
+    private readonly List<PointerChange> _pointerChanges = [];
+    private readonly List<TextStroke> _strokes = [];
+    private InputAction[] _enabled = [];
+
+    internal InputSystem(World world)
+    {
+        _world = world;
+        Pointing = new InputAction("Pointer", InputActionType.Value, "<Touchscreen>/primaryTouch");
+        Pointing.Enable(this);
+    }
+
+    public bool HasKeyboard { get; set; } = true;
+    public bool HasTouchscreen { get; set; } = true;
+
+    /// <summary>Whether a field takes what is typed. Keys then go to <see cref="Strokes"/> only, so that nobody walks by writing.</summary>
+    public bool IsTyping { get; set; }
+
+    /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
+    public InputAction Pointing { get; }
+
+    /// <summary>Every action that is on now. The list stays as it is when actions are switched later.</summary>
+    public IReadOnlyList<InputAction> EnabledActions => _enabled;
+
+    /// <summary>What mouse and fingers did since the last tick, in order; nothing while <see cref="Pointing"/> is off.</summary>
+    public ReadOnlySpan<PointerChange> PointerChanges => Pointing.IsEnabled ? CollectionsMarshal.AsSpan(_pointerChanges) : [];
+
+    /// <summary>What was typed since the last tick, in order.</summary>
+    public ReadOnlySpan<TextStroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
+
+    internal TouchBoard Touches { get; } = new();
+
+    public bool IsDown(Key key) => _down[(int)key];
+
+    /// <summary>Whether the key went down since the last tick, even if it is up again.</summary>
+    public bool WasPressed(Key key) => _pressed[(int)key];
 
     /// <summary>Works in what has arrived since the last tick and raises actions.</summary>
-    internal void Advance() => _ = _world;
+    internal void Advance()
+    {
+        Array.Clear(_pressed);
+        _pointerChanges.Clear();
+        _strokes.Clear();
+        Touches.Settle();
+        foreach (var action in _enabled)
+            action.BeginIfNew();
+
+        // What listeners feed in now waits for the next tick.
+        var count = _waiting.Count;
+        for (var i = 0; i < count; i++)
+        {
+            Apply(_waiting[i]);
+            FollowActions();
+            if (Touches.Tapped < 0)
+                continue;
+            Touches.ForgetTap();
+            FollowActions();
+        }
+        _waiting.RemoveRange(0, count);
+    }
+
+    internal Vector2 Stick(int index) => _sticks[index];
+
+    internal void Join(InputAction action) => _enabled = [.. _enabled, action];
+
+    internal void Leave(InputAction action) => _enabled = [.. _enabled.Where(other => other != action)];
+
+    internal void Raise(Action<InputAction>? listeners, InputAction action)
+    {
+        try
+        {
+            listeners?.Invoke(action);
+        }
+        catch (Exception error)
+        {
+            _world.Report(error, null);
+        }
+    }
+
+    private void FollowActions()
+    {
+        foreach (var action in _enabled)
+            action.Follow();
+    }
+
+    private void Apply(in InputChange change)
+    {
+        switch (change.Kind)
+        {
+            case InputChangeKind.KeyDown:
+                if (IsTyping)
+                    _strokes.Add(StrokeOf(change.Key));
+                if (!IsTyping || change.Key is >= Key.LeftShift and <= Key.RightAlt)
+                    _down[(int)change.Key] = _pressed[(int)change.Key] = true;
+                break;
+            case InputChangeKind.KeyRepeat when IsTyping:
+                _strokes.Add(StrokeOf(change.Key));
+                break;
+            case InputChangeKind.KeyUp:
+                _down[(int)change.Key] = false;
+                break;
+            case InputChangeKind.Text when IsTyping:
+                _strokes.Add(new TextStroke(change.Text, Key.None, HasShift: false, HasCtrl: false));
+                break;
+            case InputChangeKind.Pointer:
+                Touches.Apply(change.Pointer, _world.Clock.Frame);
+                _pointerChanges.Add(change.Pointer);
+                break;
+            case InputChangeKind.Stick:
+                _sticks[change.Stick] = change.Tilt;
+                break;
+        }
+    }
+
+    private TextStroke StrokeOf(Key key) => new("", key, IsDown(Key.LeftShift) || IsDown(Key.RightShift), IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl));
 }

@@ -1,0 +1,59 @@
+namespace Tidemark.Engine;
+
+/// <summary>A set of input actions in maps, written as JSON.</summary>
+public sealed class InputActions : IDisposable
+{
+    internal InputActions(string name, IReadOnlyList<InputMap> maps, IReadOnlyList<InputScheme> schemes)
+    {
+        Name = name;
+        Maps = maps;
+        Schemes = schemes;
+    }
+
+    public string Name { get; }
+    public IReadOnlyList<InputMap> Maps { get; }
+    public IReadOnlyList<InputScheme> Schemes { get; }
+    public IEnumerable<InputAction> Actions => Maps.SelectMany(map => map.Actions);
+    public IEnumerable<InputBinding> Bindings => Actions.SelectMany(action => action.Bindings);
+
+    /// <summary>Lets only the bindings count that match; without a mask all do.</summary>
+    public InputBinding? BindingMask
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var action in Actions)
+                action.Mask = value;
+        }
+    }
+
+    /// <exception cref="FormatException">The text is not such a set; the message says where.</exception>
+    public static InputActions FromJson(string json) => InputActionsReader.Read(json);
+
+    /// <exception cref="ArgumentException">There is no such map.</exception>
+    public InputMap Map(string name) =>
+        Maps.FirstOrDefault(map => map.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new ArgumentException($"'{Name}' has no map '{name}'.", nameof(name));
+
+    /// <summary>An action by name, by "Map/Action" or by id.</summary>
+    public InputAction? Find(string nameOrId)
+    {
+        var slash = nameOrId.IndexOf('/');
+        var map = slash < 0 ? null : Maps.FirstOrDefault(map => map.Name.Equals(nameOrId[..slash], StringComparison.OrdinalIgnoreCase));
+        return slash < 0 ? Maps.Select(candidate => candidate.Find(nameOrId)).FirstOrDefault(found => found is not null) : map?.Find(nameOrId[(slash + 1)..]);
+    }
+
+    public void Enable()
+    {
+        foreach (var map in Maps)
+            map.Enable();
+    }
+
+    public void Disable()
+    {
+        foreach (var map in Maps)
+            map.Disable();
+    }
+
+    public void Dispose() => Disable();
+}

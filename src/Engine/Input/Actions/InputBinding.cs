@@ -1,0 +1,25 @@
+namespace Tidemark.Engine;
+
+/// <summary>Ties an action to a control, such as <c>&lt;Keyboard&gt;/upArrow</c>, or is one part of several that make a direction.</summary>
+public sealed record InputBinding
+{
+    public string Name { get; init; } = "";
+    public string Id { get; init; } = "";
+    public string Path { get; init; } = "";
+
+    /// <summary>The groups it belongs to, with a <c>;</c> between them. Without any it belongs to all.</summary>
+    public string Groups { get; init; } = "";
+
+    /// <summary>The action's name.</summary>
+    public string Action { get; init; } = "";
+
+    public bool IsComposite { get; init; }
+    public bool IsPartOfComposite { get; init; }
+
+    /// <summary>Whether everything that the mask names is the same here.</summary>
+    public bool Matches(InputBinding mask) =>
+        IsSame(mask.Name, Name) && IsSame(mask.Id, Id) && IsSame(mask.Path, Path) && IsSame(mask.Action, Action)
+        && (mask.Groups.Length == 0 || Groups.Length == 0 || mask.Groups.Split(';').Intersect(Groups.Split(';'), StringComparer.OrdinalIgnoreCase).Any());
+
+    private static bool IsSame(string wanted, string actual) => wanted.Length == 0 || wanted.Equals(actual, StringComparison.OrdinalIgnoreCase);
+}

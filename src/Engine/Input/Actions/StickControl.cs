@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A stick of a gamepad. Near its middle it never rests exactly, so that part counts as rest.</summary>
+internal sealed class StickControl(InputSystem input, int stick) : InputControl
+{
+    private const float Rest = 0.2f;
+
+    public override Vector2 Value
+    {
+        get
+        {
+            var tilt = input.Stick(stick);
+            var length = tilt.Length();
+            return length <= Rest ? Vector2.Zero : tilt / length * Math.Min((length - Rest) / (1 - Rest), 1);
+        }
+    }
+}

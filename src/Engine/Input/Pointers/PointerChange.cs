@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>What the mouse or a finger did.</summary>
+/// <param name="Pointer"><see cref="Mouse"/>, or the finger counted from 1.</param>
+/// <param name="Position">In pixels from the lower left corner.</param>
+/// <param name="Scroll">Notches of the wheel, up and right positive.</param>
+public readonly record struct PointerChange(int Pointer, PointerPhase Phase, Vector2 Position, Vector2 Scroll = default)
+{
+    /// <summary>The mouse with its left button.</summary>
+    public const int Mouse = 0;
+
+    /// <summary>So many fingers are told apart; their pointers are 1 to this.</summary>
+    public const int MostFingers = 10;
+}
