@@ -5,22 +5,50 @@ namespace Tidemark.Engine;
 /// <summary>What one camera sees after a tick, as data: nothing that happens later can disturb it.</summary>
 public sealed class CameraPicture
 {
-    /// <summary>From the world to the camera, now and one tick before.</summary>
-    public Matrix4x4 ViewNow { get; set; } = Matrix4x4.Identity;
-    public Matrix4x4 ViewBefore { get; set; } = Matrix4x4.Identity;
+    /// <summary>The number of the tick.</summary>
+    public long Tick { get; set; }
 
+    /// <summary>Seconds that the world has run, for what moves by itself: the sea, the wind.</summary>
+    public double Time { get; set; }
+
+    /// <summary>From the camera's space into the world, now and one tick before.</summary>
+    public Matrix4x4 Now { get; set; } = Matrix4x4.Identity;
+    public Matrix4x4 Before { get; set; } = Matrix4x4.Identity;
+
+    /// <summary>From the camera's space to the picture, whose depth runs from 0 to 1.</summary>
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
-    public Color? Background { get; set; }
+
+    public ClearMode Clear { get; set; }
+    public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
+
+    /// <summary>Where to draw it; without one into the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>The layers that the camera shows.</summary>
+    public int Layers { get; set; } = ~0;
 
     /// <summary>Solids, outlines and see-through things that are in sight.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>Things out of sight whose shadows may fall into it.</summary>
-    public List<DrawnMesh> ShadowCasters { get; } = [];
+    /// <summary>Everything that casts a shadow, in sight or not.</summary>
+    public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
-    /// <summary>Sprites, trails and particles in the world.</summary>
+    /// <summary>Sprites and texts in the world.</summary>
     public List<DrawnSheet> Sheets { get; } = [];
 
+    public List<DrawnSwarm> Swarms { get; } = [];
+    public List<DrawnRibbon> Ribbons { get; } = [];
+
+    /// <summary>From back to front.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
+
+    internal void Reset()
+    {
+        Meshes.Clear();
+        Sheets.Clear();
+        Swarms.Clear();
+        Ribbons.Clear();
+        Canvases.Clear();
+    }
 }

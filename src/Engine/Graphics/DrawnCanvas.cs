@@ -2,15 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The widgets of one canvas, from back to front.</summary>
-public sealed class DrawnCanvas
+/// <summary>The widgets of one canvas, from back to front. In the world it is placed like any other thing.</summary>
+public sealed class DrawnCanvas : DrawnItem
 {
     /// <summary>Whether it stands in the world, hidden by solids, or lies over the whole window.</summary>
     public bool IsInWorld { get; set; }
 
-    /// <summary>From the canvas's units into the world, now and one tick before; not used on the screen.</summary>
-    public Matrix4x4 Now { get; set; } = Matrix4x4.Identity;
-    public Matrix4x4 Before { get; set; } = Matrix4x4.Identity;
+    /// <summary>The camera that shows a canvas of the window; without one it comes last, over everything.</summary>
+    public Camera? Camera { get; set; }
 
     /// <summary>Units from side to side and from bottom to top; the middle is zero.</summary>
     public Vector2 Size { get; set; }

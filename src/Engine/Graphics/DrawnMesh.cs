@@ -2,35 +2,56 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// One slot of a renderer as it is to be drawn. It lives as long as the renderer is on and changes only with it, so what
-/// stands still costs nothing.
-/// </summary>
-public sealed class DrawnMesh
+/// <summary>A mesh as it is to be drawn.</summary>
+public sealed class DrawnMesh : DrawnItem
 {
-    public Mesh Mesh { get; set; } = null!;
-    public int Slot { get; set; }
-    public Material Material { get; set; } = null!;
+    private long _posedAt = -1;
 
-    /// <summary>Where it stands after this tick, and where it stood one tick before; pictures are drawn between the two.</summary>
-    public Matrix4x4 Now { get; set; } = Matrix4x4.Identity;
-    public Matrix4x4 Before { get; set; } = Matrix4x4.Identity;
+    public required Mesh Mesh { get; set; }
+
+    /// <summary>The materials; see <see cref="MaterialList"/> for what each covers.</summary>
+    public required IReadOnlyList<DrawnSlot> Slots { get; init; }
 
     /// <summary>One matrix a joint, in the space of the model; none for what is rigid.</summary>
-    public Matrix4x4[]? Joints { get; set; }
-    public Matrix4x4[]? JointsBefore { get; set; }
+    public Matrix4x4[]? Joints { get; private set; }
+    public Matrix4x4[]? JointsBefore { get; private set; }
 
-    /// <summary>Multiplies all colours.</summary>
-    public Color MainColor { get; set; } = Color.White;
-
-    /// <summary>A colour to turn to, and how far: the flash of a hit.</summary>
-    public Color ColorToLerp { get; set; } = Color.White;
-    public float LerpValue { get; set; }
-
-    public int Layer { get; set; }
-    public int Order { get; set; }
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Around everything that is drawn, in the world.</summary>
-    public Bounds Bounds { get; set; }
+    internal int CasterSlot { get; set; } = -1;
+
+    /// <summary>Takes over a pose: one matrix for each joint of the mesh.</summary>
+    public void Pose(ReadOnlySpan<Matrix4x4> joints, long tick)
+    {
+        if (Joints is null || Joints.Length != joints.Length)
+        {
+            Joints = joints.ToArray();
+            JointsBefore = joints.ToArray();
+        }
+        else if (_posedAt != tick)
+        {
+            (Joints, JointsBefore) = (JointsBefore!, Joints);
+        }
+        joints.CopyTo(Joints);
+        // A figure that was out of sight has no pose that it could come from.
+        if (_posedAt < tick - 1)
+            joints.CopyTo(JointsBefore);
+        _posedAt = tick;
+    }
+
+    /// <summary>Whether the pose changed in this tick, so that pictures lie between two poses.</summary>
+    public bool IsPosed(long tick) => _posedAt == tick;
+
+    public override void MoveTo(in Matrix4x4 place, long tick)
+    {
+        base.MoveTo(place, tick);
+        var bounds = Mesh.Bounds;
+        if (Joints is not null)
+        {
+            // Arms and legs reach out of the shape at rest.
+            var room = new Vector3(bounds.Size.Length() * 0.2f);
+            bounds = new Bounds(bounds.Min - room, bounds.Max + room);
+        }
+        Bounds = bounds.Transform(place);
+    }
 }

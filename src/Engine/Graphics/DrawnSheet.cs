@@ -3,16 +3,15 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Flat coloured and textured triangles: a widget, a sprite, a soft particle. The corners are in the sheet's own space and
+/// Flat coloured and textured triangles: a widget, a sprite, a text in the world. The corners are in the sheet's own space and
 /// stay as they are while it moves, so an unchanged widget costs nothing.
 /// </summary>
-public sealed class DrawnSheet
+public sealed class DrawnSheet : DrawnItem
 {
     public UiMesh Mesh { get; } = new();
 
-    /// <summary>Where it stands after this tick, and where it stood one tick before: in its canvas, or in the world.</summary>
-    public Matrix4x4 Now { get; set; } = Matrix4x4.Identity;
-    public Matrix4x4 Before { get; set; } = Matrix4x4.Identity;
+    /// <summary>Whether it belongs to a canvas, in whose units it is placed.</summary>
+    public bool IsOnCanvas { get; init; }
 
     /// <summary>What the groups above leave of its opacity.</summary>
     public float Alpha { get; set; } = 1;
@@ -25,4 +24,17 @@ public sealed class DrawnSheet
 
     /// <summary>None for the usual way to draw it.</summary>
     public Material? Material { get; set; }
+
+    protected override float LongestStep => IsOnCanvas ? 300 : 2;
+
+    public override void MoveTo(in Matrix4x4 place, long tick)
+    {
+        base.MoveTo(place, tick);
+        if (IsOnCanvas || Mesh.Vertices.Count == 0)
+            return;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var vertex in Mesh.Vertices)
+            (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
+        Bounds = new Bounds(new Vector3(min, 0), new Vector3(max, 0)).Transform(place);
+    }
 }

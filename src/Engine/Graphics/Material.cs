@@ -1,14 +1,69 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
-/// <summary>What a surface is made of. Materials are found by name and shared.</summary>
+/// <summary>What a surface is made of. Materials are found by name and shared; change a <see cref="Copy"/>, not the shared one.</summary>
 [ContentFile("material")]
-public sealed class Material
+public sealed class Material : EngineObject
 {
     [Authored] private Surface _surface;
     [Authored] private Color _color = Color.White;
     [Authored] private float _glow;
+    [Authored] private float _width = 0.05f;
+    private string _name = "Material";
+
+    /// <summary>Part of the data: code looks for outlines by "stroke" in it.</summary>
+    [AllowNull]
+    public override string Name { get => _name; set => _name = value ?? ""; }
 
     public Surface Surface { get => _surface; set => _surface = value; }
+
+    /// <summary>Multiplies the colours of the mesh; its alpha is how solid a see-through thing is.</summary>
     public Color Color { get => _color; set => _color = value; }
+
+    /// <summary>How much it shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
+
+    /// <summary>Metres that an outline stands off.</summary>
+    public float Width { get => _width; set => _width = value; }
+
+    public Color ColorToLerp { get; set; } = Color.White;
+    public float LerpValue { get; set; }
+
+    /// <summary>Everything that has no member of its own.</summary>
+    public PropertyValues Values { get; } = new();
+
+    /// <summary>A material of the same name and values that belongs to the caller.</summary>
+    public Material Copy()
+    {
+        var copy = new Material
+        {
+            _name = _name,
+            _surface = _surface,
+            _color = _color,
+            _glow = _glow,
+            _width = _width,
+            ColorToLerp = ColorToLerp,
+            LerpValue = LerpValue,
+        };
+        Values.CopyTo(copy.Values);
+        return copy;
+    }
+
+    public void Set(PropertyId property, float value) => Set(property, new Vector4(value, 0, 0, 0));
+    public void Set(PropertyId property, Color value) => Set(property, value.ToVector());
+    public void Set(PropertyId property, Texture? texture) => Values.Set(property, texture);
+
+    public void Set(PropertyId property, Vector4 value)
+    {
+        if (property == PropertyId.MainColor)
+            Color = Color.FromVector(value);
+        else if (property == PropertyId.ColorToLerp)
+            ColorToLerp = Color.FromVector(value);
+        else if (property == PropertyId.LerpValue)
+            LerpValue = value.X;
+        else
+            Values.Set(property, value);
+    }
 }

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Looks along the front of its object. Points on the screen are pixels from the lower left corner. Cameras draw one over the
+/// other by <see cref="Order"/>; one that is off draws and sees nothing.
+/// </summary>
+public sealed class Camera : Component
+{
+    private const float Near = 0.5f;
+    private const float Far = 400;
+
+    [Authored] private float _fieldOfView = 36;
+    [Authored] private float _across;
+    [Authored] private bool _isOrthographic;
+    [Authored] private float _halfHeight = 10;
+    [Authored] private int _order;
+    [Authored] private List<string>? _layers;
+    [Authored] private ClearMode _clear;
+    [Authored] private Color _background = Color.Black;
+    [Authored] private bool _hasFog = true;
+
+    private Motion _motion = new();
+    private int? _mask;
+
+    public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
+
+    /// <summary>Degrees from bottom to top.</summary>
+    public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
+
+    /// <summary>Degrees that it sees at least from side to side; a narrow window then sees more from bottom to top.</summary>
+    public float Across { get => _across; set => _across = value; }
+
+    /// <summary>Metres from the middle to the top, for an orthographic camera.</summary>
+    public float HalfHeight { get => _halfHeight; set => _halfHeight = value; }
+
+    public int Order { get => _order; set => _order = value; }
+    public ClearMode Clear { get => _clear; set => _clear = value; }
+    public Color Background { get => _background; set => _background = value; }
+
+    /// <summary>Whether far things fade into the haze of the level.</summary>
+    public bool HasFog { get => _hasFog; set => _hasFog = value; }
+
+    /// <summary>The bits of the layers that it shows; all of them unless content names some.</summary>
+    public int Layers { get => _mask ??= _layers is null ? ~0 : Engine.Layers.Mask([.. _layers]); set => _mask = value; }
+
+    /// <summary>What it draws into instead of the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>Width by height of the picture.</summary>
+    public float Aspect => ScreenSize is { Y: > 0 } size ? size.X / size.Y : 1;
+
+    private Vector2 ScreenSize => Target is null ? World.Platform.Window.Size : new Vector2(Target.Width, Target.Height);
+
+    /// <summary>From the camera's space to the picture.</summary>
+    internal Matrix4x4 Projection
+    {
+        get
+        {
+            if (IsOrthographic)
+                return Matrix4x4.CreateOrthographicLeftHanded(2 * HalfHeight * Aspect, 2 * HalfHeight, -Far, Far);
+            var half = MathF.Tan(float.DegreesToRadians(Math.Clamp(FieldOfView, 1, 170)) / 2);
+            if (Across > 0)
+                half = MathF.Max(half, MathF.Tan(float.DegreesToRadians(MathF.Min(Across, 170)) / 2) / Aspect);
+            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(2 * MathF.Atan(half), Aspect, Near, Far);
+        }
+    }
+
+    /// <summary>Where a point is seen. Z is its distance ahead; what lies behind has none and is outside the window.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var local = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
+        var seen = Vector4.Transform(new Vector4(local, 1), Projection);
+        if (!IsOrthographic && local.Z <= 0)
+            return new Vector3(-ScreenSize.X, -ScreenSize.Y, local.Z);
+        var place = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * ScreenSize;
+        return new Vector3(place, local.Z);
+    }
+
+    /// <summary>Everything that is seen at a point of the screen.</summary>
+    public Ray ScreenToRay(Vector2 point)
+    {
+        var place = point / ScreenSize * 2 - Vector2.One;
+        var projection = Projection;
+        var side = new Vector3(place.X / projection.M11, place.Y / projection.M22, 0);
+        return IsOrthographic
+            ? new Ray(Transform.Position + Transform.TransformDirection(side), Transform.Forward)
+            : new Ray(Transform.Position, Vector3.Normalize(Transform.TransformDirection(side + Vector3.UnitZ)));
+    }
+
+    /// <summary>Draws at once what is in the world now, into <see cref="Target"/>.</summary>
+    public void Render() => World.Graphics.Render(this);
+
+    protected internal override void OnEnabled()
+    {
+        _motion.Leap();
+        World.Graphics.Add(this);
+    }
+
+    protected internal override void OnDisabled() => World.Graphics.Remove(this);
+
+    internal void Describe(CameraPicture picture, long tick)
+    {
+        // Without the scales above, which would bend the picture.
+        var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+        place.Translation = Transform.Position;
+        _motion.MoveTo(place, tick, 2);
+        (picture.Now, picture.Before, picture.Projection) = (_motion.Now, _motion.Before, Projection);
+        (picture.Clear, picture.Background, picture.HasFog) = (Clear, Background, HasFog);
+        (picture.Target, picture.Layers, picture.Tick) = (Target, Layers, tick);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Engine;
+
+/// <summary>What a camera wipes away before it draws.</summary>
+public enum ClearMode
+{
+    /// <summary>Everything: the picture begins with the background colour.</summary>
+    Color,
+
+    /// <summary>Only the depth: it draws over what is there.</summary>
+    Depth,
+
+    Nothing,
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so what
+/// stands still costs nothing.
+/// </summary>
+public abstract class DrawnItem
+{
+    private Motion _motion = new();
+
+    /// <summary>Where it stands since the tick in <see cref="MovedAt"/>.</summary>
+    public Matrix4x4 Now => _motion.Now;
+    public long MovedAt => _motion.MovedAt;
+
+    /// <summary>The layer of its object, which cameras may leave out.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>See-through things with a higher order are drawn later.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Around everything that is drawn, in the world.</summary>
+    public Bounds Bounds { get; set; }
+
+    /// <summary>What the renderer keeps for this thing.</summary>
+    public object? DeviceCopy { get; set; }
+
+    /// <summary>A longer way within one tick is a leap, not a movement.</summary>
+    protected virtual float LongestStep => 2;
+
+    /// <summary>Puts it somewhere. Pictures between two ticks show it on its way, unless it is new or leaps.</summary>
+    /// <param name="place">From its own space into the world, or into its canvas.</param>
+    /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
+    public virtual void MoveTo(in Matrix4x4 place, long tick) => _motion.MoveTo(place, tick, LongestStep);
+
+    /// <summary>Makes the next move a leap: the thing was off, or hangs on something else now.</summary>
+    public void Leap() => _motion.Leap();
+
+    /// <summary>Where to draw it at a moment between the last two ticks.</summary>
+    public Matrix4x4 At(float between, long tick) => _motion.At(between, tick);
+}

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A band that faces the viewer and runs through points in the world, such as a trail; the newest point comes last.</summary>
+public sealed class DrawnRibbon : DrawnItem
+{
+    public List<Point> Points { get; } = [];
+
+    /// <summary>How the band meets light; plain colour without one.</summary>
+    public Material? Material { get; set; }
+
+    public readonly record struct Point(Vector3 Position, float Width, Color32 Color);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>One material of a renderer, with what this renderer alone does differently.</summary>
+public sealed class DrawnSlot
+{
+    private Color? _mainColor;
+    private Color? _colorToLerp;
+    private float? _lerpValue;
+
+    public required Material Material { get; set; }
+
+    /// <summary>Multiplies all colours.</summary>
+    public Color MainColor => _mainColor ?? Material.Color;
+
+    /// <summary>A colour to turn to, and how far: the flash of a hit.</summary>
+    public Color ColorToLerp => _colorToLerp ?? Material.ColorToLerp;
+    public float LerpValue => _lerpValue ?? Material.LerpValue;
+
+    /// <summary>Every other value; none for most, and those are drawn together.</summary>
+    public PropertyValues? Others { get; private set; }
+
+    /// <summary>Whether the material is a copy that belongs to this renderer.</summary>
+    internal bool IsOwn { get; set; }
+
+    internal void Set(PropertyId property, Vector4 value)
+    {
+        if (property == PropertyId.MainColor)
+            _mainColor = Color.FromVector(value);
+        else if (property == PropertyId.ColorToLerp)
+            _colorToLerp = Color.FromVector(value);
+        else if (property == PropertyId.LerpValue)
+            _lerpValue = value.X;
+        else
+            (Others ??= new PropertyValues()).Set(property, value);
+    }
+
+    internal void Clear()
+    {
+        (_mainColor, _colorToLerp, _lerpValue) = (null, null, null);
+        Others = null;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Many small copies of one thing, such as the particles of an effect. They are placed in the world.</summary>
+public sealed class DrawnSwarm : DrawnItem
+{
+    private Member[] _members = new Member[16];
+
+    /// <summary>The shape of each; without one they are soft round spots that face the viewer.</summary>
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>How light meets them; without one they are solid, or plain light for spots.</summary>
+    public Material? Material { get; set; }
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<Member> Members => _members.AsSpan(0, Count);
+
+    public void Clear() => Count = 0;
+
+    public void Add(in Member member)
+    {
+        if (Count == _members.Length)
+            Array.Resize(ref _members, Count * 2);
+        _members[Count++] = member;
+    }
+
+    /// <summary>One copy.</summary>
+    /// <param name="Step">How far it moved in the last tick.</param>
+    /// <param name="Size">Scales the mesh, or is the width of a spot in metres.</param>
+    public readonly record struct Member(Vector3 Position, Vector3 Step, Quaternion Turn, float Size, Color32 Color);
+}

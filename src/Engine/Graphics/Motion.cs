@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A place in the last tick and in the one before, so that pictures can lie between the two.</summary>
+public struct Motion()
+{
+    private bool _isPlaced;
+
+    /// <summary>Where it is since the tick in <see cref="MovedAt"/>, and where it was before.</summary>
+    public Matrix4x4 Now { get; private set; } = Matrix4x4.Identity;
+    public Matrix4x4 Before { get; private set; } = Matrix4x4.Identity;
+    public long MovedAt { get; private set; } = -1;
+
+    /// <param name="place">The new place.</param>
+    /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
+    /// <param name="longestStep">A longer way within one tick is a leap, which no picture smears.</param>
+    public void MoveTo(in Matrix4x4 place, long tick, float longestStep)
+    {
+        if (!_isPlaced || (place.Translation - Now.Translation).LengthSquared() > longestStep * longestStep)
+            Before = place;
+        else if (MovedAt != tick)
+            Before = Now;
+        Now = place;
+        MovedAt = tick;
+        _isPlaced = true;
+    }
+
+    /// <summary>Makes the next move a leap.</summary>
+    public void Leap() => _isPlaced = false;
+
+    /// <summary>The place at a moment between the last two ticks.</summary>
+    /// <param name="between">From 0 to 1.</param>
+    /// <param name="tick">The number of the last tick.</param>
+    public readonly Matrix4x4 At(float between, long tick) => MovedAt == tick ? Matrix4x4.Lerp(Before, Now, between) : Now;
+}

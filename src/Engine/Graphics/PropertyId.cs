@@ -1,0 +1,14 @@
+namespace Tidemark.Engine;
+
+/// <summary>The name of a value that a surface reads, such as <c>_MainColor</c>. A plain text will do wherever one is asked for.</summary>
+public readonly record struct PropertyId(string Name)
+{
+    /// <summary>Multiplies all colours.</summary>
+    public static readonly PropertyId MainColor = new("_MainColor");
+
+    /// <summary>A colour to turn to, and how far: the flash of a hit.</summary>
+    public static readonly PropertyId ColorToLerp = new("_ColorToLerp");
+    public static readonly PropertyId LerpValue = new("_LerpValue");
+
+    public static implicit operator PropertyId(string name) => new(name);
+}

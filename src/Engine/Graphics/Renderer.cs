@@ -1,0 +1,176 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Shows something in the world. Subclasses make their shapes with <see cref="Show"/> and <see cref="ShowMesh"/>, and may
+/// change or <see cref="Hide"/> them at any time; by themselves the shapes follow the object.
+/// </summary>
+public abstract class Renderer : Component
+{
+    [Authored] private List<Material> _materials = [];
+    [Authored] private int _sortingLayer;
+    [Authored] private int _order;
+
+    private readonly List<DrawnItem> _shapes = [];
+    private MaterialList? _list;
+    private Transform? _parent;
+    private int _seenPlace = -1;
+
+    /// <summary>Whether any camera saw it in the last tick changed. A renderer that is off tells nothing.</summary>
+    public event Action<bool>? VisibilityChanged;
+
+    /// <summary>Shared materials, one for each slot. Each can be replaced; the rest of the world keeps it.</summary>
+    public MaterialList Materials
+    {
+        get
+        {
+            if (_list is not null)
+                return _list;
+            _list = new MaterialList();
+            foreach (var material in _materials)
+                _list.Add(material);
+            return _list;
+        }
+    }
+
+    /// <summary>See-through things with a higher layer, then with a higher order, are drawn later.</summary>
+    public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
+    public int Order { get => _order; set => Sort(_sortingLayer, value); }
+
+    /// <summary>Whether any camera saw it in the last tick.</summary>
+    public bool IsVisible { get; private set; }
+
+    /// <summary>Around all that it shows, in the world; its own place while it shows nothing.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            PlaceShapes();
+            if (_shapes.Count == 0)
+                return new Bounds(Transform.Position, Transform.Position);
+            var bounds = _shapes[0].Bounds;
+            for (var i = 1; i < _shapes.Count; i++)
+                bounds = bounds.Include(_shapes[i].Bounds);
+            return bounds;
+        }
+    }
+
+    internal int GraphicsSlot { get; set; } = -1;
+    internal bool IsSeen { get; set; }
+    internal List<DrawnItem> Shapes => _shapes;
+
+    /// <summary>A private copy of a slot's material, made when first asked for and gone with the renderer.</summary>
+    public Material OwnMaterial(int slot)
+    {
+        var own = Materials.Slots[slot];
+        if (!own.IsOwn)
+            (own.Material, own.IsOwn) = (own.Material.Copy(), true);
+        return own.Material;
+    }
+
+    /// <summary>Gives one slot of this renderer a value of its own, whatever its material says.</summary>
+    public void SetOverride(int slot, PropertyId property, Vector4 value) => Materials.Slots[slot].Set(property, value);
+    public void SetOverride(int slot, PropertyId property, float value) => SetOverride(slot, property, new Vector4(value, 0, 0, 0));
+    public void SetOverride(int slot, PropertyId property, Color value) => SetOverride(slot, property, value.ToVector());
+
+    public void ClearOverrides()
+    {
+        foreach (var slot in Materials.Slots)
+            slot.Clear();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        foreach (var shape in _shapes)
+            shape.Leap();
+        _seenPlace = -1;
+        World.Graphics.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        World.Graphics.Remove(this);
+        IsVisible = IsSeen = false;
+    }
+
+    /// <summary>Shows a mesh with the materials of this renderer.</summary>
+    protected DrawnMesh ShowMesh(Mesh mesh)
+    {
+        while (Materials.Count < mesh.Slots.Length)
+            Materials.Add(World.Graphics.PlainMaterial);
+        var shape = new DrawnMesh { Mesh = mesh, Slots = Materials.Slots };
+        Show(shape);
+        return shape;
+    }
+
+    protected void Show(DrawnItem shape)
+    {
+        shape.Order = DrawnOrder;
+        shape.Layer = SceneObject.Layer;
+        _shapes.Add(shape);
+        _seenPlace = -1;
+        if (IsActiveAndEnabled)
+            World.Graphics.Add(shape);
+    }
+
+    protected void Hide(DrawnItem shape)
+    {
+        if (_shapes.Remove(shape) && IsActiveAndEnabled)
+            World.Graphics.Remove(shape);
+    }
+
+    protected void HideAll()
+    {
+        while (_shapes.Count > 0)
+            Hide(_shapes[^1]);
+    }
+
+    /// <summary>
+    /// Puts the shapes where they belong. It is called in every tick before the cameras look, and when somebody asks for the
+    /// bounds. By itself it moves all shapes with the object and does nothing while that stands still.
+    /// </summary>
+    protected internal virtual void PlaceShapes()
+    {
+        if (!HasMoved())
+            return;
+        var place = Transform.LocalToWorld;
+        var tick = World.Clock.Frame;
+        foreach (var shape in _shapes)
+            shape.MoveTo(place, tick);
+    }
+
+    /// <summary>Whether the object has moved, or shapes have come, since this was last asked. A new parent makes the shapes leap.</summary>
+    protected bool HasMoved()
+    {
+        if (Transform.Version == _seenPlace)
+            return false;
+        _seenPlace = Transform.Version;
+        if (Transform.Parent == _parent)
+            return true;
+        _parent = Transform.Parent;
+        foreach (var shape in _shapes)
+            shape.Leap();
+        return true;
+    }
+
+    /// <summary>Tells what all cameras together saw, if it differs from the last time.</summary>
+    internal void ReportSight()
+    {
+        var isSeen = IsSeen;
+        IsSeen = false;
+        if (IsVisible == isSeen)
+            return;
+        IsVisible = isSeen;
+        VisibilityChanged?.Invoke(isSeen);
+    }
+
+    private int DrawnOrder => _sortingLayer * 0x10000 + _order;
+
+    private void Sort(int layer, int order)
+    {
+        (_sortingLayer, _order) = (layer, order);
+        foreach (var shape in _shapes)
+            shape.Order = DrawnOrder;
+    }
+}
