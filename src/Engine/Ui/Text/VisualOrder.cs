@@ -1,0 +1,92 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Puts a line that is read from the right into the order in which it is seen. How letters are turned round is the game's
+/// own rule; here spaces and brackets find the side where a reader expects them.
+/// </summary>
+internal static class VisualOrder
+{
+    /// <param name="turn">Turns round words and phrases.</param>
+    /// <param name="places">Takes for each place of the result the character of the line that stands there.</param>
+    public static string Arrange(ReadOnlySpan<char> line, Func<string, string> turn, Span<int> places)
+    {
+        var seen = new char[line.Length].AsSpan();
+        var isMixed = HasLettersFromTheRight(line);
+        var next = 0;
+        for (var end = line.Length; end > 0;)
+        {
+            var start = end - 1;
+            if (isMixed && IsBetweenPieces(line, start))
+            {
+                (seen[next], places[next]) = (Mirror(line[start]), start);
+            }
+            else
+            {
+                while (start > 0 && !(isMixed && IsBetweenPieces(line, start - 1)))
+                    start--;
+                var piece = line[start..end];
+                turn(piece.ToString()).AsSpan(0, piece.Length).CopyTo(seen[next..]);
+                Trace(piece, start, places[next..]);
+            }
+            next += end - start;
+            end = start;
+        }
+        return seen.ToString();
+    }
+
+    /// <summary>Runs change places, and those from the right are turned round.</summary>
+    private static void Trace(ReadOnlySpan<char> piece, int offset, Span<int> places)
+    {
+        var next = 0;
+        for (var end = piece.Length; end > 0;)
+        {
+            var start = end - 1;
+            var isTurned = IsFromTheRight(piece[start]);
+            while (start > 0 && IsFromTheRight(piece[start - 1]) == isTurned)
+                start--;
+            for (var i = 0; i < end - start; i++)
+                places[next++] = offset + (isTurned ? end - 1 - i : start + i);
+            end = start;
+        }
+    }
+
+    /// <summary>
+    /// Whether this is a space or a mark that belongs to the line from the right, not to a number or to a phrase such as
+    /// 'Level 2'. It would otherwise stick to the wrong neighbour.
+    /// </summary>
+    private static bool IsBetweenPieces(ReadOnlySpan<char> line, int at)
+    {
+        if (!char.IsWhiteSpace(line[at]) && !char.IsPunctuation(line[at]))
+            return false;
+        var isAfterDigit = at > 0 && char.IsDigit(line[at - 1]);
+        var isBeforeDigit = at + 1 < line.Length && char.IsDigit(line[at + 1]);
+        if (!char.IsWhiteSpace(line[at]) && (isAfterDigit && isBeforeDigit || line[at] is '%' or '-' && (isAfterDigit || isBeforeDigit)))
+            return false;
+        var (before, after) = (at - 1, at + 1);
+        while (before >= 0 && !char.IsLetter(line[before]))
+            before--;
+        while (after < line.Length && !char.IsLetterOrDigit(line[after]))
+            after++;
+        return before < 0 || after == line.Length || IsFromTheRight(line[before]) || IsFromTheRight(line[after]);
+    }
+
+    /// <summary>A bracket still opens towards what it holds.</summary>
+    private static char Mirror(char letter)
+    {
+        const string Brackets = "()[]{}<>«»";
+        return Brackets.IndexOf(letter) is >= 0 and var at ? Brackets[at ^ 1] : letter;
+    }
+
+    private static bool HasLettersFromTheRight(ReadOnlySpan<char> text)
+    {
+        foreach (var letter in text)
+        {
+            if (IsFromTheRight(letter))
+                return true;
+        }
+        return false;
+    }
+
+    private static bool IsFromTheRight(char letter) =>
+        letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
+}
