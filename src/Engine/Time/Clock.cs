@@ -12,7 +12,7 @@ public sealed class Clock
     private double _levelStart;
     private TimeSpan _skipped;
 
-    internal Clock(DateTime? startUtc) => _startUtc = startUtc;
+    internal Clock(DateTime? startUtc) => _startUtc = startUtc is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Utc) : null;
 
     /// <summary>How fast scaled time runs. To hold the game call <see cref="Pause"/> instead.</summary>
     public float TimeScale { get; set => field = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 1;

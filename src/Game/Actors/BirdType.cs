@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>The birds.</summary>
+public enum BirdType
+{
+    Default = 0,
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The moods from which a face is drawn.</summary>
+[Flags]
+public enum EmojiGroup : byte
+{
+    Joy = 1,
+    Sad = 2,
+    Love = 4,
+    Money = 8,
+    Surprising = 16,
+    Angry = 32,
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Whether and when the save is kept on the game server too.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed partial class CloudSaveSettings
+{
+    [Authored, JsonProperty] private bool _isEnabled;
+    [Authored, JsonProperty] private CloudSaveFirstLaunchAction _firstLaunchAction;
+    [Authored, JsonProperty] private bool _showLoginAfterFirstIAP;
+    [Authored, JsonProperty] private float _firstIAPLoginPopupDelay = 7;    // seconds
+    [Authored, JsonProperty] private CloudSaveTriggers _triggers;
+    [Authored, JsonProperty] private int _syncDeltaSeconds;
+    [Authored, JsonProperty] private int _islandLevelStep = 3;
+    [Authored, JsonProperty] private int _userLevelStep = 1;
+    [Authored, JsonProperty] private int _timer = 15;                       // minutes
+    [Authored, JsonProperty] private int _purchaseIapDelaySeconds = 10;
+
+    public bool IsEnabled => _isEnabled;
+    public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;
+    public bool ShowLoginAfterFirstIAP => _showLoginAfterFirstIAP;
+
+    /// <summary>Seconds between a first purchase and the sign-in screen.</summary>
+    public float FirstIAPLoginPopupDelay => _firstIAPLoginPopupDelay;
+
+    public CloudSaveTriggers Triggers => _triggers;
+
+    /// <summary>How much newer a cloud save must be before it counts as newer.</summary>
+    public int SyncDeltaSeconds => _syncDeltaSeconds;
+
+    /// <summary>Island levels are uploaded at multiples of this one; 0 never uploads.</summary>
+    public int IslandLevelStep => _islandLevelStep;
+
+    /// <summary>As for islands, for the player's own level.</summary>
+    public int UserLevelStep => _userLevelStep;
+
+    /// <summary>Minutes between two uploads.</summary>
+    public int Timer => _timer;
+
+    public int PurchaseIapDelaySeconds => _purchaseIapDelaySeconds;
+
+    public bool IsTriggerEnabled(CloudSaveTriggers trigger) => (Triggers & trigger) != 0;
+}

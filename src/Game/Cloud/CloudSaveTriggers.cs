@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The events after which the save is uploaded.</summary>
+[Flags]
+public enum CloudSaveTriggers
+{
+    None = 0,
+    PurchaseIap = 1,
+    VisitNewLocation = 2,
+    IncreaseIslandLevel = 4,
+    IncreaseUserLevel = 8,
+    Timer = 16,
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>The flag of an island, as the player put it together.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class FlagDataContainer
+{
+    [JsonProperty("_flagColorType")] public VavazovoColorType FlagColorType { get; set; } = VavazovoColorType.LightBlue;
+    [JsonProperty("_flagEmblemType")] public VavazovoEmblemType FlagEmblemType { get; set; } = VavazovoEmblemType.Emblem_0;
+    [JsonProperty("_flagPatternType")] public VavazovoPatternType FlagPatternType { get; set; } = VavazovoPatternType.Pattern1;
+    [JsonProperty("_flagPatternColorType")] public VavazovoColorType FlagPatternColorType { get; set; } = VavazovoColorType.Red;
+    [JsonProperty("_flagEmblemColorType")] public VavazovoColorType FlagEmblemColorType { get; set; } = VavazovoColorType.White;
+
+    public FlagDataContainer Clone() => (FlagDataContainer)MemberwiseClone();
+}

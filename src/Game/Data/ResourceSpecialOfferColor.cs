@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>The looks of the buttons that offer resources.</summary>
+public enum ResourceSpecialOfferColor
+{
+    Blue = 0,
+    Green = 1,
+    Violet = 2,
+    Orange = 3,
+}

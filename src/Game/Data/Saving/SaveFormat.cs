@@ -1,0 +1,31 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// How records become JSON and BSON. Records list their members themselves, with <c>[JsonObject(MemberSerialization.OptIn)]</c>
+/// and <c>[JsonProperty]</c>; this adds how single values are written.
+/// </summary>
+public static class SaveFormat
+{
+    // Shared, because it remembers what it has learnt about each class.
+    private static readonly SaveContractResolver Members = new();
+
+    public static JsonSerializerSettings CreateSettings() => new()
+    {
+        ContractResolver = Members,
+        Culture = CultureInfo.InvariantCulture,
+        DateTimeZoneHandling = DateTimeZoneHandling.Utc,
+        DateParseHandling = DateParseHandling.None,                     // a player may call himself "2030-01-01"
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
+        Converters =
+        [
+            new SavedEnumConverter(),
+            new SavedEnumListConverter(),
+            new SavedEnumMapConverter(),
+            new SavedVectorConverter(),
+            new SavedRotationConverter(),
+        ],
+    };
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Writes an enumeration value as its name. One that this version does not know leaves the member as it was.</summary>
+internal sealed class SavedEnumConverter : JsonConverter
+{
+    public override bool CanConvert(Type type) => (Nullable.GetUnderlyingType(type) ?? type).IsEnum;
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => writer.WriteValue(value?.ToString());
+
+    public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
+    {
+        var kind = Nullable.GetUnderlyingType(type);
+        if (reader.TokenType == JsonToken.Null && kind is not null)
+            return null;
+        return TryRead(reader, kind ?? type, out var value) ? value : existing ?? (kind is null ? Activator.CreateInstance(type) : null);
+    }
+
+    /// <summary>Reads the value at the reader's place; an unknown one is logged with its path.</summary>
+    internal static bool TryRead(JsonReader reader, Type type, out object? value)
+    {
+        var text = Convert.ToString(reader.Value, System.Globalization.CultureInfo.InvariantCulture) ?? "";
+        if (SavedName.TryParse(type, text, out value))
+            return true;
+        Log.Warning($"'{text}' at {reader.Path} is no {type.Name} of this version and was skipped.");
+        return false;
+    }
+}

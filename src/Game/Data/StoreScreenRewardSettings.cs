@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>One thing that a pack of the store pays out.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public struct StoreScreenRewardSettings
+{
+    [field: Authored] [JsonProperty] public RewardType RewardType { get; set; }
+
+    /// <summary>What <see cref="RewardType.Resource"/> pays.</summary>
+    [field: Authored] [JsonProperty] public ResourceType ResourceType { get; set; }
+
+    /// <summary>The item, pet or bag.</summary>
+    [field: Authored] [JsonProperty] public string? Id { get; set; }
+
+    [field: Authored] [JsonProperty] public int Amount { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>What a grade does for a gem mine.</summary>
+public enum GradeType
+{
+    None = 0,
+    IncreaseSpeed = 1,
+    IncreaseMining = 2,
+    UnlockMining = 3,
+}

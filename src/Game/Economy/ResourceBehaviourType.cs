@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+/// <summary>How a pickup enters the world and leaves it.</summary>
+[Flags]
+public enum ResourceBehaviourType
+{
+    /// <summary>Jumps out, can be taken, and is gone after a while.</summary>
+    Default = 0,
+    /// <summary>Lies still from the start.</summary>
+    Static = 2,
+    /// <summary>Never goes by itself.</summary>
+    DontDestroy = 4,
+    /// <summary>Cannot be taken until somebody allows it.</summary>
+    DontCollect = 8,
+    /// <summary>Shines and counts five times.</summary>
+    Golden = 16,
+    /// <summary>Is taken even by a full backpack.</summary>
+    DontWaste = 32,
+    /// <summary>Jumps out in its other way, if it has one.</summary>
+    AlternativeBehavior = 64,
+    DownScaled = 128,
+    /// <summary>Is taken whole while the backpack has any room.</summary>
+    DontWasteAvailablePlace = 256,
+}

@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Who works for a house of the settlement. Without an id nobody does.</summary>
+/// <param name="Id">The worker, or the gem mine in which he works.</param>
+/// <param name="Type">His job.</param>
+[JsonObject(MemberSerialization.OptIn)]
+public readonly record struct ResourceCollectorContainer(
+    [property: JsonProperty("id")] string? Id,
+    [property: JsonProperty("type")] AIResourceCollectorType Type);

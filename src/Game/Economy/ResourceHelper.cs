@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>The groups of resources, and their places in the wallet.</summary>
+public static class ResourceHelper
+{
+    extension(ResourceType)
+    {
+        /// <summary>The first of the fossil parts, which follow one another.</summary>
+        public static ResourceType FossilStart => ResourceType.FossilArmor1;
+
+        /// <summary>The last of the fossil parts, itself one of them.</summary>
+        public static ResourceType FossilEnd => ResourceType.FossilColumn4;
+    }
+
+    /// <summary>The wallet's name of a resource that is money.</summary>
+    public static Currency? ToCurrency(ResourceType type) => type switch
+    {
+        ResourceType.Money => Currency.Money,
+        ResourceType.Ticket => Currency.Ticket,
+        ResourceType.Gold => Currency.Gold,
+        ResourceType.Scroll => Currency.Scroll,
+        _ => null,
+    };
+
+    public static ResourceType? ToResource(Currency currency) => currency switch
+    {
+        Currency.Money => ResourceType.Money,
+        Currency.Ticket => ResourceType.Ticket,
+        Currency.Gold => ResourceType.Gold,
+        Currency.Scroll => ResourceType.Scroll,
+        _ => null,
+    };
+
+    public static bool IsFossil(ResourceType type) => type is >= ResourceType.FossilArmor1 and <= ResourceType.FossilColumn4;
+
+    public static bool IsShell(ResourceType type) => type is >= ResourceType.Shell and <= ResourceType.ShellStar;
+}

@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>The clock of one producer. It goes on while the game is closed, so that the time away is paid at the return.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class ResourceMineContainer
+{
+    private static readonly DateTime NotStarted = DateTime.SpecifyKind(DateTime.MaxValue, DateTimeKind.Utc);
+
+    [JsonProperty] private DateTime _lastInerationTime = NotStarted;
+
+    /// <summary>Seconds of one step.</summary>
+    [JsonProperty("_interval")] public float Interval { get; set; }
+
+    /// <summary>What one step produces.</summary>
+    [JsonProperty("_multiplier")] public float Multiplier { get; set; }
+
+    /// <summary>Seconds since the last step; 0 while the clock was never started, or was set to a later time.</summary>
+    public float Timer => (float)Math.Max(0, (World.Current.Clock.UtcNow - _lastInerationTime).TotalSeconds);
+
+    /// <summary>Begins a step of which so many seconds are already over.</summary>
+    public void UpdateLastIterationTime(float secondsLeft) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsLeft));
+
+    public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
+
+    /// <summary>Pays out the whole steps that have passed, as far as there is room, and keeps the time of the unfinished one.</summary>
+    /// <returns>The amount to put into the storage; it may be more than fits, and the rest is lost.</returns>
+    public int TakeProducedAmount(int availablePlace)
+    {
+        if (Interval <= 0 || Multiplier <= 0 || availablePlace <= 0)
+            return 0;
+
+        var time = Timer;
+        var steps = time > Interval ? Math.Truncate(time / (double)Interval) : 0;
+        UpdateLastIterationTime((float)(time - Interval * steps));
+        return (int)Math.Min(int.MaxValue, Math.Truncate(Multiplier * steps));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+// What others ask for by name: storages that the code knows, and who may use an area.
+public partial class ResourceStorage
+{
+    /// <summary>The backpack.</summary>
+    public const string PlayerStorageName = "PlayerStorage";
+
+    /// <summary>The chest behind the container screen.</summary>
+    public const string ContainerStorageName = "ContainerStorage";
+
+    public const string CrystalPortal = "CrystalPortalPurchase";
+    public const string FishingRodPurchaseStorage = "FishingRodPurchase";
+    public const string SwimmingToolPurchaseStorage = "SwimmingToolPurchase";
+
+    /// <summary>Pickups with this in their placement ignore how full the backpack is.</summary>
+    public const string UnlimitResourcePlacementMask = "IAPStore";
+
+    public const string PlayerMask = "Player";
+    public const string BoatPlayerMask = "BoatPlayer";
+    public const string WorkerMask = "Worker";
+    public const string EnemyMask = "Enemy";
+
+    /// <summary>Stands in the id of every land that can be bought.</summary>
+    public const string CellMask = "Cell";
+
+    /// <summary>Stands in the id of every monument.</summary>
+    public const string MonumentMask = "Monument";
+}

@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Switches all input of the player on and off. The last write counts.</summary>
+public interface IUserInputService
+{
+    bool IsEnabled { get; set; }
+    ITouchesController? TouchesController { get; }
+    IBackButtonController? BackButtonController { get; }
+}

@@ -1,0 +1,12 @@
+namespace Tidemark.Game;
+
+/// <summary>What a button in the home buys.</summary>
+public enum HomeShopPurchaseButtonType
+{
+    /// <summary>The piece on the pedestal.</summary>
+    Product = 0,
+    /// <summary>The next level of the home, at the door of a room.</summary>
+    Place = 1,
+    /// <summary>The wait for the next piece.</summary>
+    SkipTimer = 2,
+}

@@ -1,0 +1,38 @@
+namespace Tidemark.Game;
+
+/// <summary>The effects that any feature can let off at a place. Each is an effect file of the same name.</summary>
+public enum CustomVfxType
+{
+    None = -1,
+    FxFirePoof = 0,
+    FxLeaves = 1,
+    FxPines = 2,
+    FxShardsCrystal = 3,
+    FxShardsGold = 4,
+    FxShardsIron = 5,
+    FxShardsRock = 6,
+    FxCellUnlock = 7,
+    FxCellUnlockPuff = 8,
+    FxHit = 9,
+    FxHitRed = 10,
+    FxStars = 11,
+    FxWaterSplash = 12,
+    FxMassifDirt = 13,
+    FxMassifIce = 14,
+    FxMassifRock = 15,
+    FxCrop = 16,
+    FxEnemyRespawn = 17,
+    FxTidyUpPoof = 18,
+    FxKrakenEye = 19,
+    FxHeal = 20,
+    FxGreandeExplosion = 21,
+    FxTridentHit = 22,
+    FxLightngShot = 23,
+    FxShardsMalachite = 24,
+    FxShardsStalagmite = 25,
+    FxFeather = 26,
+    FxFeatherBlack = 27,
+    FxFur = 28,
+    FxStoneGolemAttack = 29,
+    FxGreandeExplosionCthulhu = 30,
+}

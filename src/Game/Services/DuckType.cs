@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>What falls silent while a sound plays.</summary>
+public enum DuckType
+{
+    None = 0,
+    MusicOnly = 1,
+    AllSources = 2,
+}

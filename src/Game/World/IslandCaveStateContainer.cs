@@ -1,0 +1,29 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>How a cave was left: the health of those in it, and what the player lost there.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class IslandCaveStateContainer
+{
+    [JsonProperty("hc"), SavedAlsoAs("_enemyHealthConditions")] private Dictionary<string, float> _enemyHealthConditions = [];
+    [JsonProperty("lst"), SavedAlsoAs("_lastStoreTime")] private DateTime _lastStoreTime;
+
+    [JsonProperty("dr"), SavedAlsoAs("_dropedResources")] public ResourceStorageContainer DroppedResources { get; private set; } = new();
+    [JsonProperty("drp"), SavedAlsoAs("_dropedResourcesPoint")] public Vector3 DroppedResourcesPoint { get; set; }
+
+    /// <summary>What was gathered here since the counter was last reset.</summary>
+    [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }
+
+    public void SetEntityHealthCondition(string id, float health) => _enemyHealthConditions[id] = health;
+
+    public bool GetEntityHealthCondition(string id, out float health) => _enemyHealthConditions.TryGetValue(id, out health);
+
+    public void ClearEntityHealthCondition(string id) => _enemyHealthConditions.Remove(id);
+
+    public void UpdateStoreTime() => _lastStoreTime = World.Current.Clock.UtcNow;
+
+    /// <summary>Seconds since the cave was left; very many when it never was.</summary>
+    public float GetLastStoreTimeDelta() => (float)(World.Current.Clock.UtcNow - _lastStoreTime).TotalSeconds;
+}

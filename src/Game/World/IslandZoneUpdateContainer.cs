@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Which place of a kind (a dig hole, a big tree …) is open in each zone, and when that last changed.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class IslandZoneUpdateContainer
+{
+    [JsonProperty] private DateTime _lastUpdateTime;
+    [JsonProperty] private Dictionary<string, string?> _zones = [];
+    [JsonProperty] private Dictionary<string, string?> _clearedZones = [];
+    [JsonProperty] private List<string> _usedAsFirst = [];
+
+    private double SecondsSinceUpdate => (World.Current.Clock.UtcNow - _lastUpdateTime).TotalSeconds;
+
+    /// <summary>Seconds left of the period.</summary>
+    public float TimeToUpdate(float period) => (float)Math.Max(0, period - SecondsSinceUpdate);
+
+    public bool IsReadyToUpdate(float period) => SecondsSinceUpdate > period;
+
+    public void UpdateTime() => _lastUpdateTime = World.Current.Clock.UtcNow;
+
+    public bool HasClearedElement(string zoneId) => !string.IsNullOrEmpty(_clearedZones.GetValueOrDefault(zoneId));
+
+    public string? GetActiveElement(string zoneId) => _zones.GetValueOrDefault(zoneId);
+
+    public void SetActiveElement(string zoneId, string elementId)
+    {
+        _zones[zoneId] = elementId;
+        _clearedZones[zoneId] = null;
+    }
+
+    /// <summary>The element has been used up; the zone remembers it until the next one opens.</summary>
+    public void ClearActiveElement(string zoneId, string elementId)
+    {
+        _zones[zoneId] = null;
+        _clearedZones[zoneId] = elementId;
+    }
+
+    public bool WasUsedAsFirst(string id) => _usedAsFirst.Contains(id);
+
+    public void UseAsFirst(string id)
+    {
+        if (!WasUsedAsFirst(id))
+            _usedAsFirst.Add(id);
+    }
+}
