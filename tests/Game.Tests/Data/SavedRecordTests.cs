@@ -69,6 +69,19 @@ public sealed class SavedRecordTests
     }
 
     [Fact]
+    public void SettingsTakeSingleValuesFromJsonByTheirStoredNames()
+    {
+        var settings = new CloudSaveSettings();
+        using (var reader = new JsonTextReader(new StringReader("""{"_timer":5,"_triggers":"PurchaseIap, Timer","_firstLaunchAction":1,"IsEnabled":true}""")))
+            Serializer.Populate(reader, settings);
+        Assert.Equal((5, 3, false), (settings.Timer, settings.IslandLevelStep, settings.IsEnabled));
+        Assert.Equal((CloudSaveTriggers.PurchaseIap | CloudSaveTriggers.Timer, CloudSaveFirstLaunchAction.AutoLogin), (settings.Triggers, settings.FirstLaunchAction));
+
+        var reward = (StoreScreenRewardSettings)Read(typeof(StoreScreenRewardSettings), """{"RewardType":"Item","Id":"iron_sword","Amount":2}""");
+        Assert.Equal((RewardType.Item, "iron_sword", 2), (reward.RewardType, reward.Id, reward.Amount));
+    }
+
+    [Fact]
     public void EveryEnumerationValueHasOneNameOnly()
     {
         var doubled = typeof(ResourceType).Assembly.GetTypes()

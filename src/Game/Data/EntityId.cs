@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>The name by which the save finds the state of this object again.</summary>
+public class EntityId : Component
+{
+    [Authored(IsMain = true)] private string _id = "";
+
+    /// <summary>Raised with the object, its id until now and its new one.</summary>
+    public event Action<EntityId, string, string>? IdChanged;
+
+    public virtual string Id => _id;
+
+    /// <summary>False while an object that gets its id in play still waits for it.</summary>
+    public virtual bool IsValid => true;
+
+    /// <summary>The id that content gave, or that took its place.</summary>
+    protected string OwnId => _id;
+
+    public virtual void SetId(string id)
+    {
+        var previous = _id;
+        _id = id;
+        RaiseIdChanged(previous, id);
+    }
+
+    /// <summary>Gives an id that was made in play back.</summary>
+    public virtual void ResetId() { }
+
+    /// <summary>Names one of several objects that come from the same place.</summary>
+    public string ChangeId(string id, int index)
+    {
+        var previous = _id;
+        _id = $"{id}-{index}";
+        RaiseIdChanged(previous, _id);
+        return _id;
+    }
+
+    protected void RaiseIdChanged(string previous, string id) => IdChanged?.Invoke(this, previous, id);
+}

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>One upgrade as it stands now: its looks, its level in the save, and what the next level costs and brings.</summary>
+public interface IUpgradeDescriptor
+{
+    /// <summary>The level has changed, or the settings behind it.</summary>
+    event Action? UpgradeApplied;
+
+    UpgradeType UpgradeType { get; }
+    Sprite? Icon { get; }
+    Sprite? BoostIcon { get; }
+    string NameKey { get; }
+    int InitialLevel { get; }
+    bool AllowRewardedVideo { get; }
+
+    /// <summary>0 while the player does not own it.</summary>
+    int CurrentLevel { get; }
+
+    int GetNextLevelPrice();
+    float GetCurrentLevelValue();
+    float GetValue(int level);
+    bool IsLockedByMission();
+
+    /// <summary>Reads the settings anew.</summary>
+    void UpdateDescriptors();
+
+    /// <summary>Tells all listeners.</summary>
+    void ApplyDescriptors();
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>Who has a say about adverts. Without a filter all are allowed.</summary>
+public sealed class AdsServiceConfig
+{
+    public IInterstitialAdsFilter? InterstitialFilter { get; set; }
+    public IInterstitialImpressionsHandler? InterstitialImpressionsHandler { get; set; }
+    public IRewardedVideoAdsFilter? RewardedVideoFilter { get; set; }
+    public IBannerAdsFilter? BannerFilter { get; set; }
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>How an alert looks and when it goes.</summary>
+public sealed class AlertOptions
+{
+    public const float DefaultDuration = 1;
+
+    /// <summary>Shown as it is when there is no key, or no translation yet.</summary>
+    public string? Message { get; set; }
+
+    public string? LocalizationKey { get; set; }
+
+    /// <summary>A name by which the alert can be closed.</summary>
+    public string? Tag { get; set; }
+
+    /// <summary>Seconds that it stays; 0 or less waits until it is closed.</summary>
+    public float Duration { get; set; } = DefaultDuration;
+
+    public bool ShowShade { get; set; } = true;
+    public bool ShowLoadingIndicator { get; set; }
+    public bool AllowCloseByClick { get; set; } = true;
+}

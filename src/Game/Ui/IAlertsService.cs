@@ -1,0 +1,12 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows short messages, hints and waiting signs over all screens.</summary>
+public interface IAlertsService
+{
+    IAlert ShowAlert(AlertOptions options);
+
+    void CloseAlert(IAlert alert);
+
+    /// <summary>Closes all alerts of that name.</summary>
+    void CloseAlert(string tag);
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>A screen as the stack of open screens sees it.</summary>
+public interface IUIScreen
+{
+    /// <summary>The higher one is in front.</summary>
+    int Order { get; set; }
+
+    float PlaneDistance { get; set; }
+}
