@@ -1,14 +1,159 @@
 using System.Reflection;
+using System.Text;
 
 namespace Tidemark.Engine;
 
-/// <summary>All content by name.</summary>
+/// <summary>
+/// All content by name: scenes, prefabs, settings, models, sounds and whatever else has a <see cref="ContentFileAttribute"/>.
+/// A file is read when it is first needed and kept from then on.
+/// </summary>
+/// <remarks>
+/// Any thread may ask for what files describe, and work on it, since it does not change once it is read: a model can be baked
+/// in the background. Prefabs and scenes belong to the thread of the world that copies them.
+/// </remarks>
 public sealed class ContentLibrary
 {
+    private readonly Lock _lock = new();
+    private readonly ContentShelf _shelf = new();
+    private readonly ContentTypes _types;
+    private readonly ContentLoader _loader;
+    private readonly Dictionary<Type, SettingsAsset> _settings = [];
+    private readonly Dictionary<string, Func<byte[]>> _otherFiles = [];
+    private readonly List<ContentError> _misplaced = [];
+
     /// <param name="assemblies">Where the component and settings classes are, beside the engine's own.</param>
-    public ContentLibrary(params IEnumerable<Assembly> assemblies) => Assemblies = [.. assemblies];
+    public ContentLibrary(params IEnumerable<Assembly> assemblies)
+    {
+        _types = new ContentTypes([typeof(ContentLibrary).Assembly, .. assemblies]);
+        _loader = new ContentLoader(_shelf, _types);
+    }
 
-    internal Assembly[] Assemblies { get; }
+    /// <summary>Adds every file of a folder and its subfolders. What cannot be content is reported by <see cref="Check"/>.</summary>
+    public void AddFolder(string folder)
+    {
+        // Hidden files belong to editors and systems; the options leave them out.
+        var files = Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true });
+        foreach (var path in files.Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetRelativePath(folder, path).Replace('\\', '/');
+            if (Add(name, () => File.ReadAllBytes(path)) is { } complaint)
+                _misplaced.Add(new ContentError(name, 1, 1, complaint));
+        }
+    }
 
-    internal SceneObject FindSceneTemplate(string name) => throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
+    /// <summary>Adds one file from its text, as tests do. The path's ending says what it is.</summary>
+    public void AddText(string path, string text)
+    {
+        if (Add(path, () => Encoding.UTF8.GetBytes(text)) is { } complaint)
+            throw new ArgumentException($"{path}: {complaint}", nameof(path));
+    }
+
+    /// <summary>Lets fields of type T name an asset that is made elsewhere.</summary>
+    /// <param name="find">Gives the asset, or none when the name is unknown.</param>
+    /// <param name="names">All names, to find the one that was meant.</param>
+    public void AddAssets<T>(Func<string, T?> find, Func<IEnumerable<string>> names) where T : class => _types.AddAssets(typeof(T), new AssetSource(find, names));
+
+    public bool HasScene(string name) => _shelf.Find(ContentKind.Scene, name) is not null;
+
+    /// <summary>The prefab's template, ready to be copied with <see cref="World.Instantiate(SceneObject, Transform?)"/>, or none.</summary>
+    /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
+    public SceneObject? FindPrefab(string name)
+    {
+        lock (_lock)
+            return (SceneObject?)FindSound(ContentKind.Prefab, name)?.Result;
+    }
+
+    /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>
+    /// <exception cref="ContentException">The files, or some that they use, have mistakes.</exception>
+    public T? FindSettings<T>() where T : SettingsAsset
+    {
+        lock (_lock)
+        {
+            if (_settings.TryGetValue(typeof(T), out var known))
+                return (T)known;
+            if (FindSound(ContentKind.Settings, typeof(T).Name)?.Result is not T found)
+                return null;
+            _settings.Add(typeof(T), found);
+            return found;
+        }
+    }
+
+    /// <summary>What a file describes: <c>Find&lt;NamedColors&gt;("Tidemark")</c>. Always the same object, or none without a file.</summary>
+    /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
+    public T? Find<T>(string name) where T : class
+    {
+        lock (_lock)
+        {
+            if (_types.FindAssets(typeof(T)) is { } assets)
+                return (T?)assets.Find(name);
+            return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindSound(kind, name)?.Result : null;
+        }
+    }
+
+    /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
+    public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
+
+    /// <inheritdoc cref="ReadText"/>
+    public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
+
+    /// <summary>Reads everything and returns every mistake of every file.</summary>
+    public IReadOnlyList<ContentError> Check()
+    {
+        lock (_lock)
+        {
+            foreach (var file in _shelf.Files)
+                _loader.Load(file);
+            var copied = _shelf.Files.SelectMany(file => file.Copies).ToHashSet();
+            // An open end is fine as long as others fill it in.
+            var open = _shelf.Files.Where(file => !file.IsBase || copied.Contains(file)).SelectMany(file => file.OpenEnds);
+            return InOrder([.. _misplaced, .. _shelf.Files.SelectMany(file => file.Errors), .. open]);
+        }
+    }
+
+    internal SceneObject FindSceneTemplate(string name)
+    {
+        lock (_lock)
+        {
+            return (SceneObject?)FindSound(ContentKind.Scene, name)?.Result
+                ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
+        }
+    }
+
+    private static ContentError[] InOrder(IEnumerable<ContentError> errors) =>
+        [.. errors.Distinct().OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line).ThenBy(error => error.Column)];
+
+    /// <summary>Adds a file under its kind; gives the reason when it cannot.</summary>
+    private string? Add(string path, Func<byte[]> read)
+    {
+        var fileName = Path.GetFileName(path);
+        if (!fileName.EndsWith(".yaml", StringComparison.Ordinal))
+        {
+            _otherFiles[path] = read;
+            _otherFiles.TryAdd(fileName, read);
+            return null;
+        }
+        var words = fileName.Split('.');
+        var kind = words.Length > 2 ? words[^2] : "";
+        string[] kinds = [ContentKind.Scene, ContentKind.Prefab, ContentKind.Settings, .. _types.Described.Names];
+        if (!kinds.Contains(kind))
+            return $"There is no kind of file '{kind}'.{Suggestion.For(kind, kinds)}";
+        var name = string.Join('.', words[..^2]);
+        var other = _shelf.Add(new ContentFile(path, name, kind, () => new StreamReader(new MemoryStream(read())).ReadToEnd()));
+        return other is null ? null : $"'{other.Path}' has the same name.";
+    }
+
+    private ContentFile? FindSound(string kind, string name)
+    {
+        var file = _loader.Find(kind, name);
+        if (file is null || file.IsSound)
+            return file;
+        if (InOrder([.. file.OpenEnds, .. MistakesIn(file, [])]) is { Length: > 0 } mistakes)
+            throw new ContentException(mistakes);
+        file.IsSound = true;
+        return file;
+    }
+
+    /// <summary>The mistakes of a file and of everything it uses.</summary>
+    private static IEnumerable<ContentError> MistakesIn(ContentFile file, HashSet<ContentFile> seen) => !seen.Add(file) ? [] :
+        [.. file.Errors, .. file.Copies.SelectMany(copied => copied.OpenEnds), .. file.Uses.SelectMany(used => MistakesIn(used, seen))];
 }

@@ -37,8 +37,8 @@ internal static class ValueCopier
     private static MethodInfo Method(string name, params Type[] types) =>
         typeof(ValueCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types);
 
-    /// <summary>A reference inside the original points to its twin in the copy; any other stays.</summary>
-    private static T? Follow<T>(T? value) where T : class => value is EngineObject { Twin: T twin } ? twin : value;
+    /// <summary>A reference inside the original points to its twin in the copy; any other stays, unless its target is gone.</summary>
+    private static T? Follow<T>(T? value) where T : class => value is EngineObject { Twin: T twin } ? twin : EngineObject.Exists(value) ? value : null;
 
     private static T? CopyRecord<T>(T? value) where T : class
     {
@@ -53,7 +53,7 @@ internal static class ValueCopier
     {
         if (values is null || values.Length == 0)
             return values;
-        var copy = (T[])values.Clone();
+        var copy = Items<T>.AreReferences && Array.Exists(values, IsGone) ? Array.FindAll(values, static item => !IsGone(item)) : (T[])values.Clone();
         CopyItems(copy.AsSpan());
         return copy;
     }
@@ -63,6 +63,8 @@ internal static class ValueCopier
         if (values is null)
             return null;
         var copy = new List<T>(values);
+        if (Items<T>.AreReferences)
+            copy.RemoveAll(IsGone);
         CopyItems(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(copy));
         return copy;
     }
@@ -88,8 +90,11 @@ internal static class ValueCopier
             item = copier(item);
     }
 
+    private static bool IsGone<T>(T item) => item is EngineObject { IsDestroyed: true };
+
     private static class Items<T>
     {
+        public static readonly bool AreReferences = typeof(T).IsInterface || typeof(T).IsAssignableTo(typeof(EngineObject));
         public static readonly Func<T, T>? Copier = IsShared(typeof(T)) ? null : CopierFor(typeof(T)).CreateDelegate<Func<T, T>>();
     }
 }

@@ -5,7 +5,10 @@ namespace Tidemark.Engine;
 /// <summary>One field that content may set.</summary>
 internal sealed class AuthoredField(FieldInfo info)
 {
+    // Looked up when first needed: asking about the type of a field may lead back to the type that holds it.
     private bool? _isRequired;
+    private bool? _holdsRecords;
+    private ValueShape? _shape;
 
     public FieldInfo Info { get; } = info;
     public Type Type => Info.FieldType;
@@ -17,6 +20,19 @@ internal sealed class AuthoredField(FieldInfo info)
 
     /// <summary>Whether the code cannot do without a value: a reference that is never null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(Info).WriteState == NullabilityState.NotNull;
+
+    /// <summary>Whether files change the present value instead of replacing it: records and maps.</summary>
+    public bool CanBeChanged => Shape is ValueShape.Record or ValueShape.Map;
+
+    /// <summary>Whether a file may take the value away. What the code needs is then missed once everything is read.</summary>
+    public bool CanBeNothing => !Type.IsValueType && (!IsRequired || Shape is ValueShape.Reference or ValueShape.File);
+
+    public bool IsMap => Shape == ValueShape.Map;
+
+    /// <summary>Whether the value is a record, or a list or map of them.</summary>
+    public bool HoldsRecords => _holdsRecords ??= ValueShapes.Of(ValueShapes.ItemOf(Type)) == ValueShape.Record;
+
+    private ValueShape Shape => _shape ??= ValueShapes.Of(Nullable.GetUnderlyingType(Type) ?? Type);
 
     private static string NameInFiles(string field)
     {

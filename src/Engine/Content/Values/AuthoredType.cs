@@ -24,6 +24,9 @@ internal sealed class AuthoredType
     /// <summary>The field whose value may stand alone.</summary>
     public AuthoredField? Main { get; }
 
+    /// <summary>Whether the type is written like a map: all its values are those of its one field.</summary>
+    public bool IsMap => Main is { IsMap: true } && Fields.Count == 1;
+
     public static AuthoredType Of(Type type) => Known.GetOrAdd(type, static t => new AuthoredType(t));
 
     /// <summary>Whether values of the type are written field by field: any class or struct with authored fields that is no engine object.</summary>

@@ -1,0 +1,10 @@
+namespace Tidemark.Engine;
+
+/// <summary>The kinds of content file that are more than the fields of one class. The word before <c>.yaml</c> says the kind.</summary>
+internal static class ContentKind
+{
+    public const string Scene = "scene";
+    public const string Prefab = "prefab";
+    public const string Settings = "settings";
+    public const string Palette = "palette";
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Engine;
+
+/// <summary>An object with a <see cref="ContentFileAttribute"/> that wants to know its name, or to look at its values once they are there.</summary>
+public interface IContentAsset
+{
+    /// <summary>Once, when all values of the file are set. Other files that it names may not be complete yet.</summary>
+    /// <param name="name">The file's name without its ending.</param>
+    /// <exception cref="FormatException">The values do not fit together; the message is reported with the file.</exception>
+    void OnLoaded(string name);
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Engine;
+
+/// <summary>A content file that the library knows, and what was made of it.</summary>
+internal sealed class ContentFile(string path, string name, string kind, Func<string> read)
+{
+    public string Path { get; } = path;
+    public string Name { get; } = name;
+    public string Kind { get; } = kind;
+    public ContentFileState State { get; set; }
+
+    /// <summary>The template tree of a scene or prefab, or the object that the file describes.</summary>
+    public object? Result { get; set; }
+
+    /// <summary>The file's own mistakes.</summary>
+    public List<ContentError> Errors { get; } = [];
+
+    /// <summary>Values that a prefab leaves open. Its users may fill them in; copied as it is, it is mistaken.</summary>
+    public List<ContentError> OpenEnds { get; } = [];
+
+    /// <summary>The files that this one names.</summary>
+    public HashSet<ContentFile> Uses { get; } = [];
+
+    /// <summary>The prefabs among them that the game is going to copy just as they are.</summary>
+    public HashSet<ContentFile> Copies { get; } = [];
+
+    /// <summary>Whether other files build on this prefab.</summary>
+    public bool IsBase { get; set; }
+
+    /// <summary>Whether this file and all that it uses are known to be free of mistakes.</summary>
+    public bool IsSound { get; set; }
+
+    public string Read() => read();
+
+    /// <summary>Keeps the first mistake of a place; more of them are mostly its consequences.</summary>
+    public void Report(ContentPlace place, string message)
+    {
+        if (!Errors.Exists(error => error.Line == place.Line && error.Column == place.Column))
+            Errors.Add(new ContentError(Path, place.Line, place.Column, message));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Engine;
+
+internal enum ContentFileState
+{
+    Unread,
+    Reading,
+    Read,
+}

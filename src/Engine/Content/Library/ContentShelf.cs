@@ -1,0 +1,27 @@
+namespace Tidemark.Engine;
+
+/// <summary>All content files by kind and name, whatever folder they lie in.</summary>
+internal sealed class ContentShelf
+{
+    private readonly Dictionary<(string Kind, string Name), ContentFile> _files = [];
+
+    public IEnumerable<ContentFile> Files => _files.Values;
+
+    /// <summary>Adds a file, or gives the one that has its name already.</summary>
+    public ContentFile? Add(ContentFile file) => _files.TryAdd((file.Kind, file.Name), file) ? null : _files[(file.Kind, file.Name)];
+
+    public ContentFile? Find(string kind, string name) => _files.GetValueOrDefault((kind, name));
+
+    public IEnumerable<string> Names(string kind) => _files.Keys.Where(key => key.Kind == kind).Select(key => key.Name);
+
+    /// <summary>The files that fill one settings class: <c>GameSettings</c>, then <c>GameSettings.Home</c> and the like by name.</summary>
+    public List<ContentFile> FindSettings(string className) =>
+    [
+        .. _files.Values
+            .Where(file => file.Kind == ContentKind.Settings && ClassOf(file) == className)
+            .OrderBy(file => file.Name, StringComparer.Ordinal),
+    ];
+
+    /// <summary>The settings class that a file is for.</summary>
+    public static string ClassOf(ContentFile settings) => settings.Name.Split('.')[0];
+}

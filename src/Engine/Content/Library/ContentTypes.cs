@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tidemark.Engine;
+
+/// <summary>The classes that content may name, and the ways to find assets that are made elsewhere.</summary>
+internal sealed class ContentTypes
+{
+    /// <summary>Looking through a large assembly takes a while, and every test has a library of its own.</summary>
+    private static readonly ConcurrentDictionary<Assembly, Type[]> Authored = new();
+    private readonly Dictionary<Type, AssetSource> _assets = [];
+
+    public ContentTypes(IEnumerable<Assembly> assemblies)
+    {
+        foreach (var type in assemblies.Distinct().SelectMany(assembly => Authored.GetOrAdd(assembly, FindAuthored)))
+        {
+            if (KindOf(type) is { } kind)
+                Described.Add(kind, type);
+            else
+                (type.IsAssignableTo(typeof(Component)) ? Components : Settings).Add(type.Name, type);
+        }
+    }
+
+    public ClassesByName Components { get; } = new();
+    public ClassesByName Settings { get; } = new();
+
+    /// <summary>By the kind of file that describes their objects.</summary>
+    public ClassesByName Described { get; } = new();
+
+    /// <summary>The kind of file that describes objects of the class, if there is one.</summary>
+    public static string? KindOf(Type type) => type.GetCustomAttribute<ContentFileAttribute>()?.Kind;
+
+    public void AddAssets(Type type, AssetSource source) => _assets[type] = source;
+    public AssetSource? FindAssets(Type type) => _assets.Count == 0 ? null : _assets.GetValueOrDefault(type);
+
+    private static Type[] FindAuthored(Assembly assembly) =>
+    [
+        .. assembly.GetTypes().Where(type => !type.IsAbstract && !type.IsGenericTypeDefinition && type != typeof(Transform)
+            && (type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(SettingsAsset)) || KindOf(type) is not null)),
+    ];
+}

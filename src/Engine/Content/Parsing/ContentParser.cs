@@ -1,0 +1,118 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Reads the text of a content file into nodes. It knows the part of YAML that the format uses and means the same by it:
+/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A mistake costs its line; reading goes on.
+/// </summary>
+internal sealed partial class ContentParser
+{
+    private readonly TextCursor _cursor;
+    private readonly Action<ContentPlace, string> _report;
+
+    private ContentParser(string text, Action<ContentPlace, string> report) => (_cursor, _report) = (new TextCursor(text, report), report);
+
+    public static ContentNode Parse(string text, Action<ContentPlace, string> report)
+    {
+        var parser = new ContentParser(text, report);
+        var cursor = parser._cursor;
+        cursor.MoveToStart();
+        if (cursor.IsEnd)
+            return new ContentNode(ContentPlace.Start);
+        var file = parser.ReadBlock();
+        while (!cursor.IsEnd)
+        {
+            report(cursor.Place, "This line is indented less than the first one.");
+            cursor.SkipLine();
+        }
+        return file;
+    }
+
+    /// <summary>Reads the lines that share the current line's indentation, with all that is below them.</summary>
+    private ContentNode ReadBlock()
+    {
+        if (_cursor.IsItem)
+            return ReadItems(_cursor.Indent);
+        // A file or an item may also hold one value in brackets.
+        return _cursor.Current is '{' or '[' ? ReadRestOfLine(_cursor.Indent) : ReadEntries(_cursor.Indent);
+    }
+
+    private ContentNode ReadEntries(int indent)
+    {
+        var entries = new EntryList(_report);
+        var place = _cursor.Place;
+        while (ContinuesBlock(indent) && !_cursor.IsItem)
+        {
+            var keyPlace = _cursor.Place;
+            if (_cursor.ReadKey(isInBrackets: false) is { } key)
+            {
+                entries.Add(new ContentEntry(key, keyPlace, ReadValueOfKey(indent)));
+                continue;
+            }
+            _report(keyPlace, "Expected a name followed by ': ' here.");
+            _cursor.SkipLine();
+        }
+        return new ContentNode(place) { Entries = entries.All };
+    }
+
+    private ContentNode ReadItems(int indent)
+    {
+        var items = new List<ContentNode>();
+        var place = _cursor.Place;
+        while (ContinuesBlock(indent) && _cursor.IsItem)
+        {
+            var itemPlace = _cursor.Place;
+            _cursor.Advance();
+            _cursor.SkipSpaces();
+            if (_cursor.IsRestEmpty)
+            {
+                _cursor.SkipLine();
+                items.Add(!_cursor.IsEnd && _cursor.Indent > indent ? ReadBlock() : new ContentNode(itemPlace));
+            }
+            else
+            {
+                items.Add(_cursor.IsItem || _cursor.IsAtKey() ? ReadBlock() : ReadRestOfLine(indent));
+            }
+        }
+        return new ContentNode(place) { Items = items };
+    }
+
+    /// <summary>Whether the current line belongs to the block; lines that are indented too far are reported and passed over.</summary>
+    private bool ContinuesBlock(int indent)
+    {
+        while (!_cursor.IsEnd && _cursor.Indent > indent)
+        {
+            _report(_cursor.Place, "This line is indented too far, or the line above it already has a value.");
+            var wrong = _cursor.Indent;
+            do
+                _cursor.SkipLine();
+            while (!_cursor.IsEnd && _cursor.Indent >= wrong);
+        }
+        return !_cursor.IsEnd && _cursor.Indent == indent;
+    }
+
+    private ContentNode ReadValueOfKey(int indent)
+    {
+        _cursor.SkipSpaces();
+        if (!_cursor.IsRestEmpty)
+            return ReadRestOfLine(indent);
+        var empty = new ContentNode(_cursor.Place);
+        _cursor.SkipLine();
+        if (_cursor.IsEnd)
+            return empty;
+        if (_cursor.Indent > indent)
+            return ReadBlock();
+        // The items of a list may stand right below its name.
+        return _cursor.Indent == indent && _cursor.IsItem ? ReadItems(indent) : empty;
+    }
+
+    private ContentNode ReadRestOfLine(int indent)
+    {
+        var value = ReadValue(indent, isInBrackets: false);
+        var isCut = _cursor.Current is not ' ' && !_cursor.IsLineEnd;
+        _cursor.SkipSpaces();
+        if (isCut || !_cursor.IsRestEmpty)
+            _report(_cursor.Place, "Nothing may follow the value here; a text with ': ' in it needs quotes.");
+        _cursor.SkipLine();
+        return value;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tidemark.Engine;
+
+/// <summary>Finds the objects and components that a file refers to by path, and prefabs by name.</summary>
+internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
+{
+    private const string Everything = "/*";
+
+    /// <summary>The object that <c>~</c> stands for; none in files without objects.</summary>
+    public SceneObject? Top { get; set; }
+
+    /// <summary>Whether the text means everything below a place.</summary>
+    public static bool MeansAll(string? text) => text is not null && text.EndsWith(Everything, StringComparison.Ordinal);
+
+    /// <summary>What the type wants of the object that the text names, or null when a mistake was reported.</summary>
+    public object? Find(Type type, string text, ContentPlace place, SceneObject? owner)
+    {
+        var cut = text.IndexOf(':');
+        var (path, className) = cut < 0 ? (text, null) : (text[..cut], text[(cut + 1)..]);
+        var target = path.Contains('/') || path is "." or ".." or "~" ? Walk(path, place, owner) : FindPrefab(path, place, owner);
+        if (target is null || type == typeof(SceneObject))
+            return target;
+        foreach (var component in target.Components)
+        {
+            if (Fits(component, type) && (className is null || component.GetType().Name == className))
+                return component;
+        }
+        string[] present = [.. TreePaths.ComponentNames(target)];
+        return Fail(place, $"'{path}' has no {className ?? type.Name}; it has {(present.Length == 0 ? "no components" : string.Join(", ", present))}.");
+    }
+
+    /// <summary>Adds everything below a place that fits, in the order of the file: <c>/Chips/*</c>, or <c>~/*</c> for the whole file.</summary>
+    /// <returns>False when a mistake was reported.</returns>
+    public bool FindAll(Type type, string text, ContentPlace place, SceneObject? owner, List<object?> found)
+    {
+        var path = text[..^Everything.Length];
+        if ((path == "~" ? Top : path.Length == 0 ? owner : Walk(path, place, owner)) is not { } above)
+            return Top is null && Fail(place, "Only scenes and prefabs have paths; here only a prefab can be named.") is not null;
+        var before = found.Count;
+        AddBelow(above, type, found);
+        return found.Count > before || Fail(place, $"There is no {type.Name} below '{above.Name}'.") is not null;
+    }
+
+    private static void AddBelow(SceneObject above, Type type, List<object?> found)
+    {
+        foreach (var child in above.Transform.Children)
+        {
+            if (type == typeof(SceneObject))
+                found.Add(child.SceneObject);
+            foreach (var component in child.SceneObject.Components)
+            {
+                if (Fits(component, type))
+                    found.Add(component);
+            }
+            AddBelow(child.SceneObject, type, found);
+        }
+    }
+
+    /// <summary>Every object has a transform, so it only counts where one is asked for.</summary>
+    private static bool Fits(Component component, Type type) => type.IsInstanceOfType(component) && (component is not Transform || type == typeof(Transform));
+
+    private SceneObject? FindPrefab(string name, ContentPlace place, SceneObject? owner)
+    {
+        if (loader.Find(ContentKind.Prefab, name) is not { } prefab)
+        {
+            return Fail(place, $"There is no prefab '{name}'." + (owner?.FindChild(name) is not null
+                ? $" Did you mean the child '/{name}'?"
+                : Suggestion.For(name, loader.Names(ContentKind.Prefab))));
+        }
+        if (prefab == file)
+            return Fail(place, $"Prefab '{name}' cannot name itself; '~' is its top.");
+        if (prefab.Result is not SceneObject template)
+            return Fail(place, $"Prefab '{name}' would contain itself, or refers to a prefab that contains it.");
+        file.Uses.Add(prefab);
+        file.Copies.Add(prefab);
+        return template;
+    }
+
+    private SceneObject? Walk(string path, ContentPlace place, SceneObject? owner)
+    {
+        if (Top is null || owner is null)
+            return Fail(place, "Only scenes and prefabs have paths; here only a prefab can be named.");
+        var here = path.StartsWith('~') ? Top : owner;
+        foreach (var step in path.TrimStart('~').Split('/'))
+        {
+            if (step is "" or ".")
+                continue;
+            var next = step == ".." ? here.Transform.Parent?.SceneObject : here.FindChild(step);
+            if (next is null)
+                return Fail(place, step == ".." ? NothingAbove(here) : $"'{here.Name}' has no child '{step}'.{TreePaths.Suggest(here, step)}");
+            here = next;
+        }
+        // The top of a scene only holds its roots together.
+        return here == Top && file.Kind == ContentKind.Scene ? Fail(place, NothingAbove(owner)) : here;
+
+        static string NothingAbove(SceneObject here) => $"'{here.Name}' has nothing above it in this file.";
+    }
+
+    private SceneObject? Fail(ContentPlace place, string message)
+    {
+        file.Report(place, message);
+        return null;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Tidemark.Engine;
+
+/// <summary>The forms in which content writes the values of a type.</summary>
+internal enum ValueShape
+{
+    /// <summary>One text that the type understands: numbers, vectors, enumerations, colours.</summary>
+    Plain,
+    List,
+    Map,
+    Curve,
+
+    /// <summary>A class or struct of authored fields.</summary>
+    Record,
+
+    /// <summary>The object that another file describes, given by the file's name.</summary>
+    File,
+
+    /// <summary>A scene object or component, given by a path or a prefab's name.</summary>
+    Reference,
+}

@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+
+namespace Tidemark.Engine;
+
+/// <summary>Knows the form in which content writes each type.</summary>
+internal static class ValueShapes
+{
+    private static readonly ConcurrentDictionary<Type, ValueShape> Known = new();
+
+    public static ValueShape Of(Type type) => Known.GetOrAdd(type, static type =>
+    {
+        var generic = type.IsGenericType ? type.GetGenericTypeDefinition() : null;
+        if (type.IsArray || generic == typeof(List<>))
+            return ValueShape.List;
+        if (generic == typeof(Dictionary<,>))
+            return ValueShape.Map;
+        if (type == typeof(Curve))
+            return ValueShape.Curve;
+        if (type.IsAssignableTo(typeof(SettingsAsset)) || ContentTypes.KindOf(type) is not null)
+            return ValueShape.File;
+        if (type.IsInterface || type.IsAssignableTo(typeof(EngineObject)))
+            return ValueShape.Reference;
+        return AuthoredType.IsRecord(type) ? ValueShape.Record : ValueShape.Plain;
+    });
+
+    /// <summary>What a list or map holds; any other type itself.</summary>
+    public static Type ItemOf(Type type) => Of(type) switch
+    {
+        ValueShape.List => type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0],
+        ValueShape.Map => type.GetGenericArguments()[1],
+        _ => type,
+    };
+}

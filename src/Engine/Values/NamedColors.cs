@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Tidemark.Engine;
+
+/// <summary>The palette. Wherever content wants a colour, it may give one of these names.</summary>
+[ContentFile(ContentKind.Palette)]
+public sealed class NamedColors
+{
+    [Authored(IsMain = true)] private Dictionary<string, Color> _colors = [];
+
+    public IReadOnlyDictionary<string, Color> Colors => _colors;
+
+    /// <summary>Reads <c>sand</c>, or <c>sand 0.5</c> with its opacity.</summary>
+    public Color? Find(string text)
+    {
+        var end = text.IndexOf(' ');
+        if (!_colors.TryGetValue(end < 0 ? text : text[..end], out var color))
+            return null;
+        if (end < 0)
+            return color;
+        return float.TryParse(text.AsSpan(end), NumberStyles.Float, CultureInfo.InvariantCulture, out var alpha) && alpha is >= 0 and <= 1 ? color.WithAlpha(alpha) : null;
+    }
+}
