@@ -1,1 +1,3 @@
-Console.WriteLine("Tidemark");
+using Tidemark.Desktop;
+
+return Launcher.Run(args);

@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tidemark.Desktop.Commands;
+
+/// <summary>All options that the program knows.</summary>
+internal static class OptionList
+{
+    private static readonly Option[] All =
+    [
+        new("--scene", "NAME", "play this scene instead of the game", (options, value) => options.Scene = value),
+        new("--picture", "FILE", "draw a picture into a PNG file, without a window", (options, value) => options.Picture = value),
+        new("--ticks", "N", "let so many ticks pass before the picture; 60 are a second", (options, value) => options.Ticks = ReadNumber(value, 0)),
+        new("--size", "WxH", "size of the window or the picture in pixels, such as 1280x720", (options, value) => options.Size = ReadSize(value)),
+        new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
+        new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
+        new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),
+        new("--language", "CODE", "play in this language from now on, such as en or zh", (options, value) => options.Language = ReadLanguage(value)),
+        new("--help", null, "show this", (options, _) => options.ShowsHelp = true),
+    ];
+
+    /// <exception cref="FormatException">Something is not understood; the message is for the person who typed it.</exception>
+    public static Options Read(IReadOnlyList<string> arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var parts = arguments[i].Split('=', 2);
+            var option = Array.Find(All, option => option.Name == parts[0])
+                ?? throw new FormatException($"There is no option '{parts[0]}'. --help lists them all.");
+            if (option.Value is null)
+            {
+                option.Take(options, "");
+                continue;
+            }
+            var value = parts.Length == 2 ? parts[1] : i + 1 < arguments.Count && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal) ? arguments[++i] : "";
+            if (value.Length == 0)
+                throw new FormatException($"{option.Name} needs a value: {option.Name} {option.Value}");
+            try
+            {
+                option.Take(options, value);
+            }
+            catch (FormatException mistake)
+            {
+                throw new FormatException($"{option.Name} {value}: {mistake.Message}");
+            }
+        }
+        return options;
+    }
+
+    public static string Describe()
+    {
+        var text = new StringBuilder("Tidemark, a 3D island adventure. Without options it starts the game.\n\n");
+        foreach (var option in All)
+            text.Append(CultureInfo.InvariantCulture, $"  {$"{option.Name} {option.Value}",-18}  {option.Meaning}\n");
+        return text.ToString();
+    }
+
+    private static int ReadNumber(string text, int least) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number >= least ? number : throw new FormatException("This is no such number.");
+
+    private static (int, int) ReadSize(string text)
+    {
+        const int Least = 16, Most = 8192;
+        var sides = text.ToLowerInvariant().Split('x').Select(side => int.TryParse(side, NumberStyles.None, CultureInfo.InvariantCulture, out var pixels) ? pixels : 0).ToArray();
+        return sides is [>= Least and <= Most, >= Least and <= Most]
+            ? (sides[0], sides[1])
+            : throw new FormatException($"Write a size as 1280x720, with sides of {Least} to {Most} pixels.");
+    }
+
+    private static string ReadLanguage(string text)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(text, predefinedOnly: true).Name;
+        }
+        catch (CultureNotFoundException)
+        {
+            throw new FormatException("This is no code of a language, such as en or zh-CN.");
+        }
+    }
+}

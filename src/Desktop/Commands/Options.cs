@@ -1,0 +1,24 @@
+namespace Tidemark.Desktop.Commands;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed class Options
+{
+    public bool ShowsHelp { get; set; }
+
+    /// <summary>Played instead of the game.</summary>
+    public string? Scene { get; set; }
+
+    public string? Picture { get; set; }
+    public int Ticks { get; set; } = 60;
+    public string? Script { get; set; }
+
+    /// <summary>Pixels of the window or the picture.</summary>
+    public (int Width, int Height)? Size { get; set; }
+
+    public string? DataFolder { get; set; }
+    public int? Seed { get; set; }
+    public string? Language { get; set; }
+
+    /// <summary>Whether it does its work without a window and ends.</summary>
+    public bool IsTool => Picture is not null || Script is not null;
+}

@@ -1,0 +1,52 @@
+using Tidemark.Desktop.Commands;
+using Tidemark.Desktop.Play;
+
+namespace Tidemark.Desktop;
+
+/// <summary>Reads what the program was asked for, does it, and tells the outside how it went.</summary>
+internal static class Launcher
+{
+    private const int Done = 0;
+    private const int Failed = 1;
+    private const int NotUnderstood = 2;
+
+    public static int Run(string[] arguments)
+    {
+        Options options;
+        try
+        {
+            options = OptionList.Read(arguments);
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return NotUnderstood;
+        }
+        if (options.ShowsHelp)
+        {
+            Console.Write(OptionList.Describe());
+            return Done;
+        }
+
+        using var log = new RunLog(options.IsTool ? options.DataFolder : options.DataFolder ?? UserFolder.Path);
+        try
+        {
+            if (!options.IsTool)
+            {
+                WindowRun.Play(options);
+                return Done;
+            }
+            HiddenRun.Play(options);
+            return log.HasErrors ? Failed : Done;
+        }
+        catch (Exception error) when (error is StartException or ContentException or FormatException)
+        {
+            Log.Error(error.Message);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Tidemark had to stop: {error.Message}", error);
+        }
+        return Failed;
+    }
+}

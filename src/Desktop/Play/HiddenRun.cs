@@ -1,0 +1,26 @@
+using Tidemark.Desktop.Commands;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Windows;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>The game without a visible window, as fast as it can: for pictures and scripts.</summary>
+internal static class HiddenRun
+{
+    private static readonly DateTime Start = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    public static void Play(Options options)
+    {
+        var script = options.Script is { } file ? InputScript.Read(file) : [new ScriptStep.Wait(options.Ticks), new ScriptStep.Picture(options.Picture!)];
+        using var window = new GameWindow(options.Size ?? (1280, 720), isHidden: true);
+        using var device = new GraphicsDevice(window.Gl);
+        using var camera = new PictureTaker(window.Gl, device, window.Size);
+        var platform = new Platform { Window = window, Graphics = device };
+        if (options.DataFolder is { } folder)
+            platform = platform with { DataFolder = folder };
+        // With a player's own saves the calendar has to go on from today; else every run is to be the same.
+        using var world = WorldMaker.Make(options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
+        WorldMaker.LoadFirstScene(world, options);
+        new ScriptPlayer(world, window, camera).Play(script);
+    }
+}

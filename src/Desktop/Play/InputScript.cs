@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>Reads a text of input, one step a line: <c>hold Up 2</c>, <c>tap 540 1200</c>, <c>wait 3</c>, <c>picture shore.png</c>.</summary>
+internal static class InputScript
+{
+    private const int TapTicks = 3;
+
+    private static readonly Dictionary<string, (string Shape, Func<string[], ScriptStep> Read)> Steps = new()
+    {
+        ["hold"] = ("hold Up 2, or Up+Left", words => new ScriptStep.Hold([.. words[1].Split('+').Select(ReadKey)], ReadTicks(words[2]))),
+        ["tap"] = ("tap 540 1200", words => new ScriptStep.Drag(ReadPlace(words, 1), ReadPlace(words, 1), TapTicks)),
+        ["drag"] = ("drag 540 1200 540 900 0.5", words => new ScriptStep.Drag(ReadPlace(words, 1), ReadPlace(words, 3), ReadTicks(words[5]))),
+        ["type"] = ("type some text", words => new ScriptStep.Type(string.Join(' ', words[1..]))),
+        ["wait"] = ("wait 3", words => new ScriptStep.Wait(ReadTicks(words[1]))),
+        ["picture"] = ("picture shore.png", words => new ScriptStep.Picture(string.Join(' ', words[1..]))),
+        ["quit"] = ("quit", _ => new ScriptStep.Quit()),
+    };
+
+    /// <exception cref="FormatException">Lines are not understood; the message names each.</exception>
+    public static IReadOnlyList<ScriptStep> Read(string file)
+    {
+        if (!File.Exists(file))
+            throw new FormatException($"There is no script '{file}'.");
+        var steps = new List<ScriptStep>();
+        var mistakes = new List<string>();
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0)
+                continue;
+            if (!Steps.TryGetValue(words[0], out var step))
+            {
+                mistakes.Add($"{file}({number}): There is no step '{words[0]}', only {string.Join(", ", Steps.Keys)}.");
+                continue;
+            }
+            try
+            {
+                steps.Add(step.Read(words));
+            }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+            {
+                mistakes.Add($"{file}({number}): '{line.Trim()}' is not understood. Write it as: {step.Shape}");
+            }
+        }
+        return mistakes.Count == 0 ? steps : throw new FormatException(string.Join(Environment.NewLine, mistakes));
+    }
+
+    private static Key ReadKey(string word) => Enum.TryParse<Key>(word, ignoreCase: true, out var key) && key != Key.None ? key : throw new FormatException();
+
+    private static int ReadTicks(string word) => Math.Max((int)MathF.Round(ReadNumber(word) / Clock.Step), 1);
+
+    private static Vector2 ReadPlace(string[] words, int at) => new(ReadNumber(words[at]), ReadNumber(words[at + 1]));
+
+    private static float ReadNumber(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number) ? number : throw new FormatException();
+}

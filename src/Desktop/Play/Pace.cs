@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>Turns the time that passes on the player's desk into whole ticks.</summary>
+internal sealed class Pace
+{
+    private const double Step = Clock.Step;
+    private const double Jitter = 0.2;          // of a refresh
+
+    private long _last = Stopwatch.GetTimestamp();
+    private double _owed;
+    private double _drift;
+
+    /// <summary>How far the present moment lies from the last but one tick (0) to the last (1).</summary>
+    public float Between => (float)(_owed / Step);
+
+    /// <summary>How many ticks are due. After a hitch only so many are made up for; the rest of the time is dropped.</summary>
+    /// <param name="refresh">Seconds from one picture of the screen to the next.</param>
+    public int WholeTicks(int most, double refresh)
+    {
+        var now = Stopwatch.GetTimestamp();
+        _owed += Smooth(Stopwatch.GetElapsedTime(_last, now).TotalSeconds, refresh);
+        _last = now;
+        var due = (int)(_owed / Step);
+        _owed -= due * Step;
+        return Math.Min(due, most);
+    }
+
+    /// <summary>Forgets the time since the last call, because loading or a hidden window took it.</summary>
+    public void Skip() => _last = Stopwatch.GetTimestamp();
+
+    // The screen shows pictures at even distances, but the program wakes up a little early or late. Taken as measured, that would show as a tremble.
+    private double Smooth(double elapsed, double refresh)
+    {
+        var even = Math.Max(Math.Round(elapsed / refresh), 1) * refresh;
+        _drift += elapsed - even;
+        if (Math.Abs(_drift) < refresh * Jitter)
+            return even;
+        var real = even + _drift;
+        _drift = 0;
+        return Math.Max(real, 0);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Tidemark.Desktop.Rendering;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>Draws the world into a file, at a size that no window limits.</summary>
+internal sealed class PictureTaker : IDisposable
+{
+    private readonly GL _gl;
+    private readonly GraphicsDevice _device;
+    private readonly DrawTarget _target;
+    private readonly uint _colors;
+
+    public PictureTaker(GL gl, GraphicsDevice device, Vector2 size)
+    {
+        _gl = gl;
+        _device = device;
+        _target = new DrawTarget(gl.GenFramebuffer(), (int)size.X, (int)size.Y);
+        _colors = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _colors);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgb8, (uint)_target.Width, (uint)_target.Height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target.Framebuffer);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, _colors);
+    }
+
+    public void Take(World world, string file)
+    {
+        _device.Draw(world.Graphics.Pictures, 1, _target);
+        var pixels = new Color32[_target.Width * _target.Height];
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _target.Framebuffer);
+        _gl.ReadPixels(0, 0, (uint)_target.Width, (uint)_target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+            Directory.CreateDirectory(folder);
+        File.WriteAllBytes(file, Png.Encode(pixels, _target.Width, _target.Height));
+    }
+
+    public void Dispose()
+    {
+        _gl.DeleteFramebuffer(_target.Framebuffer);
+        _gl.DeleteRenderbuffer(_colors);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>One line of a script. Places are in pixels from the upper left, as read off a picture; times are ticks.</summary>
+internal abstract record ScriptStep
+{
+    public sealed record Hold(Key[] Keys, int Ticks) : ScriptStep;
+
+    /// <summary>Touches, moves on in a straight line and lets go.</summary>
+    public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
+
+    public sealed record Type(string Text) : ScriptStep;
+
+    public sealed record Wait(int Ticks) : ScriptStep;
+
+    public sealed record Picture(string File) : ScriptStep;
+
+    public sealed record Quit : ScriptStep;
+}

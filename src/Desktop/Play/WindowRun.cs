@@ -1,0 +1,28 @@
+using Tidemark.Desktop.Commands;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Windows;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>The game in its window, from the first picture to the last.</summary>
+internal static class WindowRun
+{
+    private const int MostTicks = 5;            // that one picture makes up for after a hitch
+
+    public static void Play(Options options)
+    {
+        using var window = new GameWindow(options.Size, isHidden: false);
+        using var device = new GraphicsDevice(window.Gl);
+        using var world = WorldMaker.Make(options, new Platform { DataFolder = options.DataFolder ?? UserFolder.Path, Window = window, Graphics = device });
+        var pace = new Pace();
+        world.SceneLoaded += _ => pace.Skip();
+        WorldMaker.LoadFirstScene(world, options);
+        while (window.PumpEvents(world, pace))
+        {
+            for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
+                world.Tick();
+            device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
+            window.Show();
+        }
+    }
+}

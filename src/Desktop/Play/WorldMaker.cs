@@ -1,0 +1,30 @@
+using System.Reflection;
+using Tidemark.Desktop.Commands;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>Makes the world that the options ask for and loads its first scene.</summary>
+internal static class WorldMaker
+{
+    private const string FirstScene = "TestGround";
+
+    public static World Make(Options options, Platform platform, DateTime? startUtc = null)
+    {
+        var world = new World(new ContentLibrary(Assembly.Load("Tidemark.Game")), startUtc, platform);
+        if (options.Seed is { } seed)
+            world.Random.Reseed(seed);
+        return world;
+    }
+
+    public static void LoadFirstScene(World world, Options options)
+    {
+        try
+        {
+            world.LoadScene(options.Scene ?? FirstScene);
+        }
+        catch (ArgumentException error) when (options.Scene is not null)
+        {
+            throw new StartException(error.Message);
+        }
+    }
+}

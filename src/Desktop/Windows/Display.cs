@@ -1,0 +1,30 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tidemark.Desktop.Windows;
+
+/// <summary>Gets hold of a display, or of none where nothing needs to be seen.</summary>
+internal static class Display
+{
+    /// <summary>Whether this machine has something to show a window on. Elsewhere than on Linux and its kin there always is.</summary>
+    private static bool IsThere =>
+        OperatingSystem.IsWindows() || OperatingSystem.IsMacOS() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY") || HasValue("SDL_VIDEO_DRIVER");
+
+    /// <exception cref="StartException">There is no display.</exception>
+    public static void Open(bool isHidden)
+    {
+        if (!IsThere)
+        {
+            if (!isHidden)
+                throw new StartException("This machine has no display to open a window on (DISPLAY and WAYLAND_DISPLAY are empty); to draw a picture instead, add: --picture island.png");
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        }
+        SDL_SetAppMetadata("Tidemark", "1.0", "tidemark");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new StartException($"The display cannot be used ({SDL_GetError()}); to draw a picture instead, add: --picture island.png");
+    }
+
+    private static bool HasValue(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using Tidemark.Desktop.Rendering;
+using static SDL.SDL3;
+
+namespace Tidemark.Desktop.Windows;
+
+/// <summary>The window on the player's desktop, with OpenGL 3.3 to draw into it.</summary>
+internal sealed unsafe partial class GameWindow : IWindow, IDisposable
+{
+    private const float LeastRefreshRate = 30;
+    private const float UsualRefreshRate = 60;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
+    /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
+    /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
+    public GameWindow((int Width, int Height)? size, bool isHidden)
+    {
+        Display.Open(isHidden);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        var (width, height) = size ?? SensibleSize();
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        _window = SDL_CreateWindow("Tidemark", width, height, Flags);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null)
+        {
+            var reason = SDL_GetError();
+            SDL_Quit();
+            throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help.");
+        }
+        Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
+        HasVerticalSync = !isHidden && SDL_GL_SetSwapInterval(1);
+        MeasureSize();
+    }
+
+    public event Action? Resized;
+
+    public GL Gl { get; }
+    public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y);
+    public Vector2 Size { get; private set; }
+    public Rect SafeArea { get; private set; }
+
+    /// <summary>Whether the player or the game has asked for the end.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Whether <see cref="Show"/> waits for the screen.</summary>
+    public bool HasVerticalSync { get; }
+
+    /// <summary>Seconds from one picture of the screen to the next.</summary>
+    public double RefreshTime
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return 1 / (mode is not null && mode->refresh_rate >= LeastRefreshRate ? mode->refresh_rate : UsualRefreshRate);
+        }
+    }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public void OpenLink(string address)
+    {
+        // Only pages: a link must never start a program or open a file of this machine.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || (link.Scheme != Uri.UriSchemeHttps && link.Scheme != Uri.UriSchemeHttp && link.Scheme != Uri.UriSchemeMailto))
+            Log.Warning($"'{address}' is no address of a page.");
+        else if (!SDL_OpenURL(link.AbsoluteUri))
+            Log.Warning($"'{address}' could not be opened: {SDL_GetError()}");
+    }
+
+    public void Quit() => HasEnded = true;
+
+    /// <summary>Shows what has been drawn; the first time, the window itself.</summary>
+    public void Show()
+    {
+        SDL_GL_SwapWindow(_window);
+        if (_isShown)
+            return;
+        _isShown = true;
+        SDL_ShowWindow(_window);
+    }
+
+    public void Dispose()
+    {
+        Gl.Dispose();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private static (int Width, int Height) SensibleSize()
+    {
+        SDL_Rect desktop;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop))
+            return (1280, 720);
+        var height = Math.Min(desktop.h, desktop.w * 9 / 16) * 4 / 5;
+        return (height * 16 / 9, height);
+    }
+
+    private void MeasureSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        SDL_Rect safe;
+        var density = SDL_GetWindowPixelDensity(_window);
+        SafeArea = SDL_GetWindowSafeArea(_window, &safe) && safe is { w: > 0, h: > 0 }
+            ? new Rect(new Vector2(safe.x * density, height - (safe.y + safe.h) * density), new Vector2(safe.w, safe.h) * density)
+            : new Rect(Vector2.Zero, new Vector2(width, height));
+        // An empty window would make cameras divide by zero.
+        var size = new Vector2(Math.Max(width, 1), Math.Max(height, 1));
+        if (size == Size)
+            return;
+        Size = size;
+        Resized?.Invoke();
+    }
+}
