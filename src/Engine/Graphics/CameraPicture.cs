@@ -22,6 +22,19 @@ public sealed class CameraPicture
     public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
 
+    /// <summary>Light, air and water.</summary>
+    public LevelLook Level { get; set; } = new();
+
+    /// <summary>What is known of the ground; <see cref="GroundShare"/> mixes it with what was known before.</summary>
+    public GroundMap? Ground { get; set; }
+    public GroundMap? GroundBefore { get; set; }
+    public float GroundShare { get; set; } = 1;
+
+    public List<LampLight> Lamps { get; } = [];
+
+    /// <summary>Values that every surface may read.</summary>
+    public IReadOnlyDictionary<PropertyId, Vector4[]> Globals { get; set; } = new Dictionary<PropertyId, Vector4[]>();
+
     /// <summary>Where to draw it; without one into the window.</summary>
     public RenderTexture? Target { get; set; }
 
@@ -50,5 +63,6 @@ public sealed class CameraPicture
         Swarms.Clear();
         Ribbons.Clear();
         Canvases.Clear();
+        Lamps.Clear();
     }
 }

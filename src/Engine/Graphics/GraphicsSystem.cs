@@ -13,6 +13,9 @@ public sealed class GraphicsSystem(World world)
     private readonly List<CameraPicture> _pictures = [];
     private readonly List<CameraPicture> _spare = [];
     private readonly Dictionary<PropertyId, Vector4[]> _globals = [];
+    private readonly List<Look> _looks = [];
+    private readonly List<Lamp> _lamps = [];
+    private readonly LevelLook _plainLevel = new();
     private int _onceCount;
 
     /// <summary>What each camera sees since the last tick, in the order in which to draw them.</summary>
@@ -20,6 +23,16 @@ public sealed class GraphicsSystem(World world)
 
     /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
+
+    /// <summary>Light, air and water: those of the newest <see cref="Engine.Look"/> that is on.</summary>
+    public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
+
+    /// <summary>What the sea and the ground's light know of the places of this level.</summary>
+    public GroundMap? Ground { get; set; }
+
+    /// <summary>The map from before a land began to rise; the picture mixes both until <see cref="GroundShare"/> is 1.</summary>
+    public GroundMap? GroundBefore { get; set; }
+    public float GroundShare { get; set; } = 1;
 
     /// <summary>Values that every surface may read.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals => _globals;
@@ -93,6 +106,11 @@ public sealed class GraphicsSystem(World world)
 
     internal void Add(Camera camera) => _cameras.Add(camera);
     internal void Remove(Camera camera) => _cameras.Remove(camera);
+
+    internal void Add(Look look) => _looks.Add(look);
+    internal void Remove(Look look) => _looks.Remove(look);
+    internal void Add(Lamp lamp) => _lamps.Add(lamp);
+    internal void Remove(Lamp lamp) => _lamps.Remove(lamp);
 
     /// <summary>Finds out what each camera sees and announces changes.</summary>
     internal void FindVisible()
@@ -182,7 +200,10 @@ public sealed class GraphicsSystem(World world)
     {
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
-        (picture.Time, picture.Casters) = (world.Clock.Time, _casters);
+        (picture.Time, picture.Casters, picture.Globals) = (world.Clock.Time, _casters, _globals);
+        (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (Level, Ground, GroundBefore, GroundShare);
+        foreach (var lamp in _lamps)
+            picture.Lamps.Add(lamp.Describe(world.Clock.Frame));
         Matrix4x4.Invert(picture.Now, out var view);
         var frustum = new Frustum(view * picture.Projection);
         foreach (var renderer in _renderers)

@@ -6,4 +6,7 @@ public sealed class Look : Component
     [Authored(IsMain = true)] private LevelLook _look = null!;
 
     public LevelLook Level { get => _look; set => _look = value; }
+
+    protected internal override void OnEnabled() => World.Graphics.Add(this);
+    protected internal override void OnDisabled() => World.Graphics.Remove(this);
 }
