@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 /// Puts a line that is read from the right into the order in which it is seen. How letters are turned round is the game's
 /// own rule; here spaces and brackets find the side where a reader expects them.
 /// </summary>
-internal static class VisualOrder
+public static class VisualOrder
 {
     /// <param name="turn">Turns round words and phrases.</param>
     /// <param name="places">Takes for each place of the result the character of the line that stands there.</param>
@@ -87,6 +87,7 @@ internal static class VisualOrder
         return false;
     }
 
-    private static bool IsFromTheRight(char letter) =>
+    /// <summary>Whether it is an Arabic or Hebrew letter.</summary>
+    public static bool IsFromTheRight(char letter) =>
         letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using HarfBuzzSharp;
+using SkiaSharp;
+using HarfBuzzFont = HarfBuzzSharp.Font;
+using TextBuffer = HarfBuzzSharp.Buffer;
+
+namespace Tidemark.Desktop;
+
+/// <summary>One font file: which letters it has, how they join, what they look like.</summary>
+public sealed class FontFile : IDisposable
+{
+    private readonly SKTypeface _typeface;
+    private readonly Blob _blob;
+    private readonly Face _face;
+    private readonly HarfBuzzFont _shapes;
+
+    /// <param name="size">Makes up for fonts that look smaller or larger than the others.</param>
+    /// <param name="lift">Moves letters up that would stand too low, as a part of the font size.</param>
+    public FontFile(string path, float size = 1, float lift = 0) : this(SKTypeface.FromFile(path) ?? throw new IOException($"'{path}' is no font."), size, lift) { }
+
+    public FontFile(SKTypeface typeface, float size = 1, float lift = 0)
+    {
+        (_typeface, Size, Lift) = (typeface, size, lift);
+        using var stream = typeface.OpenStream(out var index);
+        _blob = Blob.FromStream(new MemoryStream(ReadAll(stream)));
+        _face = new Face(_blob, index);
+        _shapes = new HarfBuzzFont(_face);
+        _shapes.SetFunctionsOpenType();
+        _shapes.SetScale(_face.UnitsPerEm, _face.UnitsPerEm);
+    }
+
+    public float Size { get; }
+    public float Lift { get; }
+
+    public bool Has(int codePoint) => _shapes.TryGetNominalGlyph(codePoint, out _);
+
+    /// <summary>Joins the letters in the buffer and adds their glyphs from left to right.</summary>
+    /// <param name="number">What the glyphs call this font.</param>
+    /// <param name="toCharacter">Finds the character of the line from that of the buffer.</param>
+    public void Shape(TextBuffer letters, int number, Func<int, int> toCharacter, List<Glyph> glyphs)
+    {
+        _shapes.Shape(letters);
+        var unit = Size / _face.UnitsPerEm;
+        var infos = letters.GetGlyphInfoSpan();
+        var places = letters.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var offset = new Vector2(places[i].XOffset, places[i].YOffset) * unit + new Vector2(0, Lift);
+            glyphs.Add(new Glyph(number, (int)infos[i].Codepoint, toCharacter((int)infos[i].Cluster), places[i].XAdvance * unit, offset));
+        }
+    }
+
+    /// <summary>For drawing and measuring glyphs at a size in pixels.</summary>
+    public SKFont At(float pixels) => new(_typeface, pixels * Size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+
+    public void Dispose()
+    {
+        _shapes.Dispose();
+        _face.Dispose();
+        _blob.Dispose();
+        _typeface.Dispose();
+    }
+
+    private static byte[] ReadAll(SKStreamAsset stream)
+    {
+        var bytes = new byte[stream.Length];
+        stream.Read(bytes, bytes.Length);
+        return bytes;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace Tidemark.Desktop;
+
+/// <summary>Finds a font for every letter: first the game's own, then the system's. Files are opened when first needed.</summary>
+public sealed class FontShelf(string folder) : IDisposable
+{
+    private const int Japanese = 2, Chinese = 3;
+
+    /// <summary>In the order in which they are asked. The first two are the weights of the game's own lettering.</summary>
+    private readonly List<Lazy<FontFile?>> _fonts =
+    [
+        Open(folder, "Baloo2_700Bold"),
+        Open(folder, "Baloo2_800ExtraBold"),
+        Open(folder, "MPLUSRounded1c_800ExtraBold"),
+        Open(folder, "NotoSansSC_800ExtraBold"),
+        Open(folder, "Jua_400Regular"),
+        Open(folder, "Cairo_800ExtraBold"),
+    ];
+
+    private readonly Dictionary<int, int> _systemFonts = [];
+
+    public FontFile this[int number] => _fonts[number].Value ?? throw new ArgumentException($"There is no font {number}.");
+
+    /// <summary>The number of a font that has the whole character, or -1 when none has.</summary>
+    /// <param name="likely">Asked before others, so that a space stays with the word before it.</param>
+    /// <param name="isJapanese">Whether Chinese characters are to look as in Japan.</param>
+    public int Find(ReadOnlySpan<char> character, Font weight, int likely, bool isJapanese)
+    {
+        Rune.DecodeFromUtf16(character, out var first, out _);
+        var own = weight == Font.Heavy ? 1 : 0;
+        if (Has(own, first))
+            return own;
+        if (likely > 1 && !IsChinese(first) && Has(likely, first))
+            return likely;
+        if (IsChinese(first) && Has(isJapanese ? Japanese : Chinese, first))
+            return isJapanese ? Japanese : Chinese;
+        for (var i = 2; i < _fonts.Count; i++)
+        {
+            if (Has(i, first))
+                return i;
+        }
+        if (!_systemFonts.TryGetValue(first.Value, out var number))
+            _systemFonts.Add(first.Value, number = AddSystemFont(first));
+        return number;
+    }
+
+    public void Dispose()
+    {
+        foreach (var font in _fonts.Where(font => font.IsValueCreated))
+            font.Value?.Dispose();
+    }
+
+    private bool Has(int number, Rune letter) => _fonts[number].Value?.Has(letter.Value) == true;
+
+    private int AddSystemFont(Rune letter)
+    {
+        var manager = SKFontManager.Default;
+        // Some systems cannot be asked for a letter, so all their fonts are.
+        var typeface = manager.MatchCharacter(null, SKFontStyle.Bold, [CultureInfo.CurrentUICulture.TwoLetterISOLanguageName], letter.Value)
+            ?? manager.FontFamilies.Select(family => manager.MatchFamily(family, SKFontStyle.Bold)).FirstOrDefault(HasLetter);
+        if (typeface is null)
+        {
+            Log.Warning($"No font has '{letter}' (U+{letter.Value:X4}), so a box is shown.");
+            return -1;
+        }
+        var font = new FontFile(typeface);
+        _fonts.Add(new Lazy<FontFile?>(font));
+        return _fonts.Count - 1;
+
+        bool HasLetter(SKTypeface? typeface)
+        {
+            using var font = new SKFont(typeface ?? SKTypeface.Empty);
+            return font.ContainsGlyph(letter.Value);
+        }
+    }
+
+    private static bool IsChinese(Rune letter) => letter.Value is (>= 0x2e80 and < 0x3040) or (>= 0x3400 and < 0xa000) or (>= 0xf900 and < 0xfb00) or (>= 0xff00 and < 0xffe0) or (>= 0x20000 and < 0x40000);
+
+    private static Lazy<FontFile?> Open(string folder, string name) => new(() =>
+    {
+        var path = Path.Combine(folder, name + ".ttf");
+        return File.Exists(path) ? new FontFile(path) : null;
+    });
+}

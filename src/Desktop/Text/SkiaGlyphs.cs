@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Numerics;
+using HarfBuzzSharp;
+using SkiaSharp;
+using Font = Tidemark.Engine.Font;
+using TextBuffer = HarfBuzzSharp.Buffer;
+
+namespace Tidemark.Desktop;
+
+/// <summary>Shapes text with real fonts and keeps the pictures of its glyphs, each in the sizes in which it is shown.</summary>
+public sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
+{
+    /// <summary>The number of the font that has what no other has: a box.</summary>
+    private const int Missing = -1;
+
+    /// <summary>In pixels; larger letters are stretched.</summary>
+    private const int LargestSize = 200;
+
+    private readonly Dictionary<Key, Entry> _pictures = [];
+    private readonly TextBuffer _letters = new();
+    private readonly GlyphPainter _painter = new();
+    private int _generation;
+
+    public Atlas Atlas => atlas;
+
+    /// <summary>Of the game's own lettering, whatever font is there: labels must not move with the language.</summary>
+    public float GetCapitalHeight(Font font) => 0.62f;
+
+    public void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs)
+    {
+        var isJapanese = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "ja" || text.ContainsAnyInRange('\u3040', '\u30ff');
+        var (start, number, isTurned) = (0, -2, false);
+        for (var at = 0; at < text.Length;)
+        {
+            var length = StringInfo.GetNextTextElementLength(text[at..]);
+            var next = fonts.Find(text.Slice(at, length), font, number, isJapanese);
+            var turns = VisualOrder.IsFromTheRight(text[at]);
+            if (at > 0 && (next != number || turns != isTurned))
+            {
+                ShapeRun(text, start, at, number, isTurned, glyphs);
+                start = at;
+            }
+            (number, isTurned) = (next, turns);
+            at += length;
+        }
+        if (text.Length > 0)
+            ShapeRun(text, start, text.Length, number, isTurned, glyphs);
+    }
+
+    public GlyphPicture Find(Glyph glyph, float pixels, float outline = 0)
+    {
+        var size = ToStep(pixels);
+        var key = new Key(glyph.Face, glyph.Id, size, (int)MathF.Ceiling(outline * size * 4));
+        if (_generation != atlas.Generation || !_pictures.TryGetValue(key, out var entry))
+        {
+            entry = Draw(key);
+            // Making room may have dropped all others.
+            if (_generation != atlas.Generation)
+                _pictures.Clear();
+            _generation = atlas.Generation;
+            _pictures[key] = entry;
+        }
+        return entry.Area.IsEmpty ? default : new GlyphPicture(entry.Place, atlas.Locate(entry.Area), entry.HasColors);
+    }
+
+    public void Dispose()
+    {
+        _letters.Dispose();
+        _painter.Dispose();
+        fonts.Dispose();
+    }
+
+    private void ShapeRun(ReadOnlySpan<char> text, int start, int end, int number, bool isTurned, List<Glyph> glyphs)
+    {
+        if (number == Missing)
+        {
+            for (var at = start; at < end; at += StringInfo.GetNextTextElementLength(text[at..end]))
+                glyphs.Add(new Glyph(Missing, 0, at, GlyphPainter.BoxAdvance, Vector2.Zero));
+            return;
+        }
+        var run = text[start..end].ToArray();
+        // What is seen from the right is joined in reading order.
+        if (isTurned)
+            Array.Reverse(run);
+        _letters.ClearContents();
+        _letters.AddUtf16(run.AsSpan());
+        _letters.GuessSegmentProperties();
+        _letters.Direction = isTurned ? Direction.RightToLeft : Direction.LeftToRight;
+        fonts[number].Shape(_letters, number, at => isTurned ? end - 1 - at : start + at, glyphs);
+    }
+
+    private Entry Draw(Key key)
+    {
+        using var font = key.Face == Missing ? new SKFont() : fonts[key.Face].At(key.Size);
+        using var shape = key.Face == Missing ? GlyphPainter.MakeBox(key.Size) : font.GetGlyphPath((ushort)key.Id);
+        var outline = key.Outline / 4f;
+        SKRect bounds;
+        if (shape is null)
+            font.MeasureText([(ushort)key.Id], out bounds);
+        else
+            bounds = shape.TightBounds;
+        if (bounds.IsEmpty)
+            return default;
+        // One clear pixel all around keeps the edges smooth.
+        bounds.Inflate(outline + 1, outline + 1);
+        var pixels = SKRectI.Ceiling(bounds, outwards: true);
+        var area = atlas.Reserve(pixels.Width, pixels.Height);
+        atlas.Write(area, _painter.Paint(font, key.Id, shape, pixels, outline));
+        var place = new Rect(new Vector2(pixels.Left, -pixels.Bottom) / key.Size, new Vector2(pixels.Right, -pixels.Top) / key.Size);
+        return new Entry(area, place, shape is null);
+    }
+
+    /// <summary>Whole pixels for small letters, wider steps for large ones, so that a growing label does not fill the atlas.</summary>
+    private static int ToStep(float pixels)
+    {
+        var step = pixels switch { <= 32 => 1, <= 64 => 2, <= 128 => 4, _ => 8 };
+        return Math.Clamp((int)MathF.Ceiling(pixels / step - 0.01f) * step, 6, LargestSize);
+    }
+
+    private readonly record struct Key(int Face, int Id, int Size, int Outline);
+
+    private readonly record struct Entry(PixelArea Area, Rect Place, bool HasColors);
+}
