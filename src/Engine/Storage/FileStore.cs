@@ -1,8 +1,99 @@
 namespace Tidemark.Engine;
 
-/// <summary>The files of this player, and the content that came with the game.</summary>
+/// <summary>
+/// The files of this player, and where the content that came with the game lies. Paths count from the data folder and cannot
+/// leave it. Any thread may call.
+/// </summary>
 public sealed class FileStore(Platform platform)
 {
+    private readonly Lock _writing = new();
+
+    /// <summary>Raised before each step of <see cref="Replace"/> with the file's path, so that a test can end the run or fail right there.</summary>
+    public event Action<FileStep, string>? Stepping;
+
     public string DataFolder => platform.DataFolder;
     public string ContentFolder => platform.ContentFolder;
+
+    /// <summary>The whole path of a file in the data folder.</summary>
+    /// <exception cref="ArgumentException">The path leads out of the data folder.</exception>
+    public string PathOf(string path)
+    {
+        var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(DataFolder)) + Path.DirectorySeparatorChar;
+        var whole = Path.GetFullPath(path, folder);
+        if (!whole.StartsWith(folder, StringComparison.Ordinal) || whole.Length == folder.Length)
+            throw new ArgumentException($"'{path}' is no file in the data folder.", nameof(path));
+        return whole;
+    }
+
+    public bool Exists(string path) => File.Exists(PathOf(path));
+
+    /// <summary>The file's content, or none without a file. A file that makes no sense stays where it is until <see cref="SetAside"/>.</summary>
+    public byte[]? Read(string path)
+    {
+        var whole = PathOf(path);
+        return File.Exists(whole) ? File.ReadAllBytes(whole) : null;
+    }
+
+    /// <summary>Writes a file whole or not at all: after a crash or power cut at any moment the old or the new one is there.</summary>
+    /// <param name="isPrivate">Lets only this user read it.</param>
+    public void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    {
+        var target = PathOf(path);
+        var fresh = target + ".new";
+        lock (_writing)
+        {
+            try
+            {
+                Stepping?.Invoke(FileStep.Write, path);
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                // One that a crash left behind may have other rights.
+                File.Delete(fresh);
+                using (var stream = Create(fresh, isPrivate))
+                {
+                    stream.Write(content);
+                    Stepping?.Invoke(FileStep.Flush, path);
+                    // Else the system might rename first and write later.
+                    stream.Flush(flushToDisk: true);
+                }
+                Stepping?.Invoke(FileStep.Rename, path);
+                File.Move(fresh, target, overwrite: true);
+            }
+            catch
+            {
+                File.Delete(fresh);
+                throw;
+            }
+        }
+        Stepping?.Invoke(FileStep.Finish, path);
+    }
+
+    public void Delete(string path)
+    {
+        var whole = PathOf(path);
+        if (File.Exists(whole))
+            File.Delete(whole);
+    }
+
+    /// <summary>Keeps a file that could not be read under a free name beside it, so that a new one may take its place.</summary>
+    /// <returns>The new path.</returns>
+    public string SetAside(string path)
+    {
+        for (var number = 1; ; number++)
+        {
+            var aside = Path.ChangeExtension(path, $"unreadable{(number == 1 ? "" : $"-{number}")}{Path.GetExtension(path)}");
+            if (Exists(aside))
+                continue;
+            File.Move(PathOf(path), PathOf(aside));
+            return aside;
+        }
+    }
+
+    private static FileStream Create(string path, bool isPrivate)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        // Elsewhere the folders of a user are private by themselves.
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
+    }
 }

@@ -1,9 +1,80 @@
+using System.Text.Json;
+
 namespace Tidemark.Engine;
 
-/// <summary>Small values that outlive the run, by key.</summary>
+/// <summary>
+/// Small values that outlive the run, by key. A value of another type counts as missing. They are written when somebody
+/// calls <see cref="Flush"/>, when the application pauses and when the run ends.
+/// </summary>
 public sealed class Preferences(FileStore files)
 {
-    private readonly FileStore _files = files;
+    private const string FileName = "preferences.json";
+    private Dictionary<string, object>? _values;
+    private bool _hasChanged;
 
-    public void Flush() => _ = _files;
+    private Dictionary<string, object> Values => _values ??= Load();
+
+    public bool Has(string key) => Values.ContainsKey(key);
+    public int GetInt(string key, int otherwise = 0) => Values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
+    public float GetFloat(string key, float otherwise = 0) => Values.TryGetValue(key, out var value) && value is float number ? number : otherwise;
+    public string GetString(string key, string otherwise = "") => Values.TryGetValue(key, out var value) && value is string text ? text : otherwise;
+
+    public void Set(string key, int value) => Keep(key, value);
+    public void Set(string key, float value) => Keep(key, value);
+    public void Set(string key, string value) => Keep(key, value);
+
+    public void Delete(string key) => _hasChanged |= Values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _hasChanged |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Writes what has changed. A failure is logged and the next call tries again.</summary>
+    public void Flush()
+    {
+        if (!_hasChanged)
+            return;
+        try
+        {
+            // Sessions are kept here too, so the file is nobody else's business.
+            files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format), isPrivate: true);
+            _hasChanged = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The preferences could not be written.", error);
+        }
+    }
+
+    private void Keep(string key, object value)
+    {
+        if (Values.TryGetValue(key, out var present) && present.Equals(value))
+            return;
+        Values[key] = value;
+        _hasChanged = true;
+    }
+
+    private Dictionary<string, object> Load()
+    {
+        try
+        {
+            if (files.Read(FileName) is not { } written)
+                return [];
+            try
+            {
+                return (JsonSerializer.Deserialize<PreferenceFile>(written, PreferenceFile.Format) ?? throw new JsonException("The file is empty.")).ToValues();
+            }
+            catch (JsonException error)
+            {
+                Log.Error($"The preferences make no sense. They are kept as '{files.SetAside(FileName)}', and new ones begin.", error);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The preferences cannot be read.", error);
+        }
+        return [];
+    }
 }

@@ -1,0 +1,17 @@
+namespace Tidemark.Engine;
+
+/// <summary>What is about to happen while a file is replaced.</summary>
+public enum FileStep
+{
+    /// <summary>The new content goes into a file beside the old one.</summary>
+    Write,
+
+    /// <summary>The new file is complete and goes to the disk for good.</summary>
+    Flush,
+
+    /// <summary>The new file takes the place of the old one.</summary>
+    Rename,
+
+    /// <summary>Nothing more: the new file is in place.</summary>
+    Finish,
+}

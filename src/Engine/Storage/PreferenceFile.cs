@@ -1,0 +1,46 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tidemark.Engine;
+
+/// <summary>The preferences as they are written: by type, since a whole number looks the same as a float.</summary>
+internal sealed class PreferenceFile
+{
+    public static readonly JsonSerializerOptions Format = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true,
+    };
+
+    public SortedDictionary<string, int> Ints { get; set; } = new(StringComparer.Ordinal);
+    public SortedDictionary<string, float> Floats { get; set; } = new(StringComparer.Ordinal);
+    public SortedDictionary<string, string> Strings { get; set; } = new(StringComparer.Ordinal);
+
+    public static PreferenceFile From(Dictionary<string, object> values)
+    {
+        var file = new PreferenceFile();
+        foreach (var (key, value) in values)
+        {
+            if (value is int whole)
+                file.Ints.Add(key, whole);
+            else if (value is float number)
+                file.Floats.Add(key, number);
+            else
+                file.Strings.Add(key, (string)value);
+        }
+        return file;
+    }
+
+    public Dictionary<string, object> ToValues()
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var (key, value) in Ints)
+            values[key] = value;
+        foreach (var (key, value) in Floats)
+            values[key] = value;
+        foreach (var (key, value) in Strings)
+            values[key] = value;
+        return values;
+    }
+}
