@@ -22,7 +22,10 @@ internal static class Cloner
         {
             CopyShape(original.SceneObject, sources);
             foreach (var source in sources)
+            {
+                source.PrepareCopy();
                 source.Kind.Authored.Copy(source, source.Twin!);
+            }
             return (T)original.Twin!;
         }
         finally

@@ -102,5 +102,8 @@ public abstract class Component : EngineObject
     /// <summary>The run is about to end; everything still exists.</summary>
     protected internal virtual void OnApplicationQuit() { }
 
+    /// <summary>Brings authored values up to date before a copy takes them.</summary>
+    internal virtual void PrepareCopy() { }
+
     internal bool Is(ComponentState state) => (State & state) != 0;
 }

@@ -19,10 +19,14 @@ public sealed partial class Transform
         set
         {
             if (Parent is not null)
+            {
                 Reorder(Parent._children!, this, value);
+                Parent.SiblingsVersion++;
+            }
             else if (Owner?.Scene is { } scene)
+            {
                 Reorder(scene.RootList, SceneObject, value);
-            SiblingsVersion++;
+            }
         }
     }
 
@@ -57,6 +61,8 @@ public sealed partial class Transform
             var outer = parent?.Scale ?? Vector3.One;
             LocalScale = new Vector3(Divide(scale.X, outer.X), Divide(scale.Y, outer.Y), Divide(scale.Z, outer.Z));
         }
+        if (SceneObject.TryGetComponent<Box>(out var box))
+            box.ChangeParent(keepWorldPlacement);
         if (SceneObject.Scene is { } scene)
             scene.World.Life.TakeAlong(SceneObject, parent?.SceneObject.Scene ?? scene);
 

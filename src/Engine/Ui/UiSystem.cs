@@ -1,16 +1,81 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
-/// <summary>Layout and pointer events of all canvases.</summary>
-public sealed class UiSystem(World world)
+/// <summary>Layout, drawing lists and pointer events of all canvases.</summary>
+public sealed partial class UiSystem
 {
-    private readonly World _world = world;
+    /// <summary>The shorter and the longer side of the window that every screen fits into.</summary>
+    private const float ShorterSide = 1080;
+    private const float LongerSide = 1920;
 
-    /// <summary>Lays out every changed branch at once instead of at the end of the tick.</summary>
-    public void LayoutAll() => _ = _world;
+    private readonly World _world;
+    private readonly PointerRouter _pointers;
+    private readonly List<Camera> _cameras = [];
+    private Vector2 _seenWindow;
+    private int _seenPictures;
 
-    /// <summary>Sends the pointer events of this tick.</summary>
-    internal void RoutePointers() { }
+    internal UiSystem(World world)
+    {
+        _world = world;
+        _pointers = new PointerRouter(world);
+    }
 
-    /// <summary>Ends every press and drag without a click.</summary>
-    internal void EndAllGestures() { }
+    /// <summary>Pixels for each unit of the interface.</summary>
+    public float Scale
+    {
+        get
+        {
+            var window = Vector2.Max(_world.Platform.Window.Size, Vector2.One);
+            return MathF.Min(MathF.Min(window.X, window.Y) / ShorterSide, MathF.Max(window.X, window.Y) / LongerSide);
+        }
+    }
+
+    /// <summary>The window in units: at least 1080 × 1920 when tall and 1920 × 1080 when wide.</summary>
+    public Vector2 Size => Vector2.Max(_world.Platform.Window.Size, Vector2.One) / Scale;
+
+    /// <summary>Whether the window is wider than tall.</summary>
+    public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
+
+    /// <summary>Who sees the canvases in the world that name no camera: the first that shows depth.</summary>
+    internal Camera? WorldCamera
+    {
+        get
+        {
+            _cameras.Clear();
+            _world.FindAll(_cameras);
+            foreach (var camera in _cameras)
+            {
+                if (camera is { IsActiveAndEnabled: true, IsOrthographic: false, Target: null })
+                    return camera;
+            }
+            return null;
+        }
+    }
+
+    /// <summary>Brings what is handed over to be drawn up to date.</summary>
+    internal void HandOver()
+    {
+        var canvases = _world.Graphics.Canvases;
+        canvases.Clear();
+        // A new letter may need a larger atlas; then everything that was built with the old one is built again.
+        for (var round = 0; round < 3; round++)
+        {
+            foreach (var canvas in _canvases)
+                canvas.HandOver(_world.Clock.Frame);
+            var pictures = HashCode.Combine(_world.Platform.Glyphs.Atlas?.Version, _world.Platform.Sprites.Atlas?.Version);
+            if (pictures == _seenPictures)
+                break;
+            _seenPictures = pictures;
+            MarkShapes();
+        }
+        foreach (var canvas in _canvases)
+            canvases.Add(canvas.Drawn);
+    }
+
+    private void MarkShapes()
+    {
+        foreach (var canvas in _canvases)
+            canvas.MarkShapes();
+    }
 }

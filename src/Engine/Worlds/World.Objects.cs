@@ -12,6 +12,8 @@ public sealed partial class World
     public SceneObject CreateObject(string name, Transform? parent = null)
     {
         var created = new SceneObject(name) { Layer = parent?.SceneObject.Layer ?? 0 };
+        if (parent?.SceneObject.GetComponent<Box>() is not null)
+            created.Attach(new Box());
         Place(created, parent);
         return created;
     }
@@ -40,6 +42,7 @@ public sealed partial class World
     {
         var twin = Cloner.Clone(original);
         twin.Transform.LocalPosition = parent?.InverseTransformPoint(position) ?? position;
+        twin.GetComponent<Box>()?.StandFree();
         twin.Transform.LocalRotation = parent is null ? rotation : Quaternion.Conjugate(parent.Rotation) * rotation;
         Place(twin.SceneObject, parent);
         return twin;

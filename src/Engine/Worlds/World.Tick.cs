@@ -27,6 +27,7 @@ public sealed partial class World
             Life.LateUpdates.Run(this);
             Routines.Run(WaitKind.EndOfFrame);
             Ui.LayoutAll();
+            Ui.HandOver();
             Graphics.FindVisible();
             Graphics.HandOver();
             Audio.Advance();

@@ -51,6 +51,7 @@ internal sealed class TemplateBuilder
 
     private void Fill(SceneObject top)
     {
+        Box.Complete(top);
         _values.References.Top = top;
         foreach (var (component, body) in _toFill)
         {

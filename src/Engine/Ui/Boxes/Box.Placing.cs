@@ -1,0 +1,257 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class Box
+{
+    private Rect _rect;
+    private Vector2 _anchorPoint;       // in the parent's units
+    private Vector2? _windowSize;
+    private bool _isPlaced;
+    private bool _isArranged;
+    private bool _standsFree;
+    private bool _isWide;
+
+    /// <summary>The canvas that draws what is on this object; none while it is off.</summary>
+    internal Canvas? Canvas { get; set; }
+
+    /// <summary>The row, column or grid of this object, also while it is off.</summary>
+    internal LayoutGroup? Layout { get; set; }
+
+    /// <summary>The children as the canvas saw them last.</summary>
+    internal int SeenSiblings { get; set; }
+
+    internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();
+
+    /// <summary>The size that content or code gave it, which a layout takes as its wish; 0 where none was given.</summary>
+    internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
+
+    private bool FitsWidth => Layout is { FitsWidth: true };
+    private bool FitsHeight => Layout is { FitsHeight: true };
+    private Vector2 Given => Wide?.Size ?? _size;
+
+    private Vector2 GivenOffset
+    {
+        get => Wide?.Offset ?? _offset;
+        set
+        {
+            if (Wide is { Offset: not null } wide)
+                wide.Offset = value;
+            else
+                _offset = value;
+        }
+    }
+
+    private BoxPlace? Wide => _isWide ? _wide : null;
+
+    /// <summary>The anchor that has a name and so lifts the box out of any layout.</summary>
+    private Anchor? Named => Wide?.Anchor ?? _anchor;
+
+    private Vector2 Stretch => Parent is { } parent ? parent.Rect.Size * Anchors.Size : Vector2.Zero;
+
+    private Vector2 LocalPlace
+    {
+        get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        set => Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
+    }
+
+    private Rect Anchors
+    {
+        get
+        {
+            if (Named is { } named)
+                return named.ToRect();
+            if (_anchorMin is not null || _anchorMax is not null)
+                return new Rect(_anchorMin ?? _anchorMax!.Value, _anchorMax ?? _anchorMin!.Value);
+            var fillsWidth = Given.X == 0 && !FitsWidth;
+            var fillsHeight = Given.Y == 0 && !FitsHeight;
+            return new Rect(new Vector2(fillsWidth ? 0 : 0.5f, fillsHeight ? 0 : 0.5f), new Vector2(fillsWidth ? 1 : 0.5f, fillsHeight ? 1 : 0.5f));
+        }
+    }
+
+    /// <summary>What the element asks of the layout around it has changed.</summary>
+    public void MarkLayout()
+    {
+        if (SceneObject.Scene is not { } scene)
+            return;
+        var top = Layout;
+        top?.Forget();
+        for (var box = this; !box.IgnoresLayout && box.Parent is { Layout: { IsActiveAndEnabled: true } outer } parent; box = parent)
+        {
+            outer.Forget();
+            top = outer;
+        }
+        if (top is { IsActiveAndEnabled: true })
+            scene.World.Ui.Await(top);
+    }
+
+    /// <summary>Covers the window, as the outermost box of a canvas on the screen does.</summary>
+    internal void Cover(Vector2? windowSize)
+    {
+        if (_windowSize == windowSize)
+            return;
+        _windowSize = windowSize;
+        Place();
+    }
+
+    /// <summary>Lets the object stay where it was put, instead of where content wants it.</summary>
+    internal void StandFree() => _standsFree = true;
+
+    /// <summary>Follows the object to another parent.</summary>
+    /// <param name="staysInWorld">Whether it was kept where it is seen; else it keeps its place at the anchors.</param>
+    internal void ChangeParent(bool staysInWorld)
+    {
+        _isArranged = false;
+        if (!_isPlaced)
+            return;
+        if (staysInWorld)
+            Place(null);
+        else
+            Place(Position);
+        MarkLayout();
+        Graphic.Leap(SceneObject);
+    }
+
+    /// <summary>Takes the size and place that content names for the present window.</summary>
+    internal void FollowWindow()
+    {
+        var isWide = World.Ui.IsWide;
+        if (_isWide == isWide)
+            return;
+        if (_wide is null)
+        {
+            _isWide = isWide;
+            return;
+        }
+        Remember();
+        _isWide = isWide;
+        _isPlaced = false;
+        PlaceFirst();
+        MarkLayout();
+    }
+
+    /// <summary>Stands where the layout of the parent says, along one axis.</summary>
+    /// <param name="start">From the parent's left or lower side.</param>
+    internal void Arrange(int axis, float start, float length)
+    {
+        var area = Parent!.Rect;
+        var (size, place) = (_rect.Size, LocalPlace);
+        size[axis] = length;
+        place[axis] = area.Min[axis] + start + Pivot[axis] * length;
+        _anchorPoint = area.Min + area.Size * Anchors.Center;
+        (_isPlaced, _isArranged) = (true, true);
+        Apply(size, place);
+    }
+
+    /// <summary>Grows or shrinks to what its own layout needs.</summary>
+    internal void Fit(int axis, float length)
+    {
+        var wanted = Given;
+        wanted[axis] = length - Stretch[axis];
+        if (Wide is { Size: not null } wide)
+            wide.Size = wanted;
+        else
+            _size = wanted;
+        Place();
+    }
+
+    /// <summary>Writes the present place into the authored one, so that a copy gets it.</summary>
+    internal override void PrepareCopy() => Remember();
+
+    protected internal override void OnCreated() => PlaceFirst();
+
+    protected internal override void OnEnabled()
+    {
+        FollowWindow();
+        Canvas.MarkTree(this);
+        MarkLayout();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Canvas?.MarkTree();
+        Canvas = null;
+        MarkLayout();
+    }
+
+    private void PlaceFirst()
+    {
+        if (_isPlaced)
+            return;
+        if (SceneObject.Scene is not { } scene)
+        {
+            // A template shows what content says, without a window around it.
+            _rect = RectOf(Given);
+            return;
+        }
+        _isWide = scene.World.Ui.IsWide;
+        _isPlaced = true;
+        Place(_standsFree ? null : GivenOffset);
+    }
+
+    internal void Place()
+    {
+        if (_isPlaced)
+            Place(Position);
+    }
+
+    /// <param name="position">From the anchors; without one the object stays where it is.</param>
+    private void Place(Vector2? position)
+    {
+        if (SceneObject.Scene is null)
+            return;
+        if (_windowSize is { } windowSize)
+        {
+            Apply(windowSize, LocalPlace);
+            return;
+        }
+        if (Parent is not { } parent)
+        {
+            Apply(Given, LocalPlace);
+            return;
+        }
+        // A layout has the last word, and keeps it while it is switched off.
+        if (_isArranged && parent.Layout is not null && !IgnoresLayout)
+            return;
+        _isArranged = false;
+        var (area, anchors) = (parent.Rect, Anchors);
+        var size = Vector2.Max(Vector2.Zero, area.Size * anchors.Size + Given);
+        if (SceneObject.TryGetComponent<KeepAspect>(out var aspect))
+            size = aspect.Limit(size);
+        _anchorPoint = area.Min + area.Size * (anchors.Min + anchors.Size * Pivot);
+        Apply(size, position is { } given ? _anchorPoint + given : LocalPlace);
+    }
+
+    private void Apply(Vector2 size, Vector2 place)
+    {
+        LocalPlace = place;
+        var old = _rect;
+        _rect = RectOf(size);
+        if (old == _rect)
+            return;
+        // Whoever hears of a new size may move children.
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            if (Transform.GetChild(i).SceneObject.TryGetComponent<Box>(out var box))
+                box.Place();
+        }
+        foreach (var component in SceneObject.Components)
+        {
+            if (component is Graphic graphic)
+                graphic.MarkShape();
+        }
+        if (Layout is { } layout)
+            layout.Resize(old.Width != _rect.Width, old.Height != _rect.Height);
+        if (old.Size != _rect.Size)
+            Resized?.Invoke();
+    }
+
+    private Rect RectOf(Vector2 size) => new(-size * Pivot, size * (Vector2.One - Pivot));
+
+    private void Remember()
+    {
+        if (!_isPlaced || _isArranged || Parent is null)
+            return;
+        GivenOffset = Position;
+    }
+}

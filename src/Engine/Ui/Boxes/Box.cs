@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The rectangle of an element. With a named anchor it holds on to that part of its parent. Without one it stands in its
+/// parent's layout or, where there is none, in the middle, and covers the parent where it has no size of its own.
+/// </summary>
+public sealed partial class Box : Component
+{
+    [Authored] private Anchor? _anchor;
+    [Authored] private Vector2 _size;
+    [Authored] private Vector2 _offset;
+    [Authored] private Vector2? _pivot;
+    [Authored] private Vector2? _anchorMin;
+    [Authored] private Vector2? _anchorMax;
+    [Authored] private bool _ignoresLayout;
+    [Authored] private BoxPlace? _wide;
+
+    /// <summary>The rectangle has another size now.</summary>
+    public event Action? Resized;
+
+    /// <summary>The named part of the parent that it holds on to; the pivot lies there too, unless it is given.</summary>
+    public Anchor? Anchor
+    {
+        get => Named;
+        set
+        {
+            var position = Position;
+            if (Wide is { Anchor: not null } wide)
+                wide.Anchor = value;
+            else
+                (_anchor, _anchorMin, _anchorMax) = (value, null, null);
+            Place(position);
+            MarkLayout();
+        }
+    }
+
+    /// <summary>The lower left corner of the part of the parent that the box holds on to, from 0 to 1.</summary>
+    public Vector2 AnchorMin { get => Anchors.Min; set => Hold(value, Anchors.Max); }
+
+    /// <summary>The upper right corner of that part.</summary>
+    public Vector2 AnchorMax { get => Anchors.Max; set => Hold(Anchors.Min, value); }
+
+    /// <summary>The point of the box, from 0 to 1, that is placed and about which it turns and grows.</summary>
+    public Vector2 Pivot
+    {
+        get => Wide?.Pivot ?? _pivot ?? (Named is { } anchor ? anchor.ToRect().Center : new Vector2(0.5f));
+        set
+        {
+            if (Wide is { Pivot: not null } wide)
+                wide.Pivot = value;
+            else
+                _pivot = value;
+            Place();
+        }
+    }
+
+    /// <summary>Where the pivot lies, seen from the same point of the anchored part. The same place as the transform's, in other words.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            PlaceFirst();
+            return _isPlaced ? LocalPlace - _anchorPoint : GivenOffset;
+        }
+        set
+        {
+            PlaceFirst();
+            if (_isPlaced)
+                LocalPlace = _anchorPoint + value;
+            else
+                GivenOffset = value;
+        }
+    }
+
+    /// <summary>What the box has beyond the anchored stretch: its whole size unless it is stretched.</summary>
+    public Vector2 Size
+    {
+        get => Rect.Size - Stretch;
+        set
+        {
+            // What code sizes does not cover its parent any more, not even at size 0.
+            if (Named is null && _anchorMin is null)
+                (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
+            if (Wide is { Size: not null } wide)
+                wide.Size = value;
+            else
+                _size = value;
+            Place();
+            MarkLayout();
+        }
+    }
+
+    /// <summary>From the lower left corner of the anchored part to that of the box.</summary>
+    public Vector2 OffsetMin
+    {
+        get => Position - Size * Pivot;
+        set => SetOffsets(value, OffsetMax);
+    }
+
+    /// <summary>From the upper right corner of the anchored part to that of the box.</summary>
+    public Vector2 OffsetMax
+    {
+        get => Position + Size * (Vector2.One - Pivot);
+        set => SetOffsets(OffsetMin, value);
+    }
+
+    /// <summary>The rectangle in the box's own units, with the pivot at zero.</summary>
+    public Rect Rect
+    {
+        get
+        {
+            PlaceFirst();
+            return _rect;
+        }
+    }
+
+    /// <summary>Whether it stands where its anchors say, and not in its parent's row, column or grid.</summary>
+    public bool IgnoresLayout
+    {
+        get => _ignoresLayout || Named is not null;
+        set
+        {
+            if (IgnoresLayout == value)
+                return;
+            if (!value)
+                Hold(Anchors.Min, Anchors.Max);
+            _ignoresLayout = value;
+            Place();
+            MarkLayout();
+        }
+    }
+
+    /// <summary>Holds on to one side of the parent.</summary>
+    /// <param name="inset">The distance from that side.</param>
+    /// <param name="size">The width or height.</param>
+    public void Pin(Edge edge, float inset, float size)
+    {
+        var axis = edge is Edge.Left or Edge.Right ? 0 : 1;
+        var isFar = edge is Edge.Right or Edge.Top;
+        var (min, max, wanted, position) = (Anchors.Min, Anchors.Max, Size, Position);
+        min[axis] = max[axis] = isFar ? 1 : 0;
+        wanted[axis] = size;
+        position[axis] = isFar ? -inset - size * (1 - Pivot[axis]) : inset + size * Pivot[axis];
+        Hold(min, max);
+        Size = wanted;
+        Position = position;
+    }
+
+    /// <summary>The corners in the world: lower left, upper left, upper right, lower right.</summary>
+    public void GetCorners(Span<Vector3> world)
+    {
+        var rect = Rect;
+        world[0] = Transform.TransformPoint(new Vector3(rect.Min, 0));
+        world[1] = Transform.TransformPoint(new Vector3(rect.Min.X, rect.Max.Y, 0));
+        world[2] = Transform.TransformPoint(new Vector3(rect.Max, 0));
+        world[3] = Transform.TransformPoint(new Vector3(rect.Max.X, rect.Min.Y, 0));
+    }
+
+    /// <summary>Finds the point of the box's plane that is seen at a point of the screen, in the box's own units.</summary>
+    /// <param name="camera">The one that sees a canvas in the world; the canvas's own without one.</param>
+    public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
+    {
+        local = default;
+        return Canvas.Above(Transform) is { } canvas && canvas.TryGetRay(screen, camera, out var ray) && TryMeet(ray, out local);
+    }
+
+    /// <summary>Finds where a ray meets the box's plane.</summary>
+    internal bool TryMeet(Ray ray, out Vector2 local)
+    {
+        local = default;
+        var (origin, tip) = (Transform.InverseTransformPoint(ray.Origin), Transform.InverseTransformPoint(ray.Origin + ray.Direction));
+        var way = tip - origin;
+        if (way.Z == 0)
+            return false;
+        var steps = -origin.Z / way.Z;
+        local = new Vector2(origin.X + way.X * steps, origin.Y + way.Y * steps);
+        return steps >= 0;
+    }
+
+    /// <summary>The box of an object, made if it has none.</summary>
+    internal static Box Of(SceneObject place) => place.GetComponent<Box>() ?? place.AddComponent<Box>();
+
+    /// <summary>Gives a box to every object of a tree that belongs to the interface. Models and what hangs on them do not.</summary>
+    internal static void Complete(SceneObject place, bool isInside = false)
+    {
+        isInside = (isInside && !place.TryGetComponent<Renderer>(out _)) || place.TryGetComponent<Box>(out _) || place.TryGetComponent<INeedsBox>(out _);
+        if (isInside)
+            Of(place);
+        foreach (var child in place.Transform.Children)
+            Complete(child.SceneObject, isInside);
+    }
+
+    private void SetOffsets(Vector2 min, Vector2 max)
+    {
+        Size = max - min;
+        Position = min + (max - min) * Pivot;
+    }
+
+    private void Hold(Vector2 min, Vector2 max)
+    {
+        var position = Position;
+        // A pivot that only followed from the name stays.
+        if (Named is not null)
+            _pivot ??= Pivot;
+        (_anchor, _anchorMin, _anchorMax) = (null, min, max);
+        if (Wide is { } wide)
+            wide.Anchor = null;
+        Place(position);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class Canvas
+{
+    private readonly List<Box> _boxes = [];
+    private readonly List<Graphic> _graphics = [];
+    private readonly List<ClipArea> _clipAreas = [];
+    private Canvas _root = null!;
+    private Matrix4x4 _toCanvas = Matrix4x4.Identity;
+    private int _seenPlace = -1;
+    private bool _isTreeStale = true;
+
+    /// <summary>What is handed over to be drawn.</summary>
+    internal DrawnCanvas Drawn { get; } = new();
+
+    /// <summary>Whether it is drawn by itself, and not as a part of the canvas around it.</summary>
+    internal bool IsSeparate { get; private set; }
+
+    internal bool IsInWorld => _root._mode == CanvasMode.World;
+
+    /// <summary>Lets the canvas look for its widgets again.</summary>
+    internal void MarkTree() => _isTreeStale = true;
+
+    /// <summary>Tells the canvas around a box that the box has come or changed.</summary>
+    internal static void MarkTree(Box changed)
+    {
+        for (var box = changed; box is not null; box = box.Parent)
+        {
+            if (box.Canvas is not { } canvas)
+                continue;
+            canvas.MarkTree();
+            return;
+        }
+    }
+
+    /// <summary>Finds out what it belongs to, when canvases have come, gone or moved.</summary>
+    internal void FindRoot()
+    {
+        _root = Outermost;
+        var wasSeparate = IsSeparate;
+        IsSeparate = _root == this || _hasOwnOrder;
+        if (wasSeparate != IsSeparate)
+        {
+            _isTreeStale = true;
+            if (Transform.Parent is not null && Above(Transform.Parent) is { } outer)
+                MarkTree(Box.Of(outer.SceneObject));
+        }
+        Box.Of(SceneObject).Cover(_root == this && _mode == CanvasMode.Screen ? World.Ui.Size : null);
+    }
+
+    /// <summary>Stands in front of its camera, so that places on it and in the world mean the same.</summary>
+    internal void FollowCamera()
+    {
+        if (_root != this || _mode != CanvasMode.Screen || !_camera.IsAlive())
+            return;
+        if (_camera.IsOrthographic)
+            _camera.HalfHeight = World.Ui.Size.Y / 2;
+        Transform.Rotation = _camera.Transform.Rotation;
+        Transform.Position = _camera.Transform.Position + _camera.Transform.Forward * _planeDistance;
+    }
+
+    /// <summary>Brings the list of widgets up to date.</summary>
+    internal void RefreshTree()
+    {
+        foreach (var box in _boxes)
+        {
+            if (box.SeenSiblings == box.Transform.SiblingsVersion)
+                continue;
+            _isTreeStale = true;
+            box.SeenSiblings = box.Transform.SiblingsVersion;
+            box.MarkLayout();
+        }
+        if (!_isTreeStale)
+            return;
+        _isTreeStale = false;
+        _boxes.Clear();
+        _graphics.Clear();
+        _clipAreas.Clear();
+        Collect(SceneObject, NearestAbove<Group>(), NearestAbove<ClipArea>());
+        Drawn.Sheets.Clear();
+        foreach (var graphic in _graphics)
+            Drawn.Sheets.Add(graphic.Sheet);
+    }
+
+    /// <summary>Lets every box take the place that content names for the present window.</summary>
+    internal void FollowWindow()
+    {
+        foreach (var box in _boxes)
+        {
+            box.FollowWindow();
+            box.Layout?.MarkLayout();
+        }
+    }
+
+    /// <summary>Lets all widgets build their shapes anew.</summary>
+    internal void MarkShapes()
+    {
+        foreach (var graphic in _graphics)
+            graphic.MarkShape();
+    }
+
+    internal void HandOver(long tick)
+    {
+        var place = _root.Transform;
+        var hasMoved = place.Version != _seenPlace;
+        if (hasMoved)
+        {
+            _seenPlace = place.Version;
+            Matrix4x4.Invert(place.LocalToWorld, out _toCanvas);
+            Drawn.MoveTo(place.LocalToWorld, tick);
+        }
+        (Drawn.IsInWorld, Drawn.Camera, Drawn.Layer) = (IsInWorld, _root._camera.IsAlive() ? _root._camera : null, SceneObject.Layer);
+        Drawn.Size = IsInWorld ? Box.Of(_root.SceneObject).Rect.Size : World.Ui.Size;
+        foreach (var area in _clipAreas)
+            area.Measure(_toCanvas);
+        foreach (var graphic in _graphics)
+            graphic.HandOver(_toCanvas, hasMoved, tick);
+    }
+
+    /// <summary>The topmost widget that takes a touch at a point of the screen.</summary>
+    internal Graphic? FindHit(Vector2 screen, out Camera? camera)
+    {
+        camera = IsInWorld ? SeeingCamera : _root._camera;
+        if (camera is { IsActiveAndEnabled: false } || !TryGetRay(screen, camera, out var ray))
+            return null;
+        for (var i = _graphics.Count - 1; i >= 0; i--)
+        {
+            if (_graphics[i].IsHit(screen, camera, ray))
+                return _graphics[i];
+        }
+        return null;
+    }
+
+    private void Collect(SceneObject place, Group? group, ClipArea? clip)
+    {
+        // Models may stand among the widgets; they have no boxes.
+        if (!place.TryGetComponent<Box>(out var box))
+            return;
+        (box.Canvas, box.SeenSiblings) = (this, place.Transform.SiblingsVersion);
+        _boxes.Add(box);
+        if (place.TryGetComponent<Group>(out var own) && own.IsActiveAndEnabled)
+        {
+            own.Outer = group;
+            group = own;
+        }
+        var outerClip = clip;
+        foreach (var component in place.Components)
+        {
+            if (!component.IsActiveAndEnabled)
+                continue;
+            if (component is Graphic graphic)
+            {
+                (graphic.Group, graphic.ClipArea) = (group, outerClip);
+                _graphics.Add(graphic);
+            }
+            else if (component is ClipArea area)
+            {
+                area.Outer = outerClip;
+                clip = area;
+                _clipAreas.Add(area);
+            }
+        }
+        foreach (var child in place.Transform.Children)
+        {
+            // A canvas with its own order draws itself, and one that is off hides what it holds.
+            if (child.SceneObject.IsActiveInHierarchy && (!child.SceneObject.TryGetComponent<Canvas>(out var inner) || (inner.IsActiveAndEnabled && !inner._hasOwnOrder)))
+                Collect(child.SceneObject, group, clip);
+        }
+    }
+
+    private T? NearestAbove<T>() where T : Component
+    {
+        for (var level = Transform.Parent; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.TryGetComponent<T>(out var found) && found.IsActiveAndEnabled)
+                return found;
+        }
+        return null;
+    }
+}

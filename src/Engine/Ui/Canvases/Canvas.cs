@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The root of a tree of widgets. Canvases lie over one another by <see cref="Order"/>, then by age; inside one, parents come
+/// before their children. A canvas inside another one is a part of it, unless it has its own order.
+/// </summary>
+public sealed partial class Canvas : Component, INeedsBox
+{
+    [Authored(IsMain = true)] private CanvasMode _mode;
+    [Authored] private Camera? _camera;
+    [Authored] private int _sortingLayer;
+    [Authored] private int _order;
+    [Authored] private bool _hasOwnOrder;
+    [Authored] private float _planeDistance = 100;
+
+    public CanvasMode Mode
+    {
+        get => Outermost._mode;
+        set
+        {
+            _mode = value;
+            Reorder();
+        }
+    }
+
+    /// <summary>
+    /// Who shows it. A canvas of the window without a camera lies over everything; one in the world is seen by all cameras.
+    /// </summary>
+    public Camera? Camera { get => Outermost._camera; set => _camera = value; }
+
+    /// <summary>Counts before <see cref="Order"/>.</summary>
+    public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
+
+    /// <summary>A canvas with a higher one lies above.</summary>
+    public int Order { get => _order; set => Change(ref _order, value); }
+
+    /// <summary>Whether a canvas inside another one is ordered among the outer ones.</summary>
+    public bool HasOwnOrder { get => _hasOwnOrder; set => Change(ref _hasOwnOrder, value); }
+
+    /// <summary>How far ahead of its camera it stands.</summary>
+    public float PlaneDistance { get => _planeDistance; set => _planeDistance = value; }
+
+    /// <summary>Pixels for each unit; 1 for a canvas in the world.</summary>
+    public float Scale => Mode == CanvasMode.Screen ? World.Ui.Scale : 1;
+
+    /// <summary>Where a point of the world, such as the place of a widget, is seen: in pixels from the lower left corner.</summary>
+    public Vector2 GetScreenPoint(Vector3 world)
+    {
+        if (Mode == CanvasMode.World)
+        {
+            var seen = SeeingCamera?.WorldToScreen(world) ?? default;
+            return new Vector2(seen.X, seen.Y);
+        }
+        var place = Outermost.Transform.InverseTransformPoint(world);
+        return new Vector2(place.X, place.Y) * World.Ui.Scale + World.Platform.Window.Size / 2;
+    }
+
+    /// <summary>The nearest canvas at or above a place.</summary>
+    internal static Canvas? Above(Transform place)
+    {
+        for (var level = place; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.TryGetComponent<Canvas>(out var canvas))
+                return canvas;
+        }
+        return null;
+    }
+
+    /// <summary>Everything that is seen at a point of the screen, as a ray through the canvas.</summary>
+    internal bool TryGetRay(Vector2 screen, Camera? camera, out Ray ray)
+    {
+        ray = default;
+        if (Mode == CanvasMode.World)
+        {
+            if ((camera ?? SeeingCamera) is not { } seeing)
+                return false;
+            ray = seeing.ScreenToRay(screen);
+            return true;
+        }
+        var place = (screen - World.Platform.Window.Size / 2) / World.Ui.Scale;
+        var root = Outermost.Transform;
+        // From far ahead of the canvas, since widgets may be tipped towards the player.
+        ray = new Ray(root.TransformPoint(new Vector3(place, 0)) - root.Forward * 2_000, root.Forward);
+        return true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        _isTreeStale = true;
+        World.Ui.Add(this);
+    }
+
+    protected internal override void OnDisabled() => World.Ui.Remove(this);
+
+    private Canvas Outermost
+    {
+        get
+        {
+            var outermost = this;
+            for (var level = Transform.Parent; level is not null; level = level.Parent)
+                outermost = level.SceneObject.GetComponent<Canvas>() ?? outermost;
+            return outermost;
+        }
+    }
+
+    private Camera? SeeingCamera => Camera ?? World.Ui.WorldCamera;
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Reorder();
+    }
+
+    private void Reorder()
+    {
+        if (IsActiveAndEnabled)
+            World.Ui.MarkCanvases();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Engine;
+
+public enum CanvasMode
+{
+    /// <summary>Covers the window.</summary>
+    Screen,
+
+    /// <summary>Stands in the world like any other thing, measured in metres.</summary>
+    World,
+}

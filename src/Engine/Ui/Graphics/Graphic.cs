@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Something to see and touch on a canvas. Its shape is built once and again only after <see cref="MarkShape"/> or a new
+/// size, not when it moves, turns or fades.
+/// </summary>
+public abstract class Graphic : Component, INeedsBox
+{
+    /// <summary>How far shadows and outlines may stand out of the box.</summary>
+    private const float Overhang = 40;
+
+    [Authored] private Color _color = Color.White;
+    [Authored] private Material? _material;
+    [Authored] private bool _isTarget = true;
+
+    private int _seenPlace = -1;
+    private bool _isShapeStale = true;
+    private bool _isMaterialStale = true;
+    private bool _isBuilding;
+
+    /// <summary>Multiplies what is drawn. Inside <see cref="Build"/> it is opaque, since the opacity is applied to the whole shape later.</summary>
+    public Color Color
+    {
+        get => _isBuilding ? _color.WithAlpha(1) : _color;
+        set
+        {
+            if (_color.WithAlpha(1) != value.WithAlpha(1))
+                MarkShape();
+            _color = value;
+        }
+    }
+
+    /// <summary>None for the usual way to draw widgets.</summary>
+    public Material? Material
+    {
+        get => _material;
+        set
+        {
+            _material = value;
+            MarkMaterial();
+        }
+    }
+
+    /// <summary>Whether it takes touches, and keeps them from what lies behind.</summary>
+    public bool IsTarget { get => _isTarget; set => _isTarget = value; }
+
+    public Box Box => field ??= Box.Of(SceneObject);
+
+    internal DrawnSheet Sheet { get; } = new() { IsOnCanvas = true };
+
+    /// <summary>The nearest group at or above, as the canvas found it.</summary>
+    internal Group? Group { get; set; }
+    internal ClipArea? ClipArea { get; set; }
+
+    /// <summary>The picture that the shape shows; none for plain colours.</summary>
+    protected virtual Texture? Texture => null;
+
+    /// <summary>Pixels for each unit, to draw letters and signs sharp.</summary>
+    protected float PixelsPerUnit => World.Ui.Scale;
+
+    /// <summary>Lets the shape be built anew before the next picture.</summary>
+    public void MarkShape() => _isShapeStale = true;
+
+    /// <summary>Lets <see cref="Drawn"/> be asked again.</summary>
+    public void MarkMaterial() => _isMaterialStale = true;
+
+    /// <summary>Adds the triangles, in units of the box.</summary>
+    protected virtual void Build(UiMesh mesh) { }
+
+    /// <summary>Replaces the material just for drawing.</summary>
+    protected virtual Material? Drawn(Material? given) => given;
+
+    protected internal override void OnEnabled()
+    {
+        Sheet.Leap();
+        _seenPlace = -1;
+        Canvas.MarkTree(Box);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (TryGetComponent<Box>(out var box))
+            Canvas.MarkTree(box);
+    }
+
+    /// <summary>Lets everything here and below appear at its new place at once.</summary>
+    internal static void Leap(SceneObject place)
+    {
+        foreach (var component in place.Components)
+        {
+            if (component is Graphic graphic)
+                graphic.Sheet.Leap();
+        }
+        foreach (var child in place.Transform.Children)
+            Leap(child.SceneObject);
+    }
+
+    internal void HandOver(Matrix4x4 toCanvas, bool hasCanvasMoved, long tick)
+    {
+        if (_isShapeStale)
+            BuildShape();
+        if (_isMaterialStale)
+        {
+            _isMaterialStale = false;
+            Sheet.Material = Drawn(_material);
+        }
+        if (hasCanvasMoved || Transform.Version != _seenPlace)
+        {
+            _seenPlace = Transform.Version;
+            Sheet.MoveTo(Transform.LocalToWorld * toCanvas, tick);
+        }
+        Sheet.Alpha = Group is null ? _color.A : _color.A * Group.WholeAlpha;
+        Sheet.Clip = ClipArea?.Area;
+        if (ClipArea is not null && !IsNear(ClipArea.Area))
+            Sheet.Alpha = 0;
+    }
+
+    internal bool IsHit(Vector2 screen, Camera? camera, Ray ray)
+    {
+        if (!_isTarget || _color.A <= 0 || Group is not null && (!Group.BlocksAll || Group.WholeAlpha <= 0))
+            return false;
+        if (Transform.Scale is { X: 0 } or { Y: 0 } || !Box.TryMeet(ray, out var point) || !Box.Rect.Contains(point))
+            return false;
+        return ClipArea?.Accepts(ray) != false && IsAccepted(screen, camera);
+    }
+
+    private void BuildShape()
+    {
+        _isShapeStale = false;
+        Sheet.Mesh.Clear();
+        _isBuilding = true;
+        try
+        {
+            Build(Sheet.Mesh);
+            Sheet.Texture = Texture;
+        }
+        catch (Exception error)
+        {
+            World.Report(error, this);
+        }
+        finally
+        {
+            _isBuilding = false;
+        }
+    }
+
+    private bool IsNear(Rect area)
+    {
+        var center = Vector2.Transform(Box.Rect.Center, Sheet.Now);
+        var reach = Vector2.TransformNormal(Box.Rect.Size, Sheet.Now).Length() / 2 + Overhang;
+        return center.X + reach >= area.Min.X && center.X - reach <= area.Max.X && center.Y + reach >= area.Min.Y && center.Y - reach <= area.Max.Y;
+    }
+
+    private bool IsAccepted(Vector2 screen, Camera? camera)
+    {
+        for (var level = Transform; level is not null; level = level.Parent)
+        {
+            foreach (var component in level.SceneObject.Components)
+            {
+                if (component is IPointerFilter filter && component.IsActiveAndEnabled && !filter.Accepts(screen, camera))
+                    return false;
+            }
+        }
+        return true;
+    }
+}

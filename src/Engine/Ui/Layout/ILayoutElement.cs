@@ -1,0 +1,14 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A component that knows how much room its content needs. It counts where content gives the <see cref="Box"/> no size, and
+/// says by <see cref="Box.MarkLayout"/> when the answer changes.
+/// </summary>
+public interface ILayoutElement
+{
+    /// <summary>None if it does not matter.</summary>
+    LayoutSize? GetWidth();
+
+    /// <summary>Asked when the box has its width.</summary>
+    LayoutSize? GetHeight();
+}

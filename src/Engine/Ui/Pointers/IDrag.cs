@@ -1,0 +1,7 @@
+namespace Tidemark.Engine;
+
+/// <summary>The pointer moves on. Only objects with this one are dragged.</summary>
+public interface IDrag : IPointerHandler
+{
+    void OnDrag(PointerEvent pointer);
+}

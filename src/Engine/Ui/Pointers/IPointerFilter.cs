@@ -1,0 +1,10 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Lets touches through at some places of the graphics on its object and below, such as the hole in a shade.</summary>
+public interface IPointerFilter
+{
+    /// <param name="screen">In pixels from the lower left corner.</param>
+    bool Accepts(Vector2 screen, Camera? camera);
+}

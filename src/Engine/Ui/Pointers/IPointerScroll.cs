@@ -1,0 +1,7 @@
+namespace Tidemark.Engine;
+
+/// <summary>The wheel turns over the element.</summary>
+public interface IPointerScroll : IPointerHandler
+{
+    void OnPointerScroll(PointerEvent pointer);
+}

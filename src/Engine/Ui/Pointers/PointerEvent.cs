@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>0 for the mouse, fingers from 1.</summary>
+    public int Pointer { get; init; }
+
+    public Vector2 Position { get; set; }
+    public Vector2 PressPosition { get; init; }
+
+    /// <summary>The way since the last event.</summary>
+    public Vector2 Delta { get; set; }
+
+    /// <summary>Notches of the wheel, up and right positive.</summary>
+    public Vector2 Scroll { get; init; }
+
+    /// <summary>The camera that shows the pressed canvas; none if the canvas needs none.</summary>
+    public Camera? PressCamera { get; init; }
+
+    /// <summary>What got the press; none when the press has turned into a drag of something else.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>What is being dragged.</summary>
+    public SceneObject? Dragged { get; internal set; }
+
+    /// <summary>Something has been done with the gesture, for example dragged: a click that comes now is only its end.</summary>
+    public bool IsUsed { get; set; }
+
+    /// <summary>What will be clicked if the release is there too.</summary>
+    internal SceneObject? Clickable { get; set; }
+
+    /// <summary>What will be dragged if the pointer moves.</summary>
+    internal SceneObject? Draggable { get; set; }
+
+    /// <summary>Whether the end of its drag has been announced.</summary>
+    internal bool HasEnded { get; set; }
+}

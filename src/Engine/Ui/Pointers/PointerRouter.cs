@@ -1,0 +1,227 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Turns what mouse and fingers do into events for the widgets they meet.</summary>
+internal sealed class PointerRouter(World world)
+{
+    /// <summary>Units that a pointer moves before it drags.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.MostFingers + 1];
+
+    public void Route(in PointerChange change)
+    {
+        switch (change.Phase)
+        {
+            case PointerPhase.Pressed:
+                Press(change.Pointer, change.Position);
+                break;
+            case PointerPhase.Moved:
+                Move(change.Pointer, change.Position);
+                break;
+            case PointerPhase.Released:
+                Release(change.Pointer, change.Position);
+                break;
+            case PointerPhase.Canceled:
+                End(change.Pointer);
+                break;
+            case PointerPhase.Scrolled:
+                Scroll(change);
+                break;
+        }
+    }
+
+    public void Press(int pointer, Vector2 at)
+    {
+        End(pointer);
+        if (world.Ui.FindHit(at, out var camera)?.SceneObject is not { } hit)
+            return;
+        var gesture = new PointerEvent { Pointer = pointer, Position = at, PressPosition = at, PressCamera = camera };
+        _gestures[pointer] = gesture;
+        gesture.Clickable = FindHandler(hit, PointerStep.Click);
+        gesture.Draggable = FindHandler(hit, PointerStep.Drag);
+        gesture.Pressed = FindHandler(hit, PointerStep.Down) ?? gesture.Clickable;
+        Send(gesture.Pressed, PointerStep.Down, gesture);
+        Send(gesture.Draggable, PointerStep.DragReady, gesture);
+    }
+
+    public void Move(int pointer, Vector2 to)
+    {
+        if (_gestures[pointer] is not { } gesture || gesture.Position == to)
+            return;
+        DropWhatIsOff(gesture);
+        (gesture.Delta, gesture.Position) = (to - gesture.Position, to);
+        if (gesture.Dragged is null)
+        {
+            if (gesture.Draggable is null || Vector2.Distance(to, gesture.PressPosition) < DragThreshold * world.Ui.Scale)
+                return;
+            gesture.Dragged = gesture.Draggable;
+            gesture.IsUsed = true;
+            Send(gesture.Dragged, PointerStep.DragBegin, gesture);
+            if (gesture.Pressed != gesture.Draggable)
+                LetGo(gesture);
+        }
+        Send(gesture.Dragged, PointerStep.Drag, gesture);
+    }
+
+    public void Release(int pointer, Vector2 at)
+    {
+        Move(pointer, at);
+        if (_gestures[pointer] is not { } gesture)
+            return;
+        _gestures[pointer] = null;
+        DropWhatIsOff(gesture);
+        gesture.Delta = Vector2.Zero;
+        Send(gesture.Pressed, PointerStep.Up, gesture);
+        if (gesture.Clickable is { } clickable && world.Ui.FindHit(at, out _) is { } hit && FindHandler(hit.SceneObject, PointerStep.Click) == clickable)
+            Send(clickable, PointerStep.Click, gesture);
+        EndDrag(gesture);
+    }
+
+    public void ReleaseInPlace(int pointer)
+    {
+        if (_gestures[pointer] is { } gesture)
+            Release(pointer, gesture.Position);
+    }
+
+    /// <summary>Ends a gesture without a click.</summary>
+    public void End(int pointer)
+    {
+        if (_gestures[pointer] is not { } gesture)
+            return;
+        _gestures[pointer] = null;
+        DropWhatIsOff(gesture);
+        LetGo(gesture);
+        EndDrag(gesture);
+    }
+
+    public void EndAll()
+    {
+        for (var pointer = 0; pointer < _gestures.Length; pointer++)
+            End(pointer);
+    }
+
+    public void EndDrag(PointerEvent gesture)
+    {
+        (gesture.Draggable, gesture.Clickable) = (null, null);
+        if (gesture.HasEnded)
+            return;
+        gesture.HasEnded = gesture.Dragged is not null;
+        Send(gesture.Dragged, PointerStep.DragEnd, gesture);
+        gesture.Dragged = null;
+    }
+
+    /// <summary>Notices objects that went off while they were held; they get nothing more, even if they come back.</summary>
+    public void Watch()
+    {
+        foreach (var gesture in _gestures)
+        {
+            if (gesture is not null)
+                DropWhatIsOff(gesture);
+        }
+    }
+
+    private void Scroll(in PointerChange change)
+    {
+        if (world.Ui.FindHit(change.Position, out var camera) is not { } hit)
+            return;
+        var wheel = new PointerEvent { Pointer = change.Pointer, Position = change.Position, PressPosition = change.Position, PressCamera = camera, Scroll = change.Scroll };
+        Send(FindHandler(hit.SceneObject, PointerStep.Scroll), PointerStep.Scroll, wheel);
+    }
+
+    private void LetGo(PointerEvent gesture)
+    {
+        var pressed = gesture.Pressed;
+        (gesture.Pressed, gesture.Clickable) = (null, null);
+        Send(pressed, PointerStep.Up, gesture);
+    }
+
+    private static void DropWhatIsOff(PointerEvent gesture)
+    {
+        if (gesture.Pressed is { IsActiveInHierarchy: false })
+            gesture.Pressed = null;
+        if (gesture.Clickable is { IsActiveInHierarchy: false })
+            gesture.Clickable = null;
+        if (gesture.Draggable is { IsActiveInHierarchy: false })
+            gesture.Draggable = null;
+        if (gesture.Dragged is { IsActiveInHierarchy: false })
+            gesture.Dragged = null;
+    }
+
+    /// <summary>The nearest object at or above a place with a component that takes the event now.</summary>
+    private static SceneObject? FindHandler(SceneObject place, PointerStep step)
+    {
+        for (var level = place.Transform; level is not null; level = level.Parent)
+        {
+            foreach (var component in level.SceneObject.Components)
+            {
+                if (component.IsActiveAndEnabled && Handles(component, step))
+                    return level.SceneObject;
+            }
+        }
+        return null;
+    }
+
+    private static bool Handles(Component component, PointerStep step) => step switch
+    {
+        PointerStep.Down => component is IPointerDown,
+        PointerStep.Up => component is IPointerUp,
+        PointerStep.Click => component is IPointerClick,
+        PointerStep.DragReady => component is IDragReady,
+        PointerStep.DragBegin => component is IDragBegin,
+        PointerStep.Drag => component is IDrag,
+        PointerStep.DragEnd => component is IDragEnd,
+        _ => component is IPointerScroll,
+    };
+
+    private void Send(SceneObject? target, PointerStep step, PointerEvent gesture)
+    {
+        // A handler may add and remove components.
+        for (var i = 0; i < target?.Components.Length; i++)
+        {
+            var component = target.Components[i];
+            if (!component.IsActiveAndEnabled || !Handles(component, step))
+                continue;
+            try
+            {
+                Call(component, step, gesture);
+            }
+            catch (Exception error)
+            {
+                world.Report(error, component);
+            }
+        }
+    }
+
+    private static void Call(Component component, PointerStep step, PointerEvent gesture)
+    {
+        switch (step)
+        {
+            case PointerStep.Down:
+                ((IPointerDown)component).OnPointerDown(gesture);
+                break;
+            case PointerStep.Up:
+                ((IPointerUp)component).OnPointerUp(gesture);
+                break;
+            case PointerStep.Click:
+                ((IPointerClick)component).OnPointerClick(gesture);
+                break;
+            case PointerStep.DragReady:
+                ((IDragReady)component).OnDragReady(gesture);
+                break;
+            case PointerStep.DragBegin:
+                ((IDragBegin)component).OnDragBegin(gesture);
+                break;
+            case PointerStep.Drag:
+                ((IDrag)component).OnDrag(gesture);
+                break;
+            case PointerStep.DragEnd:
+                ((IDragEnd)component).OnDragEnd(gesture);
+                break;
+            case PointerStep.Scroll:
+                ((IPointerScroll)component).OnPointerScroll(gesture);
+                break;
+        }
+    }
+}

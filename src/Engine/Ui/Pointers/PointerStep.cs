@@ -1,0 +1,13 @@
+namespace Tidemark.Engine;
+
+internal enum PointerStep
+{
+    Down,
+    Up,
+    Click,
+    DragReady,
+    DragBegin,
+    Drag,
+    DragEnd,
+    Scroll,
+}

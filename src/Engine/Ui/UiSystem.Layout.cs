@@ -1,0 +1,162 @@
+namespace Tidemark.Engine;
+
+public sealed partial class UiSystem
+{
+    /// <summary>Layouts inside boxes that other layouts size settle after a few rounds; more means that two of them disagree.</summary>
+    private const int MostRounds = 8;
+
+    private static readonly Comparison<LayoutGroup> OuterFirst = (a, b) => DepthOf(a).CompareTo(DepthOf(b));
+
+    private readonly List<Canvas> _present = [];
+    private readonly List<Canvas> _canvases = [];
+    private List<LayoutGroup> _awaited = [];
+    private List<LayoutGroup> _arranged = [];
+    private bool _areCanvasesStale;
+    private bool _isArranging;
+
+    /// <summary>Lays out every changed branch at once instead of at the end of the tick.</summary>
+    public void LayoutAll() => Arrange(null);
+
+    /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
+    public void Layout(Box branch) => Arrange(branch);
+
+    internal void Add(Canvas canvas)
+    {
+        _present.Add(canvas);
+        MarkCanvases();
+    }
+
+    internal void Remove(Canvas canvas)
+    {
+        _present.Remove(canvas);
+        MarkCanvases();
+    }
+
+    /// <summary>Canvases have come, gone or changed their order.</summary>
+    internal void MarkCanvases() => _areCanvasesStale = true;
+
+    /// <summary>Takes in a group that has to be laid out.</summary>
+    internal void Await(LayoutGroup group)
+    {
+        if (group.IsAwaited)
+            return;
+        group.IsAwaited = true;
+        _awaited.Add(group);
+    }
+
+    private void Arrange(Box? branch)
+    {
+        // Whoever hears of a new size may ask for the next one; it comes in the next round.
+        if (_isArranging)
+            return;
+        _isArranging = true;
+        try
+        {
+            FollowWindow();
+            for (var round = 0; round < MostRounds; round++)
+            {
+                RefreshTrees();
+                if (_awaited.Count == 0)
+                    return;
+                ArrangeAwaited(branch);
+            }
+        }
+        finally
+        {
+            _isArranging = false;
+        }
+    }
+
+    private void ArrangeAwaited(Box? branch)
+    {
+        (_awaited, _arranged) = (_arranged, _awaited);
+        _arranged.Sort(OuterFirst);
+        foreach (var group in _arranged)
+        {
+            group.IsAwaited = false;
+            if (!group.IsActiveAndEnabled)
+                continue;
+            if (branch is not null && !AreRelated(branch.Transform, group.Transform))
+            {
+                Await(group);
+                continue;
+            }
+            try
+            {
+                group.Arrange();
+            }
+            catch (Exception error)
+            {
+                _world.Report(error, group);
+            }
+        }
+        _arranged.Clear();
+    }
+
+    private void FollowWindow()
+    {
+        var window = _world.Platform.Window.Size;
+        if (window == _seenWindow)
+            return;
+        var hasTurned = window.X > window.Y != _seenWindow.X > _seenWindow.Y;
+        _seenWindow = window;
+        MarkCanvases();
+        MarkShapes();
+        if (!hasTurned)
+            return;
+        foreach (var canvas in _canvases)
+            canvas.FollowWindow();
+    }
+
+    private void RefreshTrees()
+    {
+        if (_areCanvasesStale)
+            SortCanvases();
+        foreach (var canvas in _canvases)
+        {
+            canvas.FollowCamera();
+            canvas.RefreshTree();
+        }
+    }
+
+    private void SortCanvases()
+    {
+        _areCanvasesStale = false;
+        _canvases.Clear();
+        foreach (var canvas in _present)
+        {
+            canvas.FindRoot();
+            if (canvas.IsSeparate)
+                _canvases.Add(canvas);
+        }
+        _canvases.Sort(static (a, b) =>
+        {
+            var order = b.IsInWorld.CompareTo(a.IsInWorld);
+            if (order == 0)
+                order = a.SortingLayer.CompareTo(b.SortingLayer);
+            if (order == 0)
+                order = a.Order.CompareTo(b.Order);
+            return order != 0 ? order : a.Serial.CompareTo(b.Serial);
+        });
+    }
+
+    private static bool AreRelated(Transform one, Transform other) => IsAtOrBelow(one, other) || IsAtOrBelow(other, one);
+
+    private static bool IsAtOrBelow(Transform place, Transform top)
+    {
+        for (var level = place; level is not null; level = level.Parent)
+        {
+            if (level == top)
+                return true;
+        }
+        return false;
+    }
+
+    private static int DepthOf(LayoutGroup group)
+    {
+        var depth = 0;
+        for (var level = group.Transform; level is not null; level = level.Parent)
+            depth++;
+        return depth;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class UiSystem
+{
+    private bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
+
+    /// <summary>Ends a drag by hand. What still moves or lifts the pointer tells the dragged object nothing more.</summary>
+    public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
+
+    /// <summary>Presses and releases an element in its middle, as a player would. It works at once, without a tick.</summary>
+    /// <exception cref="InvalidOperationException">The player could not do it, because something lies over the element.</exception>
+    public void Click(Component element)
+    {
+        Press(element);
+        Release();
+    }
+
+    /// <summary>Presses an element and holds it, until <see cref="Release"/>.</summary>
+    /// <param name="at">A point of the screen in pixels; the middle of the element without one.</param>
+    /// <exception cref="InvalidOperationException">Something else would get the press.</exception>
+    public void Press(Component element, Vector2? at = null)
+    {
+        if (!IsListening)
+            throw new InvalidOperationException($"'{element.SceneObject.Path}' cannot be pressed: the interface takes no input now.");
+        LayoutAll();
+        var box = Box.Of(element.SceneObject);
+        var point = at ?? Canvas.Above(element.Transform)?.GetScreenPoint(element.Transform.TransformPoint(new Vector3(box.Rect.Center, 0))) ?? default;
+        var hit = FindHit(point, out _);
+        if (hit is null || !IsAtOrBelow(hit.Transform, element.Transform))
+            throw new InvalidOperationException($"'{element.SceneObject.Path}' cannot be pressed at {point}: {(hit is null ? "nothing there takes touches" : $"'{hit.SceneObject.Path}' does")}.");
+        _pointers.Press(PointerChange.Mouse, point);
+    }
+
+    /// <summary>Moves the pressed pointer to a point of the screen.</summary>
+    public void DragTo(Vector2 point) => _pointers.Move(PointerChange.Mouse, point);
+
+    /// <summary>Lifts the pointer where it is.</summary>
+    public void Release() => _pointers.ReleaseInPlace(PointerChange.Mouse);
+
+    /// <summary>The topmost widget that takes touches at a point of the screen.</summary>
+    internal Graphic? FindHit(Vector2 screen, out Camera? camera)
+    {
+        LayoutAll();
+        for (var i = _canvases.Count - 1; i >= 0; i--)
+        {
+            if (_canvases[i].FindHit(screen, out camera) is { } hit)
+                return hit;
+        }
+        camera = null;
+        return null;
+    }
+
+    /// <summary>Sends the pointer events of this tick.</summary>
+    internal void RoutePointers()
+    {
+        _pointers.Watch();
+        var count = _world.Input.PointerChanges.Length;
+        for (var i = 0; i < count && IsListening; i++)
+            _pointers.Route(_world.Input.PointerChanges[i]);
+        if (!IsListening)
+            EndAllGestures();
+    }
+
+    /// <summary>Ends every press and drag without a click.</summary>
+    internal void EndAllGestures() => _pointers.EndAll();
+}
