@@ -31,7 +31,17 @@ public sealed partial class SceneObject : EngineObject
     public bool IsTemplate => Scene is null && !IsDestroyed;
 
     /// <summary>The number of a layer in <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Transform.AnnouncePlace();
+        }
+    }
 
     public string Tag { get; set; } = "";
 

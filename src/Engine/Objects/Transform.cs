@@ -115,6 +115,7 @@ public sealed partial class Transform : Component
         if (_isStale)
             return;
         _isStale = true;
+        AnnouncePlace();
         foreach (var child in Children)
             child.MarkMoved();
     }

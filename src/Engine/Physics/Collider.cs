@@ -1,13 +1,115 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
-/// <summary>A shape that physics knows.</summary>
-public abstract class Collider : Component
+/// <summary>A shape that physics knows: rays end at it, bodies rest on it, and triggers report who enters and leaves.</summary>
+public abstract class Collider : Component, IPlaceListener
 {
+    [Authored] private Vector3 _center;
     [Authored] private bool _isTrigger;
+    [Authored] private string _surface = "";
+
+    /// <summary>The cells of the <see cref="ColliderMap"/> that hold it, and the last search that came across it there.</summary>
+    internal CellRange Cells = CellRange.None;
+    internal int SeenBy;
+
+    /// <summary>Set while its place, or what it may touch, has to be looked at again.</summary>
+    internal bool IsMoved, IsChanged;
+
+    /// <summary>Who is inside, or where it is inside.</summary>
+    internal readonly List<TriggerPair> Pairs = [];
+
+    public Vector3 Center
+    {
+        get => _center;
+        set
+        {
+            _center = value;
+            Touch();
+        }
+    }
 
     /// <summary>Whether it only reports what enters and leaves it, instead of standing in the way.</summary>
-    public bool IsTrigger { get => _isTrigger; set => _isTrigger = value; }
+    public bool IsTrigger
+    {
+        get => _isTrigger;
+        set
+        {
+            _isTrigger = value;
+            Touch();
+        }
+    }
+
+    /// <summary>A name for what it is made of, for those who ask.</summary>
+    public string Surface { get => _surface; set => _surface = value; }
+
+    /// <summary>The upright box around it in the world.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (IsMoved || !IsActiveAndEnabled)
+                Place();
+            return PlacedBounds;
+        }
+    }
 
     /// <summary>The nearest object at or above with a rigid body, else the collider's own.</summary>
-    public virtual SceneObject Body => SceneObject;
+    public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
+
+    /// <summary>As it was when last placed, like the next two.</summary>
+    internal Bounds PlacedBounds { get; private set; }
+
+    internal SceneObject? PlacedBody { get; private set; }
+    internal bool HasRigidBody { get; private set; }
+
+    /// <summary>The point of the collider that is nearest to another; a point inside is its own answer.</summary>
+    public abstract Vector3 ClosestPoint(Vector3 point);
+
+    void IPlaceListener.OnPlaceChanged() => Touch();
+
+    protected internal sealed override void OnEnabled()
+    {
+        Transform.AddListener(this);
+        World.Physics.Touch(this);
+    }
+
+    protected internal sealed override void OnDisabled()
+    {
+        Transform.RemoveListener(this);
+        World.Physics.Remove(this);
+    }
+
+    /// <summary>Where a ray from outside enters. A ray that starts inside does not.</summary>
+    internal abstract bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
+
+    internal abstract bool Overlaps(in Hull other);
+
+    internal void Place()
+    {
+        PlacedBounds = FindBounds();
+        var body = FindRigidBody();
+        HasRigidBody = body is not null;
+        PlacedBody = body?.SceneObject ?? SceneObject;
+    }
+
+    /// <summary>Works out the shape in the world anew.</summary>
+    private protected abstract Bounds FindBounds();
+
+    /// <summary>Lets physics look at it again, from the next step on or with the next ray.</summary>
+    private protected void Touch()
+    {
+        if (IsActiveAndEnabled)
+            World.Physics.Touch(this);
+    }
+
+    private RigidBody? FindRigidBody()
+    {
+        for (var level = Transform; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.GetComponent<RigidBody>() is { } body)
+                return body;
+        }
+        return null;
+    }
 }

@@ -1,10 +1,83 @@
 namespace Tidemark.Engine;
 
 /// <summary>Colliders, bodies and rays.</summary>
-public sealed class PhysicsSystem(World world)
+public sealed partial class PhysicsSystem : IDisposable
 {
-    private readonly World _world = world;
+    private readonly World _world;
+    private readonly ColliderMap _map = new();
+    private readonly TriggerPairs _triggers;
+    private readonly List<Collider> _moved = [];
+    private readonly List<Collider> _found = [];
+    private readonly Dictionary<Mesh, TriangleTree> _trees = [];
 
-    /// <summary>Moves bodies and reports triggers.</summary>
-    internal void Step() => _ = _world;
+    internal PhysicsSystem(World world)
+    {
+        _world = world;
+        _triggers = new TriggerPairs(world, _map);
+        Loose = new LooseBodies(this);
+    }
+
+    internal LooseBodies Loose { get; }
+
+    /// <summary>The solid land of the level; none in caves and rooms.</summary>
+    internal ISolidGround? Ground => _world.Find<ISolidGround>();
+
+    public void Dispose() => Loose.Dispose();
+
+    /// <summary>Moves loose bodies and reports triggers.</summary>
+    internal void Step()
+    {
+        Loose.Step();
+        PlaceMoved();
+        _triggers.Step();
+    }
+
+    /// <summary>Takes a note that a collider is new, has moved or has changed.</summary>
+    internal void Touch(Collider collider)
+    {
+        _triggers.Touch(collider);
+        if (collider.IsMoved)
+            return;
+        collider.IsMoved = true;
+        _moved.Add(collider);
+    }
+
+    internal void Remove(Collider collider)
+    {
+        _triggers.Forget(collider);
+        _map.Remove(collider);
+    }
+
+    /// <summary>Appends the colliders whose boxes touch the area.</summary>
+    internal void Find(in Bounds area, List<Collider> found)
+    {
+        PlaceMoved();
+        _map.Find(area, _map.BeginSearch(), found);
+        for (var i = found.Count - 1; i >= 0; i--)
+        {
+            if (!found[i].PlacedBounds.Overlaps(area))
+                found.RemoveAt(i);
+        }
+    }
+
+    internal TriangleTree TreeOf(Mesh mesh)
+    {
+        if (!_trees.TryGetValue(mesh, out var tree))
+            _trees.Add(mesh, tree = new TriangleTree(mesh));
+        return tree;
+    }
+
+    /// <summary>Brings the map up to date, as somebody is about to look at it.</summary>
+    private void PlaceMoved()
+    {
+        foreach (var collider in _moved)
+        {
+            collider.IsMoved = false;
+            if (!collider.IsActiveAndEnabled)
+                continue;
+            collider.Place();
+            _map.Put(collider);
+        }
+        _moved.Clear();
+    }
 }

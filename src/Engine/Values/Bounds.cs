@@ -15,6 +15,12 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds Include(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds Include(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// <summary>Keeps the part of a ray between two distances that lies in the box; false when none does.</summary>
+    public bool Cut(Vector3 from, Vector3 direction, ref float start, ref float end) =>
+        Cut(from.X, direction.X, Min.X, Max.X, ref start, ref end)
+        && Cut(from.Y, direction.Y, Min.Y, Max.Y, ref start, ref end)
+        && Cut(from.Z, direction.Z, Min.Z, Max.Z, ref start, ref end);
+
     /// <summary>The upright box around this one after it was placed by the matrix.</summary>
     public Bounds Transform(in Matrix4x4 place)
     {
@@ -25,5 +31,15 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
             MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y + MathF.Abs(place.M32) * half.Z,
             MathF.Abs(place.M13) * half.X + MathF.Abs(place.M23) * half.Y + MathF.Abs(place.M33) * half.Z);
         return new Bounds(center - reach, center + reach);
+    }
+
+    private static bool Cut(float from, float pace, float min, float max, ref float start, ref float end)
+    {
+        if (pace == 0)
+            return from >= min && from <= max;
+        var (first, last) = ((min - from) / pace, (max - from) / pace);
+        start = MathF.Max(start, MathF.Min(first, last));
+        end = MathF.Min(end, MathF.Max(first, last));
+        return start <= end;
     }
 }

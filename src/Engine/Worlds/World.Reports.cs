@@ -47,6 +47,9 @@ public sealed partial class World
         // A handler may add and remove components.
         for (var i = 0; i < place.Components.Length; i++)
         {
+            // One that a handler has just switched off will not leave either, so nobody else may count it as inside.
+            if (!other.IsActiveAndEnabled)
+                return;
             var component = place.Components[i];
             if (!component.IsActiveAndEnabled || !component.Kind.Has(Callbacks.Trigger))
                 continue;

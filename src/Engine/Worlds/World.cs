@@ -89,6 +89,7 @@ public sealed partial class World : IDisposable
         ReportPause(true);
         Announce(Callbacks.ApplicationQuit, true);
         Removal.RemoveEverything();
+        Physics.Dispose();
         Preferences.Flush();
         Platform.Dispose();
         SynchronizationContext.SetSynchronizationContext(_outerContext);

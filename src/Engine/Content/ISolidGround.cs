@@ -1,0 +1,14 @@
+namespace Tidemark.Engine;
+
+/// <summary>A ground on which characters walk, rays end and loose bodies come to rest. It is asked many times a tick, so it answers from a table.</summary>
+public interface ISolidGround : IGround
+{
+    /// <summary>All of the land and of the sea's bed around it, with all lands risen.</summary>
+    Bounds Bounds { get; }
+
+    /// <summary>Whether there is land to stand on and no sea, with all lands risen.</summary>
+    bool IsLand(float x, float z);
+
+    /// <summary>The height of what lies there now: the land if it has risen, else the sea's bed.</summary>
+    float SurfaceAt(float x, float z);
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Moves the bodies that fall and roll by themselves. They touch the ground and what stands still on the layer
+/// <c>Default</c>, but not each other: debris starts where other debris is.
+/// </summary>
+internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
+{
+    private const float SlabWidth = 4;
+    private const float SlabThickness = 2;
+    private const float Skin = 0.02f;
+
+    private static readonly int SolidLayer = Layers.IndexOf("Default");
+
+    private readonly List<LooseBody> _bodies = [];
+    private readonly List<Collider> _near = [];
+    private Jitter2.World? _simulation;
+    private CollisionManifold _touch;
+
+    public void Add(RigidBody owner)
+    {
+        _simulation ??= new Jitter2.World();
+        _bodies.Add(new LooseBody(owner, _simulation.CreateRigidBody()));
+    }
+
+    public void Remove(RigidBody owner)
+    {
+        _simulation!.Remove(owner.Simulated!);
+        _bodies.RemoveAll(body => body.Owner == owner);
+        owner.Simulated = null;
+    }
+
+    public void Dispose() => _simulation?.Dispose();
+
+    public void Step()
+    {
+        if (_bodies.Count == 0)
+            return;
+        foreach (var body in _bodies)
+        {
+            body.FollowOwner();
+            if (!body.Simulated.IsActive)
+                continue;
+            foreach (var solid in body.Solids)
+            {
+                if (solid is { IsTrigger: false, IsActiveAndEnabled: true })
+                    TouchSurroundings(body, solid);
+            }
+        }
+        // On one thread: with many worlds side by side that is the quickest.
+        _simulation!.Step(Clock.Step, false);
+        foreach (var body in _bodies)
+            body.MoveOwner();
+    }
+
+    private void TouchSurroundings(LooseBody body, ConvexCollider solid)
+    {
+        var area = solid.Bounds;
+        _near.Clear();
+        physics.Find(new Bounds(area.Min - new Vector3(Skin), area.Max + new Vector3(Skin)), _near);
+        var hull = solid.Hull;
+        foreach (var other in _near)
+        {
+            if (other.IsTrigger || other.HasRigidBody || other.SceneObject.Layer != SolidLayer)
+                continue;
+            if (other is ConvexCollider convex)
+            {
+                Touch(body, hull, convex.Hull, (ulong)other.Serial << 24);
+                continue;
+            }
+            var mesh = (MeshCollider)other;
+            foreach (var index in mesh.FindNear(area))
+                Touch(body, hull, mesh.TriangleAt(index), ((ulong)other.Serial << 24) + (ulong)index);
+        }
+        if (physics.Ground is not { } ground)
+            return;
+        var foot = hull.Center;
+        var height = ground.SurfaceAt(foot.X, foot.Z);
+        if (area.Min.Y < height + Skin && foot.Y > height - SlabThickness)
+            Touch(body, hull, Hull.Slab(foot with { Y = height }, GroundRay.NormalAt(ground, foot), SlabWidth, SlabThickness), 0);
+    }
+
+    private void Touch<T>(LooseBody body, in Hull own, in T other, ulong otherId) where T : struct, ISupportMappable
+    {
+        var (upright, origin) = (JQuaternion.Identity, JVector.Zero);
+        if (!NarrowPhase.MprEpa(own, other, upright, upright, origin, origin, out var ownPoint, out var otherPoint, out var normal, out _))
+            return;
+        _touch.BuildManifold(own, other, upright, upright, origin, origin, ownPoint, otherPoint, normal);
+        _simulation!.RegisterContact(body.Simulated.RigidBodyId, otherId, body.Simulated, _simulation!.NullBody, normal, ref _touch);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tidemark.Engine;
+
+/// <summary>Two colliders that touch each other, at least one of them a trigger.</summary>
+internal sealed class TriggerPair
+{
+    public Collider First { get; private set; } = null!;
+    public Collider Second { get; private set; } = null!;
+
+    /// <summary>Rises with every pair, so that reports come in the order in which the pairs were formed.</summary>
+    public long Number { get; private set; }
+
+    /// <summary>They have parted, but nobody was told yet.</summary>
+    public bool HasLeft { get; set; }
+
+    /// <summary>One of them went off, so that nothing more is told.</summary>
+    public bool IsForgotten { get; set; }
+
+    public void Form(Collider first, Collider second, long number)
+    {
+        (First, Second, Number, HasLeft, IsForgotten) = (first, second, number, false, false);
+        first.Pairs.Add(this);
+        second.Pairs.Add(this);
+    }
+
+    public void Part()
+    {
+        First.Pairs.Remove(this);
+        Second.Pairs.Remove(this);
+    }
+
+    public Collider Other(Collider than) => than == First ? Second : First;
+}

@@ -1,0 +1,102 @@
+namespace Tidemark.Engine;
+
+/// <summary>Knows which triggers are touched by whom, and tells both sides when that changes. Only what has changed is looked at.</summary>
+internal sealed class TriggerPairs(World world, ColliderMap map)
+{
+    private readonly List<Collider> _changed = [];
+    private readonly List<Collider> _found = [];
+    private readonly List<Collider> _met = [];
+    private readonly List<TriggerPair> _exits = [];
+    private readonly List<TriggerPair> _enters = [];
+    private readonly Stack<TriggerPair> _spare = new();
+    private long _lastNumber;
+
+    /// <summary>The collider moved, changed or came on: it is compared anew in the next step.</summary>
+    public void Touch(Collider collider)
+    {
+        if (collider.IsChanged)
+            return;
+        collider.IsChanged = true;
+        _changed.Add(collider);
+    }
+
+    /// <summary>Who goes off just vanishes: there is no exit.</summary>
+    public void Forget(Collider collider)
+    {
+        foreach (var pair in collider.Pairs)
+        {
+            pair.IsForgotten = true;
+            pair.Other(collider).Pairs.Remove(pair);
+        }
+        collider.Pairs.Clear();
+    }
+
+    public void Step()
+    {
+        _exits.Clear();
+        _enters.Clear();
+        foreach (var collider in _changed)
+        {
+            collider.IsChanged = false;
+            if (collider.IsActiveAndEnabled)
+                Compare(collider);
+        }
+        _changed.Clear();
+
+        // Exits first: who changes from one area to the next must not be in both.
+        _exits.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+        foreach (var pair in _exits)
+        {
+            if (pair.IsForgotten)
+                continue;
+            pair.Part();
+            world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
+            _spare.Push(pair);
+        }
+        foreach (var pair in _enters)
+        {
+            if (!pair.IsForgotten)
+                world.ReportTrigger(TriggerPhase.Enter, pair.First, pair.Second);
+        }
+    }
+
+    private void Compare(Collider collider)
+    {
+        var search = map.BeginSearch();
+        collider.SeenBy = search;
+        foreach (var pair in collider.Pairs)
+        {
+            var other = pair.Other(collider);
+            other.SeenBy = search;
+            if (pair.HasLeft || Touches(collider, other))
+                continue;
+            pair.HasLeft = true;
+            _exits.Add(pair);
+        }
+
+        _found.Clear();
+        map.Find(collider.PlacedBounds, search, _found);
+        _met.Clear();
+        foreach (var other in _found)
+        {
+            if (Touches(collider, other))
+                _met.Add(other);
+        }
+        // The map's order depends on who moved when; the age of the colliders does not.
+        if (_met.Count > 1)
+            _met.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
+        foreach (var other in _met)
+        {
+            var pair = _spare.TryPop(out var spare) ? spare : new TriggerPair();
+            pair.Form(collider, other, ++_lastNumber);
+            _enters.Add(pair);
+        }
+    }
+
+    private static bool Touches(Collider a, Collider b) =>
+        (a.HasRigidBody || b.HasRigidBody) && (a.IsTrigger || b.IsTrigger) && a.PlacedBounds.Overlaps(b.PlacedBounds)
+        && a.PlacedBody != b.PlacedBody && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && Overlap(a, b);
+
+    /// <summary>Two meshes are never asked: both are ground or walls.</summary>
+    private static bool Overlap(Collider a, Collider b) => b is ConvexCollider convex ? a.Overlaps(convex.Hull) : a is ConvexCollider own && b.Overlaps(own.Hull);
+}
