@@ -72,14 +72,17 @@ public sealed partial class SceneObject : EngineObject
     public T AddComponent<T>(Action<T>? prepare = null) where T : Component, new()
     {
         var component = new T();
-        Add(component, () => prepare?.Invoke(component));
+        Add(component);
+        prepare?.Invoke(component);
+        Scene?.World.Life.Welcome(component);
         return component;
     }
 
     public Component AddComponent(Type type)
     {
         var component = (Component)Activator.CreateInstance(type)!;
-        Add(component, null);
+        Add(component);
+        Scene?.World.Life.Welcome(component);
         return component;
     }
 
@@ -102,13 +105,11 @@ public sealed partial class SceneObject : EngineObject
         _components[_componentCount] = null!;
     }
 
-    private void Add(Component component, Action? prepare)
+    private void Add(Component component)
     {
         if (component is Transform)
             throw new InvalidOperationException("An object has exactly one transform.");
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
         Attach(component);
-        prepare?.Invoke();
-        Scene?.World.Life.Welcome(component);
     }
 }

@@ -4,7 +4,6 @@ namespace Tidemark.Engine;
 public sealed class Routine
 {
     private readonly RoutineRunner _runner;
-    private readonly Component _owner;
 
     /// <summary>The outermost steps at the bottom; those that they wait for above them.</summary>
     private readonly Stack<IEnumerator<Wait>> _steps = new(1);
@@ -16,11 +15,13 @@ public sealed class Routine
     internal Routine(RoutineRunner runner, Component owner, IEnumerator<Wait> steps)
     {
         _runner = runner;
-        _owner = owner;
+        Owner = owner;
         _steps.Push(steps);
     }
 
     public bool IsRunning { get; private set; } = true;
+
+    internal Component Owner { get; }
 
     /// <summary>Ends the routine where it stands; its <c>finally</c> blocks run.</summary>
     public void Stop()
@@ -28,7 +29,7 @@ public sealed class Routine
         if (!IsRunning)
             return;
         IsRunning = false;
-        _owner.Routines?.Remove(this);
+        Owner.Routines?.Remove(this);
         // A routine that stops itself still runs to its next wait.
         if (!_isStepping)
             Release();
@@ -64,7 +65,7 @@ public sealed class Routine
         catch (Exception error)
         {
             Stop();
-            _owner.World.Report(error, _owner);
+            Owner.World.Report(error, Owner);
         }
         finally
         {
@@ -99,6 +100,15 @@ public sealed class Routine
     private void Release()
     {
         while (_steps.TryPop(out var steps))
-            steps.Dispose();
+        {
+            try
+            {
+                steps.Dispose();
+            }
+            catch (Exception error)
+            {
+                Owner.World.Report(error, Owner);
+            }
+        }
     }
 }

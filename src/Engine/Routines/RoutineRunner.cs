@@ -59,7 +59,7 @@ internal sealed class RoutineRunner(World world)
         catch (Exception error)
         {
             routine.Stop();
-            world.Report(error, null);
+            world.Report(error, routine.Owner);
             return false;
         }
     }

@@ -10,6 +10,9 @@ internal sealed class Removal(World world)
     {
         if (condemned is Transform)
             throw new ArgumentException("A transform goes only with its object.", nameof(condemned));
+        var place = condemned as SceneObject ?? (condemned as Component)?.SceneObject;
+        if (place is { IsTemplate: true })
+            throw new InvalidOperationException($"'{place.Path}' is a template that others copy; only copies can be destroyed.");
         if (condemned is { IsDestroyed: false })
             _condemned.Add(condemned);
     }

@@ -86,14 +86,20 @@ public sealed partial class World : IDisposable
             return;
         if (_isTicking)
             throw new InvalidOperationException("End the world between two ticks.");
-        ReportPause(true);
-        Announce(Callbacks.ApplicationQuit, true);
-        Removal.RemoveEverything();
-        Physics.Dispose();
-        Preferences.Flush();
-        Platform.Dispose();
-        SynchronizationContext.SetSynchronizationContext(_outerContext);
-        _current = _outerWorld;
+        try
+        {
+            ReportPause(true);
+            Announce(Callbacks.ApplicationQuit, true);
+            Removal.RemoveEverything();
+            Preferences.Flush();
+        }
+        finally
+        {
+            Physics.Dispose();
+            Platform.Dispose();
+            SynchronizationContext.SetSynchronizationContext(_outerContext);
+            _current = _outerWorld;
+        }
     }
 
     /// <summary>Takes an exception that left a callback: tests see it, players go on.</summary>
