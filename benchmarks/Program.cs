@@ -1,1 +1,27 @@
-Console.WriteLine("Tidemark benchmarks");
+using System.Diagnostics;
+using Tidemark.Benchmarks;
+
+// Without a name all benchmarks run, each in a process of its own; with names only those.
+var known = typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.FullName).ToArray();
+if (args is ["--only", var single])
+{
+    ((Benchmark)Activator.CreateInstance(Array.Find(known, type => type.Name == single)!)!).Run(new Table());
+    return 0;
+}
+if (args.FirstOrDefault(name => !Array.Exists(known, type => type.Name == name)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no benchmark '{unknown}'. There are: {string.Join(", ", known.Select(type => type.Name))}.");
+    return 1;
+}
+Table.PrintHeader();
+foreach (var type in known)
+{
+    if (args.Length > 0 && !args.Contains(type.Name))
+        continue;
+    Console.WriteLine(type.Name);
+    using var process = Process.Start(Environment.ProcessPath!, ["--only", type.Name]);
+    process.WaitForExit();
+    if (process.ExitCode != 0)
+        return process.ExitCode;
+}
+return 0;

@@ -65,9 +65,12 @@ internal sealed class ComponentIndex
     private List<Shelf> ShelvesFor(Type asked)
     {
         if (!_answers.TryGetValue(asked, out var shelves))
-            _answers.Add(asked, shelves = [.. _shelves.Where(entry => entry.Key.IsAssignableTo(asked)).Select(entry => entry.Value)]);
+            _answers.Add(asked, shelves = GatherShelves(asked));
         return shelves;
     }
+
+    // On its own, since a method that holds a closure allocates it at every call.
+    private List<Shelf> GatherShelves(Type asked) => [.. _shelves.Where(entry => entry.Key.IsAssignableTo(asked)).Select(entry => entry.Value)];
 
     /// <summary>The components of one class, oldest first, with gaps where some have gone.</summary>
     private sealed class Shelf

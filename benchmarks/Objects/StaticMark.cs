@@ -1,0 +1,3 @@
+namespace Tidemark.Benchmarks;
+
+public sealed class StaticMark : Component;
