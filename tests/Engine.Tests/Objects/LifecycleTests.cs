@@ -147,12 +147,10 @@ public sealed class LifecycleTests
     public void TriggersReachBothSidesWhileTheyAreOn()
     {
         using var stage = new Stage();
-        var (area, visitor) = (stage.A.SceneObject.AddComponent<TestCollider>(), stage.C.SceneObject.AddComponent<TestCollider>());
+        var (area, visitor) = (stage.A.SceneObject.AddComponent<SphereCollider>(), stage.C.SceneObject.AddComponent<SphereCollider>());
         stage.World.ReportTrigger(TriggerPhase.Enter, area, visitor);
         stage.C.Enabled = false;
         stage.World.ReportTrigger(TriggerPhase.Exit, area, visitor);
         Assert.Equal("a enter c, c enter a, c disabled, a exit c", stage.TakeNotes());
     }
-
-    public sealed class TestCollider : Collider;
 }
