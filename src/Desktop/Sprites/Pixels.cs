@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
-namespace Tidemark.Desktop;
+namespace Tidemark.Desktop.Sprites;
 
 /// <summary>Carries pictures from the drawing library into textures, whose colours do not depend on their opacity.</summary>
 internal static class Pixels

@@ -4,33 +4,29 @@ using SkiaSharp;
 using HarfBuzzFont = HarfBuzzSharp.Font;
 using TextBuffer = HarfBuzzSharp.Buffer;
 
-namespace Tidemark.Desktop;
+namespace Tidemark.Desktop.Text;
 
 /// <summary>One font file: which letters it has, how they join, what they look like.</summary>
-public sealed class FontFile : IDisposable
+internal sealed class FontFile : IDisposable
 {
     private readonly SKTypeface _typeface;
     private readonly Blob _blob;
     private readonly Face _face;
     private readonly HarfBuzzFont _shapes;
 
-    /// <param name="size">Makes up for fonts that look smaller or larger than the others.</param>
-    /// <param name="lift">Moves letters up that would stand too low, as a part of the font size.</param>
-    public FontFile(string path, float size = 1, float lift = 0) : this(SKTypeface.FromFile(path) ?? throw new IOException($"'{path}' is no font."), size, lift) { }
-
-    public FontFile(SKTypeface typeface, float size = 1, float lift = 0)
+    /// <param name="size">Makes up for letters that look smaller or larger than those of the other fonts.</param>
+    public FontFile(string path, float size = 1)
     {
-        (_typeface, Size, Lift) = (typeface, size, lift);
-        using var stream = typeface.OpenStream(out var index);
-        _blob = Blob.FromStream(new MemoryStream(ReadAll(stream)));
-        _face = new Face(_blob, index);
+        Size = size;
+        _typeface = SKTypeface.FromFile(path) ?? throw new IOException($"'{path}' is no font.");
+        _blob = Blob.FromFile(path);
+        _face = new Face(_blob, 0);
         _shapes = new HarfBuzzFont(_face);
         _shapes.SetFunctionsOpenType();
         _shapes.SetScale(_face.UnitsPerEm, _face.UnitsPerEm);
     }
 
     public float Size { get; }
-    public float Lift { get; }
 
     public bool Has(int codePoint) => _shapes.TryGetNominalGlyph(codePoint, out _);
 
@@ -45,7 +41,7 @@ public sealed class FontFile : IDisposable
         var places = letters.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)
         {
-            var offset = new Vector2(places[i].XOffset, places[i].YOffset) * unit + new Vector2(0, Lift);
+            var offset = new Vector2(places[i].XOffset, places[i].YOffset) * unit;
             glyphs.Add(new Glyph(number, (int)infos[i].Codepoint, toCharacter((int)infos[i].Cluster), places[i].XAdvance * unit, offset));
         }
     }
@@ -59,12 +55,5 @@ public sealed class FontFile : IDisposable
         _face.Dispose();
         _blob.Dispose();
         _typeface.Dispose();
-    }
-
-    private static byte[] ReadAll(SKStreamAsset stream)
-    {
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        return bytes;
     }
 }

@@ -1,11 +1,9 @@
-using System.Globalization;
 using System.Text;
-using SkiaSharp;
 
-namespace Tidemark.Desktop;
+namespace Tidemark.Desktop.Text;
 
 /// <summary>Finds a font for every letter: first the game's own, then the system's. Files are opened when first needed.</summary>
-public sealed class FontShelf(string folder) : IDisposable
+internal sealed class FontShelf(string folder) : IDisposable
 {
     private const int Japanese = 2, Chinese = 3;
 
@@ -16,10 +14,14 @@ public sealed class FontShelf(string folder) : IDisposable
         Open(folder, "Baloo2_800ExtraBold"),
         Open(folder, "MPLUSRounded1c_800ExtraBold"),
         Open(folder, "NotoSansSC_800ExtraBold"),
-        Open(folder, "Jua_400Regular"),
+        Open(folder, "Jua_400Regular", size: 1.06f),
         Open(folder, "Cairo_800ExtraBold"),
     ];
 
+    private readonly SystemFonts _system = new();
+    private readonly List<string> _systemFiles = [];
+
+    /// <summary>Where letters were found that the game's own fonts lack.</summary>
     private readonly Dictionary<int, int> _systemFonts = [];
 
     public FontFile this[int number] => _fonts[number].Value ?? throw new ArgumentException($"There is no font {number}.");
@@ -57,31 +59,26 @@ public sealed class FontShelf(string folder) : IDisposable
 
     private int AddSystemFont(Rune letter)
     {
-        var manager = SKFontManager.Default;
-        // Some systems cannot be asked for a letter, so all their fonts are.
-        var typeface = manager.MatchCharacter(null, SKFontStyle.Bold, [CultureInfo.CurrentUICulture.TwoLetterISOLanguageName], letter.Value)
-            ?? manager.FontFamilies.Select(family => manager.MatchFamily(family, SKFontStyle.Bold)).FirstOrDefault(HasLetter);
-        if (typeface is null)
+        if (_system.Find(letter) is not { } path)
         {
             Log.Warning($"No font has '{letter}' (U+{letter.Value:X4}), so a box is shown.");
             return -1;
         }
-        var font = new FontFile(typeface);
-        _fonts.Add(new Lazy<FontFile?>(font));
-        return _fonts.Count - 1;
-
-        bool HasLetter(SKTypeface? typeface)
+        var number = _systemFiles.IndexOf(path);
+        if (number < 0)
         {
-            using var font = new SKFont(typeface ?? SKTypeface.Empty);
-            return font.ContainsGlyph(letter.Value);
+            number = _systemFiles.Count;
+            _systemFiles.Add(path);
+            _fonts.Add(new Lazy<FontFile?>(new FontFile(path)));
         }
+        return _fonts.Count - _systemFiles.Count + number;
     }
 
     private static bool IsChinese(Rune letter) => letter.Value is (>= 0x2e80 and < 0x3040) or (>= 0x3400 and < 0xa000) or (>= 0xf900 and < 0xfb00) or (>= 0xff00 and < 0xffe0) or (>= 0x20000 and < 0x40000);
 
-    private static Lazy<FontFile?> Open(string folder, string name) => new(() =>
+    private static Lazy<FontFile?> Open(string folder, string name, float size = 1) => new(() =>
     {
         var path = Path.Combine(folder, name + ".ttf");
-        return File.Exists(path) ? new FontFile(path) : null;
+        return File.Exists(path) ? new FontFile(path, size) : null;
     });
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
+using Tidemark.Desktop.Sprites;
 
-namespace Tidemark.Desktop;
+namespace Tidemark.Desktop.Text;
 
 /// <summary>Draws single glyphs as white shapes, or emoji in their colours.</summary>
 internal sealed class GlyphPainter : IDisposable

@@ -5,10 +5,10 @@ using SkiaSharp;
 using Font = Tidemark.Engine.Font;
 using TextBuffer = HarfBuzzSharp.Buffer;
 
-namespace Tidemark.Desktop;
+namespace Tidemark.Desktop.Text;
 
 /// <summary>Shapes text with real fonts and keeps the pictures of its glyphs, each in the sizes in which it is shown.</summary>
-public sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
+internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
 {
     /// <summary>The number of the font that has what no other has: a box.</summary>
     private const int Missing = -1;
@@ -32,7 +32,7 @@ public sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDi
         var (start, number, isTurned) = (0, -2, false);
         for (var at = 0; at < text.Length;)
         {
-            var length = StringInfo.GetNextTextElementLength(text[at..]);
+            var length = MeasureCharacter(text[at..]);
             var next = fonts.Find(text.Slice(at, length), font, number, isJapanese);
             var turns = VisualOrder.IsFromTheRight(text[at]);
             if (at > 0 && (next != number || turns != isTurned))
@@ -68,6 +68,18 @@ public sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDi
         _letters.Dispose();
         _painter.Dispose();
         fonts.Dispose();
+    }
+
+    /// <summary>In Arabic as it is seen, a mark stands before its letter and must not join the space before that.</summary>
+    private static int MeasureCharacter(ReadOnlySpan<char> text)
+    {
+        var length = StringInfo.GetNextTextElementLength(text);
+        for (var i = 1; i < length; i++)
+        {
+            if (VisualOrder.IsFromTheRight(text[i]))
+                return i;
+        }
+        return length;
     }
 
     private void ShapeRun(ReadOnlySpan<char> text, int start, int end, int number, bool isTurned, List<Glyph> glyphs)

@@ -1,0 +1,45 @@
+using System.Text;
+using HarfBuzzSharp;
+using HarfBuzzFont = HarfBuzzSharp.Font;
+
+namespace Tidemark.Desktop.Text;
+
+/// <summary>The fonts of the machine, for letters that the game's own lack. Their folders are read when first needed.</summary>
+internal sealed class SystemFonts
+{
+    private readonly Lazy<string[]> _files = new(() => [.. Folders
+        .Where(Directory.Exists)
+        .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
+        .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
+        .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
+
+    private static IEnumerable<string> Folders =>
+    [
+        Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+        "/usr/share/fonts",
+        "/usr/local/share/fonts",
+        "/System/Library/Fonts",
+        "/Library/Fonts",
+    ];
+
+    /// <summary>The file of the font that fits best to the game and has the letter.</summary>
+    public string? Find(Rune letter) => _files.Value.FirstOrDefault(file => Has(file, letter.Value));
+
+    private static bool Has(string file, int letter)
+    {
+        using var blob = Blob.FromFile(file);
+        using var face = new Face(blob, 0);
+        using var font = new HarfBuzzFont(face);
+        font.SetFunctionsOpenType();
+        return font.TryGetNominalGlyph(letter, out _);
+    }
+
+    /// <summary>The game's lettering is bold and has no serifs.</summary>
+    private static int Strangeness(string file)
+    {
+        var name = Path.GetFileName(file);
+        return (Contains("bold") ? 0 : 1) + (Contains("serif") || Contains("mono") || Contains("condensed") ? 2 : 0) + (Contains("italic") || Contains("oblique") ? 4 : 0);
+
+        bool Contains(string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
+    }
+}
