@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> it has its
+/// own size, and a box without one grows with it.
+/// </summary>
+public sealed class Text : Graphic, ILayoutElement
+{
+    [Authored(IsMain = true)] private string _value = "";
+    [Authored] private float _size = 36;
+    [Authored] private Align _align = Align.Center;
+    [Authored] private Font _font;
+    [Authored] private bool _wraps = true;
+    [Authored] private bool _hasTags = true;
+    [Authored] private float _fitMin;
+    [Authored] private float _fitMax;
+
+    private Func<string, string>? _reorder;
+    private TextPainter? _painter;
+    private bool _isTextStale = true;
+
+    /// <summary>Labels let touches through to what they stand on.</summary>
+    public Text() => IsTarget = false;
+
+    public string Value { get => _value; set => Change(ref _value, value ?? ""); }
+
+    public float Size { get => _size; set => Change(ref _size, value); }
+    public Font Font { get => _font; set => Change(ref _font, value); }
+
+    public Align Align
+    {
+        get => _align;
+        set
+        {
+            if (_align != value)
+                MarkShape();
+            _align = value;
+        }
+    }
+
+    /// <summary>Whether the text goes on in the next line where the box ends.</summary>
+    public bool Wraps { get => _wraps; set => Change(ref _wraps, value); }
+
+    /// <summary>Whether <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks instead of being shown.</summary>
+    public bool HasTags { get => _hasTags; set => Change(ref _hasTags, value); }
+
+    /// <summary>With a least size the text takes the largest one that fits into its box; 0 keeps <see cref="Size"/>.</summary>
+    public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
+
+    /// <summary>The largest size it may take; 0 for <see cref="Size"/>.</summary>
+    public float FitMax { get => _fitMax; set => Change(ref _fitMax, value); }
+
+    /// <summary>
+    /// For languages that are read from the right: turns round the words and phrases of a line. It is asked after the lines
+    /// are broken, so <see cref="Value"/> stays in reading order.
+    /// </summary>
+    public Func<string, string>? Reorder { get => _reorder; set => Change(ref _reorder, value); }
+
+    protected override Texture? Texture => World.Platform.Glyphs.Atlas?.Texture;
+
+    private float LargestSize => _fitMin > 0 && _fitMax > 0 ? _fitMax : _size;
+
+    /// <summary>The room that a text would take in this label, without showing it.</summary>
+    public Vector2 Measure(string value, float width = float.PositiveInfinity)
+    {
+        var painter = new TextPainter(World.Platform.Glyphs);
+        painter.SetText(value, _hasTags, _font, _reorder);
+        return painter.Measure(LargestSize, width);
+    }
+
+    LayoutSize? ILayoutElement.GetWidth()
+    {
+        var width = Refresh().Measure(LargestSize, float.PositiveInfinity).X;
+        return new LayoutSize(_wraps || _fitMin > 0 ? 0 : width, width);
+    }
+
+    LayoutSize? ILayoutElement.GetHeight()
+    {
+        var height = Refresh().Measure(LargestSize, _wraps ? Box.Rect.Width : float.PositiveInfinity).Y;
+        return new LayoutSize(_fitMin > 0 ? 0 : height, height);
+    }
+
+    protected override void Build(UiMesh mesh)
+    {
+        var painter = Refresh();
+        var room = Box.Rect;
+        var size = _fitMin > 0 ? painter.FindSize(_fitMin, LargestSize, room.Size, _wraps) : _size;
+        painter.Arrange(room, size, _align, _wraps);
+
+        var outline = GetComponent<Outline>() is { IsActiveAndEnabled: true } line ? line : null;
+        if (GetComponent<Shadow>() is { IsActiveAndEnabled: true } shadow)
+            painter.PaintBehind(mesh, shadow.Color, PixelsPerUnit, outline?.Width ?? 0, shadow.Offset);
+        if (outline is not null)
+            painter.PaintBehind(mesh, outline.Color, PixelsPerUnit, outline.Width, outline.Drop);
+        painter.Paint(mesh, Color, PixelsPerUnit);
+    }
+
+    private TextPainter Refresh()
+    {
+        _painter ??= new TextPainter(World.Platform.Glyphs);
+        if (_isTextStale)
+            _painter.SetText(_value, _hasTags, _font, _reorder);
+        _isTextStale = false;
+        return _painter;
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isTextStale = true;
+        MarkShape();
+        if (Owner is not null)
+            GetComponent<Box>()?.MarkLayout();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>One label: its tags, its lines and its glyphs. It is shaped anew only when its text changes.</summary>
+internal sealed class TextPainter(IGlyphSource source)
+{
+    /// <summary>How much thicker bold letters are, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
+    private const float BoldWeight = 0.018f;
+
+    private readonly TaggedText _text = new();
+    private readonly TextLayout _layout = new(source);
+    private readonly List<Glyph> _line = [];
+    private readonly List<PlacedGlyph> _glyphs = [];
+    private Font _font;
+    private float _size;
+
+    public void SetText(string value, bool hasTags, Font font, Func<string, string>? reorder)
+    {
+        _font = font;
+        _text.Read(value, hasTags);
+        _layout.SetText(_text.Plain, font, reorder);
+    }
+
+    /// <summary>Breaks the text into lines and tells how much room they take.</summary>
+    public Vector2 Measure(float size, float width)
+    {
+        _layout.Break(size > 0 ? width / size : 0);
+        return new Vector2(_layout.Width, _layout.Height) * size;
+    }
+
+    /// <summary>The largest size at which the text fits.</summary>
+    public float FindSize(float least, float most, Vector2 room, bool wraps) => _layout.FindSize(least, most, room.X, room.Y, wraps);
+
+    /// <summary>Puts all glyphs into their places.</summary>
+    public void Arrange(Rect room, float size, Align align, bool wraps)
+    {
+        _size = size;
+        _glyphs.Clear();
+        var block = Measure(size, wraps ? room.Width : float.PositiveInfinity);
+        var part = align.ToFraction();
+        var top = float.Lerp(room.Min.Y + block.Y, room.Max.Y, part.Y);
+        // The eye takes the middle of the capitals for the middle of a line.
+        var baseLine = top - (TextLayout.LineHeight + source.GetCapitalHeight(_font)) / 2 * size;
+        foreach (var line in _layout.Lines)
+        {
+            _line.Clear();
+            _layout.GetGlyphs(line, _line);
+            var width = 0f;
+            foreach (var glyph in _line)
+                width += glyph.Advance;
+            var pen = new Vector2(float.Lerp(room.Min.X, room.Max.X - width * size, part.X), baseLine);
+            foreach (var glyph in _line)
+            {
+                _glyphs.Add(new PlacedGlyph(glyph, pen + glyph.Offset * size));
+                pen.X += glyph.Advance * size;
+            }
+            baseLine -= TextLayout.LineHeight * size;
+        }
+    }
+
+    /// <summary>Adds the letters in their own colours.</summary>
+    /// <param name="pixelsPerUnit">How large a unit is on the screen.</param>
+    public void Paint(UiMesh mesh, Color color, float pixelsPerUnit) => Paint(mesh, color, pixelsPerUnit, 0, Vector2.Zero, isBehind: false);
+
+    /// <summary>Adds what lies behind the letters: the same shapes, thicker or moved, in one colour.</summary>
+    public void PaintBehind(UiMesh mesh, Color color, float pixelsPerUnit, float outline, Vector2 offset) =>
+        Paint(mesh, color, pixelsPerUnit, outline, offset, isBehind: true);
+
+    private void Paint(UiMesh mesh, Color color, float pixelsPerUnit, float outline, Vector2 offset, bool isBehind)
+    {
+        foreach (var (glyph, pen) in _glyphs)
+        {
+            var span = FindSpan(glyph.Character);
+            var picture = source.Find(glyph, _size * pixelsPerUnit, outline / _size + (span.IsBold ? BoldWeight : 0));
+            var shown = (isBehind ? color : span.Color ?? color) with { A = color.A * (span.Color?.A ?? 1) };
+            if (picture.Place.Width <= 0 || shown.A <= 0)
+                continue;
+            if (picture.HasColors && !isBehind)
+                shown = Color.White.WithAlpha(shown.A);
+            var origin = pen + offset;
+            mesh.AddQuad(new Rect(origin + picture.Place.Min * _size, origin + picture.Place.Max * _size), picture.Texture, shown);
+        }
+    }
+
+    private TextSpan FindSpan(int character)
+    {
+        foreach (var span in _text.Spans)
+        {
+            if (character >= span.Start && character < span.End)
+                return span;
+        }
+        return default;
+    }
+}
