@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Tidemark.Desktop.Sprites;
+
+/// <summary>Draws a sign, white on nothing, at the size in which it is shown.</summary>
+internal static class SignPainter
+{
+    /// <returns>A square, rows from the bottom up.</returns>
+    public static Color32[] Paint(Sprite sign, int side)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Translate(0, side);
+        canvas.Scale(side / (float)Sprite.Side, -side / (float)Sprite.Side);
+        foreach (var part in sign.Paths)
+        {
+            using var path = SKPath.ParseSvgPathData(part.Path.Text);
+            using var paint = new SKPaint
+            {
+                IsAntialias = true,
+                Color = SKColors.White,
+                BlendMode = part.Cuts ? SKBlendMode.DstOut : SKBlendMode.SrcOver,
+                Style = part.Stroke == 0 ? SKPaintStyle.Fill : part.IsFilled ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+                StrokeWidth = part.Stroke,
+                StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round,
+            };
+            canvas.DrawPath(path, paint);
+        }
+        canvas.Flush();
+        return Pixels.ReadStraight(bitmap, SKColors.White);
+    }
+}
