@@ -8,7 +8,7 @@ public sealed class ContentTests
     private const string Palm = """
         layer: PlayerTrigger
         Harvest:                                  # a comment
-          type: Fruit
+          type: Fruit                             # and another
           root: /Body
           look: /Crown
           pieces:

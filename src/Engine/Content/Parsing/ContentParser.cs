@@ -108,7 +108,7 @@ internal sealed partial class ContentParser
     private ContentNode ReadRestOfLine(int indent)
     {
         var value = ReadValue(indent, isInBrackets: false);
-        var isCut = _cursor.Current is not ' ' && !_cursor.IsLineEnd;
+        var isCut = _cursor.Current is not ' ' && !_cursor.IsRestEmpty;
         _cursor.SkipSpaces();
         if (isCut || !_cursor.IsRestEmpty)
             _report(_cursor.Place, "Nothing may follow the value here; a text with ': ' in it needs quotes.");
