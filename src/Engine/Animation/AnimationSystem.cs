@@ -1,9 +1,59 @@
 namespace Tidemark.Engine;
 
-/// <summary>Moves animators and clip players.</summary>
+/// <summary>Moves animators and clip players, in the order in which they came on.</summary>
 public sealed class AnimationSystem(World world)
 {
-    private readonly World _world = world;
+    private readonly List<JointMover?> _movers = [];
+    private int _gaps;
 
-    internal void Advance() => _ = _world;
+    internal void Add(JointMover mover)
+    {
+        mover.AnimationSlot = _movers.Count;
+        _movers.Add(mover);
+    }
+
+    internal void Remove(JointMover mover)
+    {
+        if (mover.AnimationSlot < 0)
+            return;
+        _movers[mover.AnimationSlot] = null;
+        mover.AnimationSlot = -1;
+        _gaps++;
+    }
+
+    internal void Advance()
+    {
+        var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);
+        // Who joins while this runs has its first step in the next tick.
+        var end = _movers.Count;
+        for (var i = 0; i < end; i++)
+        {
+            if (_movers[i] is not { } mover || (mover.IsUnscaled ? unscaled : scaled) is not (> 0 and var seconds))
+                continue;
+            try
+            {
+                mover.Tick(seconds);
+            }
+            catch (Exception error)
+            {
+                world.Report(error, mover);
+            }
+        }
+        if (_gaps > 0)
+            CloseGaps();
+    }
+
+    private void CloseGaps()
+    {
+        var kept = 0;
+        foreach (var mover in _movers)
+        {
+            if (mover is null)
+                continue;
+            mover.AnimationSlot = kept;
+            _movers[kept++] = mover;
+        }
+        _movers.RemoveRange(kept, _movers.Count - kept);
+        _gaps = 0;
+    }
 }

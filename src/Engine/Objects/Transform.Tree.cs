@@ -97,6 +97,7 @@ public sealed partial class Transform
             SceneObject.Scene?.RootList.Remove(SceneObject);
         }
         Parent = null;
+        _joint = null;
     }
 
     /// <summary>Hands out the children as roots, when a loaded scene leaves the object that held it.</summary>

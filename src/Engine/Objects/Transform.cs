@@ -10,6 +10,7 @@ public sealed partial class Transform : Component
     private Vector3 _localScale = Vector3.One;
     private Matrix4x4 _localToWorld = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
+    private JointPlace? _joint;
     private bool _isStale;
 
     /// <summary>Rises when the placement in the world may have changed; keep the last one seen to skip work.</summary>
@@ -54,7 +55,7 @@ public sealed partial class Transform : Component
     public Vector3 Position
     {
         get => LocalToWorld.Translation;
-        set => LocalPosition = Parent?.InverseTransformPoint(value) ?? value;
+        set => LocalPosition = FromWorld(value);
     }
 
     public Quaternion Rotation
@@ -64,7 +65,7 @@ public sealed partial class Transform : Component
             Refresh();
             return _rotation;
         }
-        set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(Parent.Rotation) * value);
+        set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(_joint is null ? Parent.Rotation : Parent.Rotation * _joint.Turn) * value);
     }
 
     /// <summary>The scales up to the root multiplied; exact unless a turned child stands under an uneven scale.</summary>
@@ -79,6 +80,21 @@ public sealed partial class Transform : Component
         }
     }
 
+    /// <summary>From the object's own space to that of its parent.</summary>
+    public Matrix4x4 LocalToParent
+    {
+        get
+        {
+            var place = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+            place.Translation = _localPosition;
+            if (_joint is null)
+                return place;
+            var joint = Matrix4x4.CreateFromQuaternion(_joint.Turn);
+            joint.Translation = _joint.Position;
+            return place * joint;
+        }
+    }
+
     public Vector3 Forward { get => TransformDirection(Vector3.UnitZ); set => LookAlong(value, Vector3.UnitY); }
     public Vector3 Up => TransformDirection(Vector3.UnitY);
     public Vector3 Right => TransformDirection(Vector3.UnitX);
@@ -90,9 +106,7 @@ public sealed partial class Transform : Component
     /// <summary>Where a point of the world lies for this object; its own centre where a scale of zero leaves no answer.</summary>
     public Vector3 InverseTransformPoint(Vector3 world)
     {
-        if (Parent is not null)
-            world = Parent.InverseTransformPoint(world);
-        var local = Vector3.Transform(world - _localPosition, Quaternion.Conjugate(_localRotation));
+        var local = Vector3.Transform(FromWorld(world) - _localPosition, Quaternion.Conjugate(_localRotation));
         return new Vector3(Divide(local.X, _localScale.X), Divide(local.Y, _localScale.Y), Divide(local.Z, _localScale.Z));
 
         static float Divide(float value, float by) => by == 0 ? 0 : value / by;
@@ -106,6 +120,27 @@ public sealed partial class Transform : Component
     {
         if (Vectors.TryLook(direction, up, out var rotation))
             Rotation = rotation;
+    }
+
+    /// <summary>
+    /// Hangs the object on a joint of the model that its parent shows: its own placement counts from there until it gets
+    /// another parent.
+    /// </summary>
+    /// <param name="position">The place and the turn of the joint, in the parent's space.</param>
+    internal void FollowJoint(Vector3 position, Quaternion turn)
+    {
+        _joint ??= new JointPlace();
+        if (_joint.Position == position && _joint.Turn == turn)
+            return;
+        (_joint.Position, _joint.Turn) = (position, turn);
+        MarkMoved();
+    }
+
+    private Vector3 FromWorld(Vector3 point)
+    {
+        if (Parent is not null)
+            point = Parent.InverseTransformPoint(point);
+        return _joint is null ? point : Vector3.Transform(point - _joint.Position, Quaternion.Conjugate(_joint.Turn));
     }
 
     private void MarkMoved()
@@ -125,9 +160,15 @@ public sealed partial class Transform : Component
         if (!_isStale)
             return;
         _isStale = false;
-        var own = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
-        own.Translation = _localPosition;
+        var own = LocalToParent;
+        var turn = _joint is null ? _localRotation : _joint.Turn * _localRotation;
         _localToWorld = Parent is null ? own : own * Parent.LocalToWorld;
-        _rotation = Parent is null ? _localRotation : Parent.Rotation * _localRotation;
+        _rotation = Parent is null ? turn : Parent.Rotation * turn;
+    }
+
+    private sealed class JointPlace
+    {
+        public Vector3 Position;
+        public Quaternion Turn = Quaternion.Identity;
     }
 }

@@ -16,11 +16,17 @@ public sealed record Platform : IDisposable
     /// <summary>Where the content files lie.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>Where baked models and the like are kept; nothing is kept without one.</summary>
+    public BakeCache Bakes { get; init; } = new();
+
     public IWindow Window { get; init; } = new HeadlessWindow();
     public IGlyphSource Glyphs { get; init; } = new FixedGlyphs();
     public ISpriteSource Sprites { get; init; } = new BlankSprites();
     public ISoundOutput Sound { get; init; } = new SilentOutput();
     public IGraphicsDevice Graphics { get; init; } = new HeadlessGraphics();
+
+    /// <summary>Whether anybody looks, so that it pays to make things beautiful.</summary>
+    internal bool IsWatched => Graphics is not HeadlessGraphics;
 
     public void Dispose()
     {

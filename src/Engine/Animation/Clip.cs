@@ -1,0 +1,28 @@
+namespace Tidemark.Engine;
+
+/// <summary>A movement of a figure: tracks for its joints, and moments at which something happens.</summary>
+public sealed class Clip
+{
+    public string Name { get; internal set; } = "";
+
+    /// <summary>Seconds.</summary>
+    [field: Authored] public float Length { get; private set; } = 1;
+
+    /// <summary>Each joint on the left and right without a track does what its opposite did half a clip earlier: walking.</summary>
+    [field: Authored] public bool Opposite { get; private set; }
+
+    /// <summary>Methods of the animator's object to call, by the second.</summary>
+    [field: Authored] public Dictionary<float, string> Events { get; private set; } = [];
+
+    /// <summary>What the joints do, by their names. The others stand at rest.</summary>
+    [field: Authored] public Dictionary<string, ClipTrack> Tracks { get; private set; } = [];
+
+    internal JointPose At(string joint, float time)
+    {
+        if (Tracks.TryGetValue(joint, out var track))
+            return track.At(time);
+        if (Opposite && Tracks.TryGetValue(ModelBaker.MirrorName(joint), out var other))
+            return other.MirroredAt((time + Length / 2) % Length);
+        return JointPose.Rest;
+    }
+}

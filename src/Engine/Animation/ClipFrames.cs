@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A clip worked out for the joints of one mesh, picture by picture, so that playing it is a look-up.</summary>
+internal sealed class ClipFrames
+{
+    private const float Rate = 60;
+
+    private readonly JointPose[] _poses;
+    private readonly int _joints;
+    private readonly int _last;
+
+    public ClipFrames(Clip clip, MeshJoint[] joints)
+    {
+        _joints = joints.Length;
+        _last = Math.Max(1, (int)MathF.Round(clip.Length * Rate));
+        _poses = new JointPose[(_last + 1) * _joints];
+        for (var joint = 0; joint < _joints; joint++)
+        {
+            var before = Quaternion.Identity;
+            for (var frame = 0; frame <= _last; frame++)
+            {
+                // The end of a loop shows its beginning, unless a key stands at the very end.
+                var pose = clip.At(joints[joint].Name, clip.Length * frame / _last);
+                // Equal turns come in two signs; neighbours must not mix them.
+                if (Quaternion.Dot(pose.Turn, before) < 0)
+                    pose = pose with { Turn = -pose.Turn };
+                _poses[frame * _joints + joint] = pose;
+                before = pose.Turn;
+            }
+        }
+    }
+
+    /// <summary>Writes how the wanted joints stand at a moment.</summary>
+    /// <param name="share">From 0 at the start of the clip to 1 at its end.</param>
+    /// <param name="joints">Which joints; all without a mask.</param>
+    public void Sample(float share, Span<JointPose> pose, bool[]? joints)
+    {
+        var place = Math.Clamp(share, 0, 1) * _last;
+        var frame = Math.Min((int)place, _last - 1);
+        var between = place - frame;
+        ReadOnlySpan<JointPose> from = _poses.AsSpan(frame * _joints, _joints), to = _poses.AsSpan((frame + 1) * _joints, _joints);
+        for (var joint = 0; joint < from.Length; joint++)
+        {
+            if (joints is null || joints[joint])
+                pose[joint] = new JointPose(Quaternion.Normalize(from[joint].Turn * (1 - between) + to[joint].Turn * between), Vector3.Lerp(from[joint].Move, to[joint].Move, between));
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>What one joint does in a clip: seconds and value of each key, with soft ways between them.</summary>
+public sealed class ClipTrack
+{
+    /// <summary>Degrees about x, y and z.</summary>
+    [field: Authored] public Dictionary<float, Vector3> Turn { get; private set; } = [];
+
+    /// <summary>Metres.</summary>
+    [field: Authored] public Dictionary<float, Vector3> Move { get; private set; } = [];
+
+    internal JointPose At(float time) => new(Vectors.Turn(Sample(Turn, time)), Sample(Move, time));
+
+    /// <summary>As the joint on the other side does it.</summary>
+    internal JointPose MirroredAt(float time) =>
+        new(Vectors.Turn(Sample(Turn, time) * new Vector3(1, -1, -1)), Sample(Move, time) * new Vector3(-1, 1, 1));
+
+    private static Vector3 Sample(Dictionary<float, Vector3> keys, float time)
+    {
+        var (before, after) = ((Time: float.MinValue, Value: Vector3.Zero), (Time: float.MaxValue, Value: Vector3.Zero));
+        foreach (var (at, value) in keys)
+        {
+            if (at <= time && at >= before.Time)
+                before = (at, value);
+            if (at > time && at < after.Time)
+                after = (at, value);
+        }
+        if (before.Time == float.MinValue)
+            return after.Value;
+        if (after.Time == float.MaxValue)
+            return before.Value;
+        var share = (time - before.Time) / (after.Time - before.Time);
+        return Vector3.Lerp(before.Value, after.Value, share * share * (3 - 2 * share));
+    }
+}

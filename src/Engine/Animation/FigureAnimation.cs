@@ -1,0 +1,48 @@
+namespace Tidemark.Engine;
+
+/// <summary>The clips of a figure and the states that play them.</summary>
+[ContentFile("animation")]
+public sealed class FigureAnimation : IContentAsset
+{
+    private readonly Lock _lock = new();
+    private readonly Dictionary<(Clip, MeshJoint[]), ClipFrames> _frames = [];
+    private StateMachine? _machine;
+    private Clip[]? _list;
+
+    [field: Authored] public Dictionary<string, Clip> Clips { get; private set; } = [];
+
+    /// <summary>Joints that states may move apart from the others, by the layer's name; all joints below them belong to it too.</summary>
+    [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
+
+    /// <summary>The first one is the start.</summary>
+    [field: Authored] public Dictionary<string, StateRecipe> States { get; private set; } = [];
+
+    /// <summary>States that can be reached from every other, and when.</summary>
+    [field: Authored] public Dictionary<string, Condition> Any { get; private set; } = [];
+
+    internal IReadOnlyList<Clip> ClipList => _list ??= [.. Clips.Values];
+
+    internal StateMachine Machine => _machine ??= new StateMachine(this);
+
+    void IContentAsset.OnLoaded(string name)
+    {
+        foreach (var (clipName, clip) in Clips)
+        {
+            clip.Name = clipName;
+            if (clip.Length <= 0)
+                throw new FormatException($"The clip '{clipName}' needs a length above 0.");
+        }
+        _machine = new StateMachine(this);
+    }
+
+    /// <summary>The clip for the joints of a mesh, worked out once for all figures that share them.</summary>
+    internal ClipFrames Frames(Clip clip, MeshJoint[] joints)
+    {
+        lock (_lock)
+        {
+            if (!_frames.TryGetValue((clip, joints), out var frames))
+                _frames.Add((clip, joints), frames = new ClipFrames(clip, joints));
+            return frames;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>How a joint stands apart from its place at rest: turned, then moved by some metres.</summary>
+internal readonly record struct JointPose(Quaternion Turn, Vector3 Move)
+{
+    public static readonly JointPose Rest = new(Quaternion.Identity, Vector3.Zero);
+
+    /// <summary>Between two poses the short way round.</summary>
+    public static JointPose Mix(in JointPose from, in JointPose to, float share) =>
+        new(Quaternion.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Move, to.Move, share));
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Tidemark.Engine;
+
+/// <summary>The states of a <see cref="FigureAnimation"/> with all names looked up. It does not change, so all figures share it.</summary>
+internal sealed class StateMachine
+{
+    private readonly Dictionary<int, int> _parameters = [];
+    private readonly Dictionary<string, State> _states = [];
+
+    /// <exception cref="FormatException">A name that does not exist.</exception>
+    public StateMachine(FigureAnimation animation)
+    {
+        LayerNames = ["", .. animation.Layers.Keys];
+        foreach (var (name, recipe) in animation.States)
+        {
+            var clip = animation.Clips.GetValueOrDefault(recipe.Clip) ?? throw Unknown("clip", recipe.Clip, animation.Clips.Keys);
+            var layer = Array.IndexOf(LayerNames, recipe.Layer ?? "");
+            if (layer < 0)
+                throw Unknown("layer", recipe.Layer!, animation.Layers.Keys);
+            var (speed, factor) = ReadSpeed(recipe.Speed);
+            _states.Add(name, new State(name, clip, layer)
+            {
+                Blend = recipe.Blend,
+                HasEnd = recipe.Stays || recipe.Next is not null,
+                Speed = factor,
+                SpeedParameter = speed is null ? -1 : ParameterFor(speed),
+                ShareParameter = recipe.Share is null ? -1 : ParameterFor(recipe.Share),
+            });
+        }
+        foreach (var (name, recipe) in animation.States)
+        {
+            _states[name].Next = recipe.Next is null ? null : Find(recipe.Next);
+            _states[name].Ways = Ways(recipe.To);
+        }
+        Any = Ways(animation.Any);
+        Start = animation.States.Count > 0 ? _states[animation.States.First().Key] : null;
+    }
+
+    /// <summary>Layer 0 moves all joints and is always in some state.</summary>
+    public string[] LayerNames { get; }
+
+    /// <summary>What leads away from every state.</summary>
+    public Way[] Any { get; }
+    public State? Start { get; }
+    public int ParameterCount => _parameters.Count;
+
+    public State? FindState(string name) => _states.GetValueOrDefault(name);
+
+    /// <summary>Where the value of a parameter is kept, or -1 when no state asks for it.</summary>
+    public int FindParameter(int id) => _parameters.GetValueOrDefault(id, -1);
+
+    private int ParameterFor(string name)
+    {
+        var id = Animator.Id(name);
+        if (!_parameters.TryGetValue(id, out var place))
+            _parameters.Add(id, place = _parameters.Count);
+        return place;
+    }
+
+    private (string? Parameter, float Factor) ReadSpeed(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words is [var only] && TryNumber(only, out var number))
+            return (null, number);
+        if (words is [var name])
+            return (name, 1);
+        return words is [var parameter, var factor] && TryNumber(factor, out number) ? (parameter, number)
+            : throw new FormatException($"'{text}' is not a speed: a number, a parameter, or both as in 'Direct 0.5'.");
+
+        static bool TryNumber(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    }
+
+    private Way[] Ways(Dictionary<string, Condition> recipes) =>
+        [.. recipes.Select(way => new Way(Find(way.Key), [.. way.Value.Terms.Select(term => (ParameterFor(term.Parameter), term))]))];
+
+    private State Find(string name) => FindState(name) ?? throw Unknown("state", name, _states.Keys);
+
+    private static FormatException Unknown(string kind, string name, IEnumerable<string> known) =>
+        new($"There is no {kind} '{name}'.{Suggestion.For(name, known)}");
+
+    /// <summary>A change to another state.</summary>
+    public sealed class Way(State to, (int Parameter, Condition.Term Term)[] terms)
+    {
+        public State To { get; } = to;
+        public (int Parameter, Condition.Term Term)[] Terms { get; } = terms;
+    }
+
+    public sealed class State(string name, Clip clip, int layer)
+    {
+        public string Name { get; } = name;
+        public Clip Clip { get; } = clip;
+        public int Layer { get; } = layer;
+        public float Blend { get; init; }
+
+        /// <summary>Whether the clip plays only once.</summary>
+        public bool HasEnd { get; init; }
+        public float Speed { get; init; }
+        public int SpeedParameter { get; init; }
+        public int ShareParameter { get; init; }
+        public State? Next { get; set; }
+        public Way[] Ways { get; set; } = [];
+    }
+}

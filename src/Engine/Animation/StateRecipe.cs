@@ -1,0 +1,28 @@
+namespace Tidemark.Engine;
+
+/// <summary>A state of a figure: which clip plays, and where it leads.</summary>
+public sealed class StateRecipe
+{
+    [field: Authored(IsMain = true)] public string Clip { get; private set; } = "";
+
+    /// <summary>How fast the clip plays: a number, a parameter, or a parameter and a factor for it.</summary>
+    [field: Authored] public string Speed { get; private set; } = "1";
+
+    /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time: how full a bag is.</summary>
+    [field: Authored] public string? Share { get; private set; }
+
+    /// <summary>The layer whose joints it moves; all without one.</summary>
+    [field: Authored] public string? Layer { get; private set; }
+
+    /// <summary>The state that follows when the clip has ended; one of another layer lets the joints go.</summary>
+    [field: Authored] public string? Next { get; private set; }
+
+    /// <summary>Whether the figure stays as it is at the end of the clip instead of beginning again.</summary>
+    [field: Authored] public bool Stays { get; private set; }
+
+    /// <summary>Seconds in which the figure comes into this state.</summary>
+    [field: Authored] public float Blend { get; private set; } = 0.12f;
+
+    /// <summary>Other states, and when to go there. One of another layer lets the joints go.</summary>
+    [field: Authored] public Dictionary<string, Condition> To { get; private set; } = [];
+}

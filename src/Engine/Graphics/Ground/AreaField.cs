@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Tells for every place how far the border of an area is.</summary>
+internal sealed class AreaField
+{
+    private const float Far = 1000;
+
+    /// <summary>Metres. Each cell of the map knows the few shapes that can matter there.</summary>
+    private const float CellSize = 3;
+
+    private readonly GroundShape[] _shapes;
+    private readonly GroundShape[][] _cells;
+    private readonly int _columns;
+    private readonly float _half;
+    private readonly float _blend;
+    private readonly float _wobble;
+    private readonly float _grow;
+
+    /// <param name="size">The side of the square around the origin in which most questions are asked.</param>
+    public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, float size)
+    {
+        _shapes = [.. shapes];
+        (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
+        _half = size / 2;
+        _columns = Math.Max(1, (int)MathF.Ceiling(size / CellSize));
+        _cells = new GroundShape[_columns * _columns][];
+        for (var cell = 0; cell < _cells.Length; cell++)
+            _cells[cell] = Near(new Vector2(cell % _columns + 0.5f, cell / _columns + 0.5f) * CellSize - new Vector2(_half));
+    }
+
+    /// <summary>Metres to the border, negative inside.</summary>
+    public float At(Vector2 place)
+    {
+        var distance = Far;
+        foreach (ref readonly var shape in ShapesFor(place).AsSpan())
+        {
+            var next = shape.Distance(place);
+            // A smooth union: shapes flow into each other.
+            var overlap = MathF.Max(_blend - MathF.Abs(distance - next), 0) / _blend;
+            distance = MathF.Min(distance, next) - overlap * overlap * _blend / 4;
+        }
+        if (_wobble > 0)
+        {
+            distance += _wobble * (MathF.Sin(place.X * 0.9f - place.Y * 0.4f) + MathF.Sin(2 - place.Y * 1.1f - place.X * 0.5f)
+                + 0.5f * MathF.Sin(place.X * 2.1f - place.Y * 1.7f));
+        }
+        return distance - _grow;
+    }
+
+    private GroundShape[] ShapesFor(Vector2 place)
+    {
+        var (column, row) = ((int)MathF.Floor((place.X + _half) / CellSize), (int)MathF.Floor((place.Y + _half) / CellSize));
+        return (uint)column < (uint)_columns && (uint)row < (uint)_columns ? _cells[row * _columns + column] : _shapes;
+    }
+
+    /// <summary>The shapes that are nearest, or blend with the nearest, somewhere in the cell around a place.</summary>
+    private GroundShape[] Near(Vector2 middle)
+    {
+        const float Diagonal = CellSize * 1.4143f;
+        var nearest = Far;
+        foreach (ref readonly var shape in _shapes.AsSpan())
+            nearest = MathF.Min(nearest, shape.Distance(middle));
+        return Array.FindAll(_shapes, shape => shape.Distance(middle) <= nearest + Diagonal + 2 * _blend);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The ground of a level. It shows the lands whose <see cref="Land"/> is on, and those that have none. Neighbours melt into
+/// one, so each land that rises changes the meshes of the others too.
+/// </summary>
+public sealed class Ground : Renderer, IGround, ISolidGround
+{
+    [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
+
+    /// <summary>Metres from the waterline up to where one stands dry.</summary>
+    private const float Wading = 0.1f;
+
+    private readonly List<Land> _rising = [];
+    private bool[]? _isSunken;
+    private GroundBake? _bake;
+    private (string[] Risen, Task<GroundBake> Bake)? _next;
+    private bool _hasChanged = true;
+
+    public float Sea => _recipe.Sea;
+    public float Size => _recipe.Size;
+
+    public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
+    public float ShoreAt(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z));
+
+    Bounds ISolidGround.Bounds => new(new Vector3(-Size / 2, _recipe.Table.Bottom, -Size / 2), new Vector3(Size / 2, _recipe.Table.Highest, Size / 2));
+
+    public bool IsLand(float x, float z) => ShoreAt(x, z) < -Wading;
+
+    public float SurfaceAt(float x, float z)
+    {
+        var table = _recipe.Table;
+        _isSunken ??= [.. table.Owners.Select(new HashSet<string>(Sunken()).Contains)];
+        return _isSunken[table.OwnerAt(x, z)] ? table.Bottom : table.HeightAt(x, z);
+    }
+
+    protected internal override void PlaceShapes()
+    {
+        base.PlaceShapes();
+        if (!World.Platform.IsWatched)
+            return;
+        if (_hasChanged)
+            ShowLands();
+        if (_rising.Count > 0)
+            MixMaps();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (World.Graphics.Ground == _bake?.Map)
+            ShowMap(null, null);
+    }
+
+    /// <summary>Has the lands looked at before the next picture.</summary>
+    internal void MarkChanged() => (_hasChanged, _isSunken) = (true, null);
+
+    /// <summary>Begins to work out how the ground looks with one more land.</summary>
+    internal void Prepare(Land land)
+    {
+        if (World.Platform.IsWatched && !land.IsActiveAndEnabled)
+            Begin([.. Risen(), land.Piece]);
+    }
+
+    private Task<GroundBake> Begin(IEnumerable<string> lands)
+    {
+        string[] risen = [.. lands.Distinct().Order(StringComparer.Ordinal)];
+        if (_next is { } begun && begun.Risen.SequenceEqual(risen))
+            return begun.Bake;
+        var (recipe, guests, cache) = (_recipe, GroundGuests.Find(SceneObject.Scene!, risen), World.Platform.Bakes);
+        var bake = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache));
+        _next = (risen, bake);
+        return bake;
+    }
+
+    private void ShowLands()
+    {
+        _hasChanged = false;
+        var before = _bake;
+        // Mostly it is ready: the land was prepared while the player paid.
+        _bake = Begin(Risen()).GetAwaiter().GetResult();
+        if (_bake == before)
+            return;
+
+        _rising.Clear();
+        foreach (var land in Lands())
+        {
+            var piece = land.IsActiveAndEnabled ? _bake.Lands.GetValueOrDefault(land.Piece) : null;
+            if (piece is not null && before is not null && !before.Lands.ContainsKey(land.Piece))
+                _rising.Add(land);
+            land.Show(piece);
+        }
+        ShowRest(_bake);
+        ShowMap(_bake.Map, _rising.Count > 0 ? before!.Map : null);
+    }
+
+    /// <summary>Shows what belongs to no <see cref="Land"/> itself.</summary>
+    private void ShowRest(GroundBake bake)
+    {
+        var taken = Lands().Select(land => land.Piece).ToHashSet();
+        HideAll();
+        foreach (var (name, piece) in bake.Lands)
+        {
+            if (taken.Contains(name))
+                continue;
+            ShowMesh(piece.Ground);
+            if (piece.Plants is not null)
+                ShowMesh(piece.Plants).CastsShadow = false;
+            if (piece.Bushes is not null)
+                ShowMesh(piece.Bushes);
+        }
+        base.PlaceShapes();
+    }
+
+    private void ShowMap(GroundMap? map, GroundMap? before) =>
+        (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
+
+    /// <summary>Foam and colours of the water run outward with the land.</summary>
+    private void MixMaps()
+    {
+        var share = 1f;
+        foreach (var land in _rising)
+        {
+            if (land.IsActiveAndEnabled)
+                share = MathF.Min(share, land.RisenShare);
+        }
+        World.Graphics.GroundShare = share;
+        if (share < 1)
+            return;
+        World.Graphics.GroundBefore = null;
+        _rising.Clear();
+    }
+
+    private IEnumerable<Land> Lands() => World.FindAll<Land>(includeInactive: true).Where(land => land.SceneObject.Scene == SceneObject.Scene);
+
+    private IEnumerable<string> Sunken() => Lands().Where(land => !land.IsActiveAndEnabled).Select(land => land.Piece);
+
+    private IEnumerable<string> Risen() => _recipe.Lands.Keys.Except(Sunken());
+}

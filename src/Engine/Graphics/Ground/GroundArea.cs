@@ -1,0 +1,16 @@
+namespace Tidemark.Engine;
+
+/// <summary>A soft area: shapes that melt into each other, with a rough border.</summary>
+public class GroundArea
+{
+    [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
+
+    /// <summary>How far shapes reach out to each other, in metres.</summary>
+    [field: Authored] public float Blend { get; private set; } = 1;
+
+    /// <summary>How far the border strays, in metres.</summary>
+    [field: Authored] public float Wobble { get; private set; }
+
+    /// <summary>Moves the border outward, or inward when negative.</summary>
+    [field: Authored] public float Grow { get; private set; }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A model that stands on the ground or in the water.</summary>
+/// <param name="IsShown">Whether it is there now. Things that come later only keep flowers off their place.</param>
+internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown)
+{
+    /// <summary>The long round spot that it covers between two heights, if it reaches there.</summary>
+    public GroundShape? Footprint(float lowest, float highest)
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (ref readonly var vertex in Model.PlainMesh.Vertices.AsSpan())
+        {
+            var height = vertex.Position.X * Place.M12 + vertex.Position.Y * Place.M22 + vertex.Position.Z * Place.M32 + Place.M42;
+            if (height < lowest || height > highest)
+                continue;
+            var corner = new Vector2(vertex.Position.X, vertex.Position.Z);
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        }
+        if (min.X > max.X)
+            return null;
+        Vector2 middle = (min + max) / 2, half = (max - min) / 2;
+        var round = MathF.Min(half.X, half.Y);
+        var along = half - new Vector2(round);
+        return GroundShape.Stroke(OnMap(middle - along), OnMap(middle + along), round * new Vector3(Place.M11, Place.M12, Place.M13).Length());
+    }
+
+    private Vector2 OnMap(Vector2 local)
+    {
+        var place = Vector3.Transform(new Vector3(local.X, 0, local.Y), Place);
+        return new Vector2(place.X, place.Z);
+    }
+}

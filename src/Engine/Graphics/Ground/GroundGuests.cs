@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Finds what stands on the ground of a scene.</summary>
+internal static class GroundGuests
+{
+    /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
+    public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen)
+    {
+        var guests = new List<GroundGuest>();
+        foreach (var model in scene.World.FindAll<Model>(includeInactive: true))
+        {
+            // Figures walk away, and what hangs on them goes along.
+            if (model.SceneObject.Scene == scene && model.Shape is { } shape && model.GetComponentInParent<JointMover>(includeInactive: true) is null)
+                guests.Add(Describe(model, shape, risen));
+        }
+        return guests;
+    }
+
+    /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
+    private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
+    {
+        var (place, isShown) = (Matrix4x4.Identity, model.Enabled);
+        for (var level = model.Transform; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.GetComponent<Land>() is { } land)
+            {
+                isShown &= risen.Contains(land.Piece);
+                continue;
+            }
+            isShown &= level.SceneObject.IsActive;
+            place *= level.LocalToParent;
+        }
+        return new GroundGuest(shape, place, isShown);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Tidemark.Engine;
+
+/// <summary>A sheet of ground. The lowest one slopes into the sea, every higher one is flat and has a side.</summary>
+public sealed class GroundLayer : GroundArea
+{
+    [field: Authored] public string Name { get; private set; } = "";
+    [field: Authored] public float Height { get; private set; }
+
+    /// <summary>How steeply it comes out of the sea, as height by way; layers without one have a side.</summary>
+    [field: Authored] public float Slope { get; private set; }
+
+    [field: Authored] public Color Color { get; private set; } = Color.White;
+
+    /// <summary>The colour of the side; the layer's own without one.</summary>
+    [field: Authored] public Color? Side { get; private set; }
+
+    /// <summary>The colour of an overhanging rim, for cliffs. Their sides are rough.</summary>
+    [field: Authored] public Color? Lip { get; private set; }
+
+    /// <summary>Metres by which the foot of the side stands further out than its rim.</summary>
+    [field: Authored] public float Lean { get; private set; } = 0.05f;
+
+    [field: Authored] public List<GroundPaint> Paint { get; private set; } = [];
+}

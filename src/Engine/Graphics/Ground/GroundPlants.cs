@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>The small models that are strewn over the ground, as one mesh or two for each land.</summary>
+internal sealed class GroundPlants
+{
+    /// <summary>Metres; what is smaller gets by with the baked shade at its feet.</summary>
+    private const float ShadowHeight = 0.5f;
+
+    /// <summary>Metres to whatever stands there.</summary>
+    private const float Clearance = 0.35f;
+
+    private const int MostTries = 6000;
+
+    private readonly Dictionary<(string Land, bool IsLarge), MeshBuilder> _meshes = [];
+
+    public Mesh? Small(string land) => _meshes.GetValueOrDefault((land, false))?.Build("Plants " + land);
+    public Mesh? Large(string land) => _meshes.GetValueOrDefault((land, true))?.Build("Bushes " + land);
+
+    public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, BakeCache cache)
+    {
+        var plants = new GroundPlants();
+        // Places are found on the finished island, so that no flower moves when another land rises.
+        var finished = new Terrain(terrain.Recipe);
+        foreach (var scatter in terrain.Recipe.Scatter.Where(scatter => scatter.Models.Count > 0))
+        {
+            var layer = terrain.Recipe.Layers.FindIndex(layer => layer.Name == scatter.Layer);
+            var random = new Random(scatter.Seed);
+            var left = scatter.Count;
+            for (var tries = 0; tries < MostTries && left > 0; tries++)
+            {
+                var at = (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * terrain.Recipe.Size;
+                var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
+                if (!finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
+                    continue;
+                left--;
+                if (terrain.IsOpen(layer, at, scatter.Margin))
+                    plants.Add(terrain.Owner(at), model.ShadedMesh(cache), ModelBaker.Place(new Vector3(at.X, terrain.Height(at), at.Y), new Vector3(0, turn, 0), new Vector3(size)));
+            }
+        }
+        return plants;
+    }
+
+    private void Add(string land, Mesh mesh, Matrix4x4 place)
+    {
+        var group = (land, mesh.Bounds.Max.Y > ShadowHeight);
+        if (!_meshes.TryGetValue(group, out var builder))
+            _meshes.Add(group, builder = new MeshBuilder());
+        builder.Append(mesh, place);
+    }
+}

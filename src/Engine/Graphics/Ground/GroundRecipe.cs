@@ -1,0 +1,48 @@
+namespace Tidemark.Engine;
+
+/// <summary>The ground of a level: layers of soft areas from the beach up, and the pieces of land that can rise from the sea.</summary>
+[ContentFile("ground")]
+public sealed class GroundRecipe : IContentAsset
+{
+    private readonly Lock _lock = new();
+    private Terrain? _whole;
+    private GroundTable? _table;
+
+    /// <summary>The side of the square around the origin that is drawn, in metres.</summary>
+    [field: Authored] public float Size { get; private set; } = 72;
+
+    /// <summary>The side of a triangle.</summary>
+    [field: Authored] public float Cell { get; private set; } = 0.85f;
+
+    /// <summary>The height of the water; people walk around height 0.</summary>
+    [field: Authored] public float Sea { get; private set; } = -0.7f;
+
+    /// <summary>Pieces of land by name. Layers without a shape of their own cover those that have risen.</summary>
+    [field: Authored] public Dictionary<string, List<GroundShape>> Lands { get; private set; } = [];
+
+    /// <summary>From the bottom up.</summary>
+    [field: Authored] public List<GroundLayer> Layers { get; private set; } = [];
+    [field: Authored] public List<GroundScatter> Scatter { get; private set; } = [];
+
+    /// <summary>The ground with all lands risen.</summary>
+    internal Terrain Whole => _whole ??= new Terrain(this);
+
+    /// <summary>The same as a table, made once for everybody who asks.</summary>
+    internal GroundTable Table
+    {
+        get
+        {
+            lock (_lock)
+                return _table ??= new GroundTable(Whole);
+        }
+    }
+
+    void IContentAsset.OnLoaded(string name)
+    {
+        foreach (var scatter in Scatter)
+        {
+            if (!Layers.Exists(layer => layer.Name == scatter.Layer))
+                throw new FormatException($"There is no layer '{scatter.Layer}'.{Suggestion.For(scatter.Layer, Layers.Select(layer => layer.Name))}");
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Engine;
+
+/// <summary>Small models strewn over a layer, clear of paths and of everything that stands there.</summary>
+public sealed class GroundScatter
+{
+    /// <summary>One of them each time; write one twice to see it more often.</summary>
+    [field: Authored] public List<ModelRecipe> Models { get; private set; } = [];
+
+    /// <summary>The name of the layer.</summary>
+    [field: Authored] public string Layer { get; private set; } = "";
+
+    /// <summary>How many there are when all lands have risen.</summary>
+    [field: Authored] public int Count { get; private set; }
+
+    /// <summary>Metres to the layer's border.</summary>
+    [field: Authored] public float Margin { get; private set; } = 0.45f;
+    [field: Authored] public int Seed { get; private set; } = 1;
+    [field: Authored] public MinMax Scale { get; private set; } = new(0.8f, 1.2f);
+}

@@ -1,0 +1,51 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A piece of the level's ground that can rise. It lies under the sea while its object is switched off, and its mesh moves
+/// with the object, which rests at the origin.
+/// </summary>
+public sealed class Land : Renderer
+{
+    [Authored(IsMain = true)] private string _piece = "";
+
+    private GroundPiece? _shown;
+
+    /// <summary>The name of the land in the ground's file.</summary>
+    public string Piece => _piece;
+
+    /// <summary>How much of the way up it is, from 0 to 1, as its object rises from two metres below.</summary>
+    internal float RisenShare => Math.Clamp(1 + Transform.LocalPosition.Y / 2, 0, 1);
+
+    /// <summary>Begins to work out in the background how the ground will look with this land, so that it can rise without a hitch.</summary>
+    public void Prepare() => FindGround()?.Prepare(this);
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        FindGround()?.MarkChanged();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        FindGround()?.MarkChanged();
+    }
+
+    internal void Show(GroundPiece? piece)
+    {
+        if (piece == _shown)
+            return;
+        _shown = piece;
+        HideAll();
+        if (piece is null)
+            return;
+        ShowMesh(piece.Ground);
+        if (piece.Plants is not null)
+            ShowMesh(piece.Plants).CastsShadow = false;
+        if (piece.Bushes is not null)
+            ShowMesh(piece.Bushes);
+        PlaceShapes();
+    }
+
+    private Ground? FindGround() => World.FindAll<Ground>(includeInactive: true).Find(ground => ground.SceneObject.Scene == SceneObject.Scene);
+}

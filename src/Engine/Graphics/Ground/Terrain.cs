@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>The form of the ground while certain lands have risen: heights, shores and layers at every place. Any thread may ask.</summary>
+internal sealed class Terrain
+{
+    /// <summary>Metres below the sea where the beach ends.</summary>
+    public const float Depth = 1.6f;
+
+    private const float Far = 1000;
+
+    private readonly List<(string Land, GroundShape Shape)> _risen = [];
+    private readonly List<GroundShape> _sunken = [];
+    private readonly AreaField[][] _paths;
+
+    /// <param name="risen">The lands above the sea; all without a list.</param>
+    public Terrain(GroundRecipe recipe, IReadOnlyCollection<string>? risen = null)
+    {
+        Recipe = recipe;
+        Bottom = recipe.Sea - Depth;
+        foreach (var (name, shapes) in recipe.Lands)
+        {
+            if (risen is null || risen.Contains(name))
+                _risen.AddRange(shapes.Select(shape => (name, shape)));
+            else
+                _sunken.AddRange(shapes);
+        }
+        var lands = JoinNeighbours(_risen.Select(land => land.Shape));
+        Layers = [.. recipe.Layers.Select(layer => new AreaField(layer.Shape.Count > 0 ? layer.Shape : lands, layer, recipe.Size))];
+        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0).Select(paint => new AreaField(paint.Shape, paint, recipe.Size)).ToArray())];
+    }
+
+    public GroundRecipe Recipe { get; }
+
+    /// <summary>The borders of the layers, from the bottom up.</summary>
+    public AreaField[] Layers { get; }
+
+    /// <summary>The lowest height there is.</summary>
+    public float Bottom { get; }
+
+    /// <summary>Metres to the waterline; negative on land.</summary>
+    public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
+
+    /// <summary>Metres to the nearest land that still lies under the sea.</summary>
+    public float SunkenLand(Vector2 place)
+    {
+        var nearest = Far;
+        foreach (var shape in _sunken)
+            nearest = MathF.Min(nearest, shape.Distance(place));
+        return nearest;
+    }
+
+    public float Height(Vector2 place)
+    {
+        for (var layer = Layers.Length - 1; layer >= 0; layer--)
+        {
+            if (Recipe.Layers[layer].Slope > 0 || Layers[layer].At(place) < 0)
+                return LayerHeight(layer, place);
+        }
+        return Bottom;
+    }
+
+    /// <summary>The height of one layer's sheet, whatever lies on it.</summary>
+    public float LayerHeight(int index, Vector2 place)
+    {
+        var layer = Recipe.Layers[index];
+        if (layer.Slope <= 0)
+            return layer.Height;
+        var rise = -Layers[index].At(place) * layer.Slope;
+        // Above the water the slope eases out towards the layer's height.
+        var most = MathF.Max(layer.Height - Recipe.Sea, 0.01f);
+        return MathF.Max(Bottom, Recipe.Sea + (rise < 0 ? rise : most * (1 - MathF.Exp(-rise / most))));
+    }
+
+    /// <summary>Whether a place lies open on a layer, at least so far from its border, from higher layers and from paths.</summary>
+    public bool IsOpen(int layer, Vector2 place, float margin)
+    {
+        if (layer < 0 || Layers[layer].At(place) > -margin)
+            return false;
+        for (var above = layer + 1; above < Layers.Length; above++)
+        {
+            if (Layers[above].At(place) < margin)
+                return false;
+        }
+        return !Array.Exists(_paths[layer], path => path.At(place) < margin / 2);
+    }
+
+    /// <summary>How much the sides of higher layers darken the ground at their feet, from 0 to 1.</summary>
+    public float SideShade(Vector2 place)
+    {
+        var shade = 0f;
+        for (var i = 1; i < Layers.Length; i++)
+        {
+            var distance = Layers[i].At(place);
+            // A leaning side covers its own foot; dark there would bleed onto the rim above.
+            if (distance <= MathF.Min(0.25f, Recipe.Layers[i].Lean))
+            {
+                shade = 0;
+                continue;
+            }
+            var reach = 0.25f + (Recipe.Layers[i].Height - Recipe.Layers[i - 1].Height) * 0.45f;
+            var near = Math.Clamp(1 - distance / reach, 0, 1);
+            shade = MathF.Max(shade, 0.55f * near * near);
+        }
+        return shade;
+    }
+
+    /// <summary>The land that a place with its shore belongs to: the nearest one that has risen. Grounds without lands have one owner, "".</summary>
+    public string Owner(Vector2 place)
+    {
+        var (owner, nearest) = ("", Far);
+        foreach (var (name, shape) in _risen)
+        {
+            if (shape.Distance(place) is var distance && distance < nearest)
+                (owner, nearest) = (name, distance);
+        }
+        return owner;
+    }
+
+    /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>
+    private static List<GroundShape> JoinNeighbours(IEnumerable<GroundShape> shapes)
+    {
+        var lands = shapes.ToList();
+        for (var i = lands.Count - 1; i > 0; i--)
+        {
+            for (var j = 0; j < i; j++)
+            {
+                if (GroundShape.Seam(lands[i], lands[j]) is { } seam)
+                    lands.Add(seam);
+            }
+        }
+        return lands;
+    }
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Makes the meshes of the ground, one for each land. Triangles are cut exactly along the borders of layers and paint, so
+/// the borders stay crisp without textures.
+/// </summary>
+internal sealed class TerrainMesher
+{
+    /// <summary>The height of a triangle with sides of 1.</summary>
+    private const float RowHeight = 0.866f;
+
+    /// <summary>How far the corners of the triangles are off, so that no grid shows.</summary>
+    private const float Unevenness = 0.17f;
+
+    /// <summary>What lies deeper than this inside the next layer is never seen.</summary>
+    private const float HiddenFrom = 0.7f;
+
+    private readonly Terrain _terrain;
+    private readonly GroundRecipe _recipe;
+    private readonly Paint[][] _paint;
+    private readonly Dictionary<string, MeshBuilder> _lands = [];
+
+    private TerrainMesher(Terrain terrain)
+    {
+        _terrain = terrain;
+        _recipe = terrain.Recipe;
+        _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], _recipe.Size)).ToArray())];
+    }
+
+    /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
+    public static Dictionary<string, Mesh> Bake(Terrain terrain)
+    {
+        var rows = (int)(terrain.Recipe.Size / (terrain.Recipe.Cell * RowHeight));
+        var strips = new TerrainMesher[Math.Clamp(rows / 4, 1, 32)];
+        Parallel.For(0, strips.Length, strip =>
+        {
+            var mesher = strips[strip] = new TerrainMesher(terrain);
+            for (var row = rows * strip / strips.Length; row < rows * (strip + 1) / strips.Length; row++)
+                mesher.AddRow(row);
+        });
+        var lands = strips[0]._lands;
+        foreach (var (name, land) in strips.Skip(1).SelectMany(strip => strip._lands))
+        {
+            if (!lands.TryAdd(name, land))
+                lands[name].Append(land);
+        }
+        return lands.ToDictionary(land => land.Key, land => land.Value.Build("Ground " + land.Key));
+    }
+
+    private void AddRow(int row)
+    {
+        var columns = (int)(_recipe.Size / _recipe.Cell);
+        for (var column = 0; column < columns; column++)
+        {
+            Vector2 a = Corner(row, column), b = Corner(row, column + 1), c = Corner(row + 1, column), d = Corner(row + 1, column + 1);
+            if (_terrain.Layers.Length == 0 || IsOpenSea((a + d) / 2))
+                continue;
+            var owner = _terrain.Owner((a + d) / 2);
+            if (!_lands.TryGetValue(owner, out var land))
+                _lands.Add(owner, land = new MeshBuilder());
+            var isEven = (row & 1) == 0;
+            AddTriangle(land, a, c, isEven ? b : d);
+            AddTriangle(land, isEven ? b : a, isEven ? c : d, isEven ? d : b);
+        }
+    }
+
+    private Vector2 Corner(int row, int column)
+    {
+        var cell = _recipe.Cell;
+        return new Vector2((column + (row & 1) * 0.5f) * cell, row * cell * RowHeight) - new Vector2(_recipe.Size / 2)
+            + new Vector2(Chance(new Vector2(column, row)), Chance(new Vector2(row + 0.5f, column))) * cell * Unevenness;
+    }
+
+    /// <summary>Where even the foot of the beach is far away; most of the square is.</summary>
+    private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
+
+    private void AddTriangle(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
+    {
+        Span<Vector2> sheet = stackalloc Vector2[Border.MostCorners];
+        for (var index = 0; index < _terrain.Layers.Length; index++)
+        {
+            var layer = _recipe.Layers[index];
+            var border = new Border(_terrain.Layers[index], 1, layer.Slope > 0 ? -Terrain.Depth / layer.Slope : 0);
+            var count = border.Cut([a, b, c], sheet, out var edge);
+            if (count < 3)
+                continue;
+            if (edge is var (from, to) && layer.Slope <= 0)
+                TerrainSide.Add(land, _terrain, index, from, to);
+            if (index + 1 == _terrain.Layers.Length || !IsHidden(_terrain.Layers[index + 1], sheet[..count]))
+                AddPainted(land, index, sheet, count);
+        }
+    }
+
+    private static bool IsHidden(AreaField nextLayer, ReadOnlySpan<Vector2> sheet)
+    {
+        foreach (var corner in sheet)
+        {
+            if (nextLayer.At(corner) > -HiddenFrom)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Each paint takes its part of the sheet; the layer's own colour gets the rest.</summary>
+    private void AddPainted(MeshBuilder land, int index, Span<Vector2> sheet, int count)
+    {
+        Span<Vector2> piece = stackalloc Vector2[Border.MostCorners], rest = stackalloc Vector2[Border.MostCorners];
+        foreach (var paint in _paint[index])
+        {
+            if (!TakeOut(paint.Inside, paint.Color, sheet, piece, rest))
+                return;
+            if (paint.Edge is { } line && !TakeOut(paint.Inside.Grow(paint.EdgeWidth), line, sheet, piece, rest))
+                return;
+        }
+        AddSheet(land, _recipe.Layers[index].Color, index, sheet[..count]);
+
+        bool TakeOut(Border area, Color color, Span<Vector2> from, Span<Vector2> taken, Span<Vector2> left)
+        {
+            AddSheet(land, color, index, taken[..area.Cut(from[..count], taken, out _)]);
+            count = area.Inverse.Cut(from[..count], left, out _);
+            left[..count].CopyTo(from);
+            return count >= 3;
+        }
+    }
+
+    private void AddSheet(MeshBuilder land, Color color, int index, ReadOnlySpan<Vector2> corners)
+    {
+        if (corners.Length < 3)
+            return;
+        Span<Vector3> points = stackalloc Vector3[corners.Length];
+        for (var i = 0; i < corners.Length; i++)
+            points[i] = new Vector3(corners[i].X, _terrain.LayerHeight(index, corners[i]), corners[i].Y);
+        AddPolygon(land, points, color, 1 + 0.018f * Chance(corners[0]));
+    }
+
+    /// <summary>Adds a flat polygon that takes its ambient light from the ground map.</summary>
+    internal static void AddPolygon(MeshBuilder land, ReadOnlySpan<Vector3> points, Color color, float shade)
+    {
+        var normal = Vectors.Direction(Vector3.Cross(points[1] - points[0], points[2] - points[0]));
+        if (normal == Vector3.Zero)
+            return;
+        var first = land.Vertices.Count;
+        foreach (var point in points)
+        {
+            land.Vertices.Add(new MeshVertex
+            {
+                Position = point,
+                Normal = normal,
+                Color = new Color(color.R * shade, color.G * shade, color.B * shade),
+                Ground = 255,
+            });
+        }
+        land.Fan(first);
+    }
+
+    /// <summary>A number from -1 to 1 that is always the same for a place.</summary>
+    internal static float Chance(Vector2 place)
+    {
+        var value = MathF.Sin(MathF.Round(place.X * 50) * 12.9898f + MathF.Round(place.Y * 50) * 78.233f) * 43758.547f;
+        return (value - MathF.Floor(value)) * 2 - 1;
+    }
+
+    /// <summary>A paint with its border: that of its own area, or a line inside the layer's.</summary>
+    private sealed class Paint(GroundPaint paint, AreaField layer, float size)
+    {
+        public readonly Border Inside = paint.Shape.Count > 0 ? new Border(new AreaField(paint.Shape, paint, size), 1, 0) : new Border(layer, -1, -paint.Border);
+        public readonly Color Color = paint.Color;
+        public readonly Color? Edge = paint.Edge;
+        public readonly float EdgeWidth = paint.EdgeWidth;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Bakes into the alpha of each corner how much open sky it sees, so that creases and undersides are darker.</summary>
+internal static class AmbientShade
+{
+    private const int Rays = 40;
+
+    /// <summary>Metres; what is further away darkens nothing.</summary>
+    private const float Reach = 1.6f;
+
+    /// <summary>Keeps creases readable instead of black.</summary>
+    private const float Darkest = 0.35f;
+
+    private static readonly Vector3[] Directions = SpreadDirections();
+
+    /// <param name="hasGround">Whether the model stands at height 0 on something that hides the sky below.</param>
+    public static void Bake(MeshBuilder mesh, bool hasGround)
+    {
+        var tree = new ShadeTree(mesh.Vertices, mesh.Indices);
+        Parallel.For(0, mesh.Vertices.Count, index =>
+        {
+            // Each thread writes its own corner; the list keeps its size.
+            ref var vertex = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(mesh.Vertices)[index];
+            var open = MathF.Min(1, MathF.Pow(Openness(tree, vertex.Position, vertex.Normal, hasGround), 0.7f) * 1.12f);
+            vertex.Color = vertex.Color with { A = (byte)(float.Lerp(Darkest, 1, open) * 255 + 0.5f) };
+        });
+    }
+
+    private static float Openness(ShadeTree tree, Vector3 position, Vector3 normal, bool hasGround)
+    {
+        var origin = position + normal * 0.015f;
+        var tangent = Vector3.Normalize(Vector3.Cross(MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, normal));
+        var other = Vector3.Cross(normal, tangent);
+        var open = 0f;
+        foreach (var direction in Directions)
+        {
+            var ray = tangent * direction.X + other * direction.Y + normal * direction.Z;
+            var reach = Reach;
+            if (hasGround && ray.Y < -0.01f)
+                reach = MathF.Min(reach, MathF.Max(0, origin.Y) / -ray.Y);
+            open += tree.Reach(origin, ray, reach) / Reach;
+        }
+        return open / Rays;
+    }
+
+    /// <summary>A spiral around +z, denser in the middle where more light comes from. Equal corners get equal shade.</summary>
+    private static Vector3[] SpreadDirections()
+    {
+        const float GoldenAngle = 2.399963f;
+        var directions = new Vector3[Rays];
+        for (var i = 0; i < Rays; i++)
+        {
+            var radius = MathF.Sqrt((i + 0.5f) / Rays);
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            directions[i] = new Vector3(cos * radius, sin * radius, MathF.Sqrt(1 - radius * radius));
+        }
+        return directions;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A child object that stands for a joint of the model above it.</summary>
+internal sealed class JointChild(Transform place, int joint)
+{
+    private int _seenPlace = -1;
+    private bool _isShown;
+
+    public Transform Place { get; } = place;
+    public int Joint { get; } = joint;
+
+    /// <summary>What the joint carries; none on a figure, whose mesh stays whole.</summary>
+    public DrawnMesh? Piece { get; set; }
+
+    public bool IsThere(Transform model) => Place.Parent == model && !Place.IsDestroyed;
+
+    /// <summary>Whether the piece came into sight or went since this was last asked.</summary>
+    public bool HasSwitched(Transform model, out bool isShown)
+    {
+        isShown = IsThere(model) && Place.SceneObject.IsActive;
+        if (isShown == _isShown)
+            return false;
+        _isShown = isShown;
+        _seenPlace = -1;
+        return true;
+    }
+
+    /// <summary>Lets the next <see cref="HasSwitched"/> begin anew.</summary>
+    public void Hide() => _isShown = false;
+
+    public bool HasMoved()
+    {
+        if (Place.Version == _seenPlace)
+            return false;
+        _seenPlace = Place.Version;
+        return true;
+    }
+
+    public Matrix4x4 LocalToWorld => Place.LocalToWorld;
+}

@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+
+namespace Tidemark.Engine;
+
+/// <summary>Writes meshes as bytes and reads them back.</summary>
+internal static class MeshFile
+{
+    /// <summary>The mesh that was kept under the key, or a new one, which is kept from now on.</summary>
+    public static Mesh FindOrMake(BakeCache cache, string key, Func<Mesh> make)
+    {
+        if (cache.Read(key) is { } kept)
+        {
+            using var reader = new BinaryReader(new MemoryStream(kept));
+            return Read(reader);
+        }
+        var mesh = make();
+        using var bytes = new MemoryStream();
+        using (var writer = new BinaryWriter(bytes))
+            Write(writer, mesh);
+        cache.Write(key, bytes.ToArray());
+        return mesh;
+    }
+
+    public static void Write(BinaryWriter writer, Mesh mesh)
+    {
+        writer.Write(mesh.Name);
+        writer.Write(mesh.Vertices.Length);
+        writer.Write(MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()));
+        writer.Write(mesh.Indices.Length);
+        writer.Write(MemoryMarshal.AsBytes(mesh.Indices.AsSpan()));
+        writer.Write(mesh.Joints.Length);
+        foreach (var joint in mesh.Joints)
+        {
+            writer.Write(joint.Name);
+            writer.Write(joint.Parent);
+            writer.Write(joint.Pivot.X);
+            writer.Write(joint.Pivot.Y);
+            writer.Write(joint.Pivot.Z);
+        }
+    }
+
+    public static Mesh Read(BinaryReader reader)
+    {
+        var name = reader.ReadString();
+        var vertices = new MeshVertex[reader.ReadInt32()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
+        var indices = new uint[reader.ReadInt32()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(indices.AsSpan()));
+        var joints = new MeshJoint[reader.ReadInt32()];
+        for (var i = 0; i < joints.Length; i++)
+            joints[i] = new MeshJoint(reader.ReadString(), reader.ReadInt32(), new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+        return new Mesh(name, vertices, indices, joints: joints);
+    }
+}

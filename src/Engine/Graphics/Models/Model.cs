@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Shows a model. Children named like one of its joints are that joint: they stand there, and what hangs on the joint moves,
+/// grows and hides with them. On a figure that an <see cref="JointMover"/> moves they follow the joint instead, and only
+/// their switch and their size count for what it carries.
+/// </summary>
+public sealed class Model : Renderer, IMeshSource
+{
+    /// <summary>Metres; smaller things get by with the baked shade at their feet.</summary>
+    private const float ShadowHeight = 0.3f;
+
+    [Authored(IsMain = true)] private ModelRecipe? _shape;
+
+    private readonly List<JointChild> _joints = [];
+    private DrawnMesh? _body;
+    private bool _isFigure;
+    private int _seenChildren = -1;
+
+    /// <summary>What it shows; it may change at any time.</summary>
+    public ModelRecipe? Shape
+    {
+        get => _shape;
+        set
+        {
+            if (_shape == value)
+                return;
+            _shape = value;
+            Clear();
+        }
+    }
+
+    /// <summary>The whole shape at rest, also while parts of it hide; none without a shape.</summary>
+    public Mesh? Mesh => _shape is null ? null : World.Platform.IsWatched ? _shape.ShadedMesh(World.Platform.Bakes) : _shape.PlainMesh;
+
+    internal List<JointChild> Joints => _joints;
+
+    /// <summary>The object that stands for a joint; it is made when there is none yet. None when the shape has no such joint.</summary>
+    public Transform? Joint(string name)
+    {
+        if (SceneObject.FindChild(name) is { } child)
+            return child.Transform;
+        if (_shape is null || _shape.PlainMesh.FindJoint(name) < 0)
+            return null;
+        var made = World.CreateObject(name, Transform).Transform;
+        FindJoints();
+        return made;
+    }
+
+    protected internal override void OnCreated()
+    {
+        _isFigure = GetComponent<JointMover>() is not null;
+        // All models of a level begin to bake before the first of them is needed.
+        if (_shape is { IsBaked: false } shape && World.Platform is { IsWatched: true, Bakes: var bakes })
+            Task.Run(() => shape.ShadedMesh(bakes));
+        FindJoints();
+    }
+
+    protected internal override void PlaceShapes()
+    {
+        if (_body is null && _shape is not null)
+            Build();
+        if (_seenChildren != Transform.SiblingsVersion)
+            FindJoints();
+        if (_isFigure || _joints.Count == 0)
+        {
+            base.PlaceShapes();
+            return;
+        }
+        if (HasMoved())
+            _body?.MoveTo(Transform.LocalToWorld, World.Clock.Frame);
+        PlacePieces();
+    }
+
+    /// <summary>Shows a pose of the figure: one matrix for each joint.</summary>
+    internal void ShowPose(ReadOnlySpan<Matrix4x4> joints)
+    {
+        if (_body is null || !_isFigure)
+        {
+            _isFigure = true;
+            Build();
+        }
+        _body?.Pose(joints, World.Clock.Frame);
+    }
+
+    /// <summary>Puts the children that stand for joints to their places and remembers them. Who leaves takes his piece along.</summary>
+    private void FindJoints()
+    {
+        _seenChildren = Transform.SiblingsVersion;
+        if (_shape is null || Transform.ChildCount == 0)
+            return;
+        var count = _joints.Count;
+        var mesh = _shape.PlainMesh;
+        foreach (var child in Transform.Children)
+        {
+            var joint = mesh.FindJoint(child.SceneObject.Name);
+            if (joint < 0 || _joints.Exists(known => known.Place == child))
+                continue;
+            _joints.Add(new JointChild(child, joint));
+            child.FollowJoint(mesh.Joints[joint].Pivot, Quaternion.Identity);
+        }
+        if (_joints.Count > count && _body is not null && !_isFigure)
+            Build();
+    }
+
+    private void Build()
+    {
+        HideAll();
+        _body = null;
+        if (Mesh is not { } mesh)
+            return;
+        if (_isFigure || _joints.Count == 0)
+        {
+            _body = ShowPart(mesh);
+            return;
+        }
+        var cuts = 0u;
+        foreach (var joint in _joints)
+            cuts |= 1u << joint.Joint;
+        var pieces = _shape!.Pieces(mesh, cuts);
+        _body = ShowPart(pieces[0] ?? EmptyMesh);
+        foreach (var joint in _joints)
+        {
+            joint.Hide();
+            joint.Piece = pieces[joint.Joint] is { } piece ? new DrawnMesh { Mesh = piece, Slots = _body.Slots, CastsShadow = _body.CastsShadow } : null;
+        }
+    }
+
+    private static Mesh EmptyMesh => new("", [], []);
+
+    private DrawnMesh ShowPart(Mesh mesh)
+    {
+        var shown = ShowMesh(mesh);
+        shown.CastsShadow = Mesh!.Bounds.Max.Y > ShadowHeight;
+        return shown;
+    }
+
+    private void PlacePieces()
+    {
+        foreach (var joint in _joints)
+        {
+            if (joint.Piece is not { } piece)
+                continue;
+            if (joint.HasSwitched(Transform, out var isShown))
+            {
+                piece.Leap();
+                if (isShown)
+                    Show(piece);
+                else
+                    Hide(piece);
+            }
+            if (isShown && joint.HasMoved())
+                piece.MoveTo(joint.LocalToWorld, World.Clock.Frame);
+        }
+    }
+
+    private void Clear()
+    {
+        HideAll();
+        _body = null;
+        _joints.Clear();
+        _seenChildren = -1;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// One solid, one included model or only a group, with its places, colours and surface. Parts below inherit colour, tint,
+/// sway and glow.
+/// </summary>
+public sealed class ModelPart
+{
+    /// <summary>Makes the part turn around its place, under this name.</summary>
+    [field: Authored] public string? Joint { get; private set; }
+
+    /// <summary>One copy for each place.</summary>
+    [field: Authored] public List<Vector3> At { get; private set; } = [Vector3.Zero];
+
+    /// <summary>Degrees about x, y and z.</summary>
+    [field: Authored] public Vector3 Turn { get; private set; }
+    [field: Authored] public Vector3 Scale { get; private set; } = Vector3.One;
+
+    /// <summary>One colour, or the lowest and the highest.</summary>
+    [field: Authored] public List<Color>? Color { get; private set; }
+
+    /// <summary>The colour of faces that look up: moss, snow, a lighter rim.</summary>
+    [field: Authored] public Color? Top { get; private set; }
+
+    /// <summary>How much the shade differs from face to face.</summary>
+    [field: Authored] public float? Tint { get; private set; }
+
+    /// <summary>Metres by which corners are off.</summary>
+    [field: Authored] public float Jitter { get; private set; }
+
+    /// <summary>How far the wind moves it, from 0 to 1; less near the ground.</summary>
+    [field: Authored] public float? Sway { get; private set; }
+
+    /// <summary>How much it shines by itself, from 0 to 1.</summary>
+    [field: Authored] public float? Glow { get; private set; }
+
+    /// <summary>Adds the left half: a copy across x in which joints named <c>.r</c> are called <c>.l</c>.</summary>
+    [field: Authored] public bool Mirror { get; private set; }
+
+    [field: Authored] public PartCopies? Repeat { get; private set; }
+    [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
+
+    [field: Authored] public ModelRecipe? Model { get; private set; }
+    [field: Authored] public BoxSolid? Box { get; private set; }
+    [field: Authored] public CylinderSolid? Cylinder { get; private set; }
+    [field: Authored] public LatheSolid? Lathe { get; private set; }
+    [field: Authored] public BallSolid? Ball { get; private set; }
+    [field: Authored] public ExtrudedSolid? Extrude { get; private set; }
+    [field: Authored] public TubeSolid? Tube { get; private set; }
+
+    /// <summary>Whichever solid was written.</summary>
+    public Solid? Solid => Box ?? Cylinder ?? Lathe ?? Ball ?? Extrude ?? (Solid?)Tube;
+}

@@ -1,0 +1,59 @@
+namespace Tidemark.Engine;
+
+/// <summary>A model written as a tree of coloured solids. Feet stand at y = 0, the front looks along +z.</summary>
+[ContentFile("model")]
+public sealed class ModelRecipe : IContentAsset
+{
+    private readonly Lock _baking = new();
+    private readonly Dictionary<(Mesh, uint), ModelPieces> _pieces = [];
+    private string _name = "";
+    private MeshJoint[]? _joints;
+    private Mesh? _plain;
+    private Mesh? _shaded;
+
+    /// <summary>Where the random turns, tints and bumps begin.</summary>
+    [field: Authored] public int Seed { get; private set; } = 1;
+
+    /// <summary>The side that icons show, in degrees; 0 is the one that looks along +z.</summary>
+    [field: Authored] public float Front { get; private set; }
+
+    /// <summary>Whether it never stands on the ground, which would darken it from below: birds and tools.</summary>
+    [field: Authored] public bool Floats { get; private set; }
+
+    [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
+
+    /// <summary>The mesh without the shade in its creases: quick to make and enough wherever nobody looks at it.</summary>
+    public Mesh PlainMesh
+    {
+        get
+        {
+            lock (_baking)
+                return _shaded ?? (_plain ??= ModelBaker.Bake(this, _name, isShaded: false));
+        }
+    }
+
+    /// <summary>The joints of all its meshes, always the same list.</summary>
+    internal MeshJoint[] Joints => _joints ??= PlainMesh.Joints;
+
+    /// <summary>Whether <see cref="ShadedMesh"/> answers at once.</summary>
+    internal bool IsBaked => _shaded is not null;
+
+    /// <summary>The mesh as it is drawn, made once for everybody who shows it. Any thread may ask.</summary>
+    public Mesh ShadedMesh(BakeCache cache)
+    {
+        lock (_baking)
+            return _shaded ??= MeshFile.FindOrMake(cache, BakeKey.Of(_name, this), () => ModelBaker.Bake(this, _name, isShaded: true));
+    }
+    void IContentAsset.OnLoaded(string name) => _name = name;
+
+    /// <summary>One of its meshes, cut up at some joints; made once for all models that are cut alike.</summary>
+    internal ModelPieces Pieces(Mesh mesh, uint cuts)
+    {
+        lock (_baking)
+        {
+            if (!_pieces.TryGetValue((mesh, cuts), out var pieces))
+                _pieces.Add((mesh, cuts), pieces = new ModelPieces(mesh, cuts));
+            return pieces;
+        }
+    }
+}

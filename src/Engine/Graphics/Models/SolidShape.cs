@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>The corners and faces of a solid. The cross product of a face's first two edges points outward.</summary>
+internal sealed class SolidShape
+{
+    public List<Vector3> Points { get; } = [];
+    public List<int[]> Faces { get; } = [];
+
+    /// <summary>Adds a face without the corners that fell together; what has less than three left is none.</summary>
+    public void AddFace(params ReadOnlySpan<int> corners)
+    {
+        Span<int> kept = stackalloc int[corners.Length];
+        var count = 0;
+        foreach (var corner in corners)
+        {
+            if (!kept[..count].Contains(corner))
+                kept[count++] = corner;
+        }
+        if (count >= 3)
+            Faces.Add(kept[..count].ToArray());
+    }
+
+    /// <summary>Adds the same corner for every side when a ring has shrunk to a point, so that its faces become triangles.</summary>
+    public int[] AddRing(int sides, bool isPoint, Func<int, Vector3> corner)
+    {
+        var ring = new int[sides];
+        for (var side = 0; side < sides; side++)
+        {
+            if (side == 0 || !isPoint)
+                Points.Add(corner(side));
+            ring[side] = Points.Count - 1;
+        }
+        return ring;
+    }
+
+    /// <summary>Closes the wall between two rings of equal length; the second lies further along.</summary>
+    public void Join(int[] ring, int[] next)
+    {
+        for (var side = 0; side < ring.Length; side++)
+        {
+            var after = (side + 1) % ring.Length;
+            AddFace(ring[side], ring[after], next[after], next[side]);
+        }
+    }
+}

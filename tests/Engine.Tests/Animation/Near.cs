@@ -1,0 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Tidemark.Engine.Tests.Animation;
+
+/// <summary>Takes places for equal that are closer than some metres.</summary>
+internal sealed class Near(float distance) : IEqualityComparer<Vector3>
+{
+    public bool Equals(Vector3 x, Vector3 y) => Vector3.Distance(x, y) <= distance;
+    public int GetHashCode([DisallowNull] Vector3 obj) => 0;
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Engine.Tests.Animation;
+
+/// <summary>Counts what its clips tell it.</summary>
+public sealed class Woodcutter : Component
+{
+    public int Steps { get; private set; }
+    public int Hits { get; private set; }
+
+    public void Step() => Steps++;
+    public void Hit() => Hits++;
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Tidemark.Engine.Tests.Ground;
+
+public sealed class GroundTests
+{
+    private readonly ContentLibrary _content = new();
+
+    public GroundTests()
+    {
+        _content.AddText("Isle.ground.yaml", """
+            size: 60
+            sea: -0.7
+            lands: { Start: 0 0 20 20, North: 0 17 14 14, Far: 25 0 6 6 }
+            layers:
+              - { name: Beach, blend: 2, height: -0.25, slope: 0.4 }
+              - { name: Grass, blend: 2, grow: -1.5, paint: [{ shape: [0 -8 0 8 1], color: ff0000 }] }
+              - { name: Hill, shape: [-5 -5 2], height: 2 }
+            scatter: [{ models: [Tuft], layer: Grass, count: 60 }]
+            """);
+        _content.AddText("Tuft.model.yaml", "parts: [{ box: 0.1 }]");
+        _content.AddText("Rock.model.yaml", "parts: [{ box: 2 }]");
+        _content.AddText("Isle.scene.yaml", """
+            /Ground: { Ground: Isle }
+            /Start: { Land: Start }
+            /North: { Land: North, active: false, /Rock: { Model: Rock, position: 0 18 } }
+            /Far: { Land: Far, active: false }
+            /Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }
+            """);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0f, true)]
+    [InlineData(-5, -5, 2f, true)]
+    [InlineData(0, 10, 0f, true)]
+    [InlineData(-9.2, 0, -0.4f, true)]
+    [InlineData(-14, 0, -2.3f, false)]
+    public void ItKnowsHeightsAndLandWithAllLandsRisen(float x, float z, float height, bool isLand)
+    {
+        using var world = Load();
+        var ground = world.Find<ISolidGround>()!;
+        Assert.Equal(height, ground.HeightAt(x, z), 0.1f);
+        Assert.Equal(isLand, ground.IsLand(x, z));
+    }
+
+    [Fact]
+    public void LandThatWaitsIsOpenSeaForWhatFalls()
+    {
+        using var world = Load();
+        var ground = world.Find<ISolidGround>()!;
+        Assert.Equal(0, ground.HeightAt(0, 18), 0.01f);
+        Assert.True(ground.SurfaceAt(0, 18) < -2);
+        Assert.Equal(0, ground.SurfaceAt(0, 0), 0.01f);
+        world.ActiveScene.Find("North")!.SetActive(true);
+        Assert.Equal(0, ground.SurfaceAt(0, 18), 0.01f);
+    }
+
+    [Fact]
+    public void ThingsWrittenWithTwoNumbersStandOnTheGround()
+    {
+        _content.AddText("Hill.scene.yaml", "/Ground: { Ground: Isle }\n/Rock: { Model: Rock, position: -5 -5 }");
+        using var world = new World(_content) { ThrowsErrors = true };
+        Assert.Equal(new Vector3(-5, 2, -5), world.LoadScene("Hill").Find("Rock")!.Transform.Position);
+    }
+
+    [Fact]
+    public void ALandComesUpWithoutASeamAndTheWaterFollows()
+    {
+        using var world = Load(new Platform { Graphics = new WatchingDevice() });
+        world.Tick();
+        var before = world.Graphics.Ground!;
+        Assert.True(ShoreAt(before, 0, 17) > 2);
+        Assert.True(ShoreAt(before, 0, 10.5f) > -0.5f);
+
+        var north = world.ActiveScene.Find("North")!;
+        north.GetComponent<Land>()!.Prepare();
+        north.Transform.Position = new Vector3(0, -2, 0);
+        north.SetActive(true);
+        world.Tick();
+        Assert.Same(before, world.Graphics.GroundBefore);
+        Assert.Equal(0, world.Graphics.GroundShare);
+        Assert.True(ShoreAt(world.Graphics.Ground!, 0, 10.5f) < -2);
+
+        north.Transform.Position = new Vector3(0, -0.5f, 0);
+        world.Tick();
+        Assert.Equal(0.75f, world.Graphics.GroundShare);
+        Assert.Equal(-0.5f, north.GetComponent<Land>()!.Bounds.Max.Y, 0.2f);
+
+        north.Transform.Position = Vector3.Zero;
+        world.Tick();
+        Assert.Null(world.Graphics.GroundBefore);
+        Assert.Equal(1, world.Graphics.GroundShare);
+    }
+
+    [Fact]
+    public void FlowersStayWhereTheyAreWhenLandRisesAndKeepOffPathsAndThings()
+    {
+        var recipe = _content.Find<GroundRecipe>("Isle")!;
+        GroundGuest[] guests = [new(_content.Find<ModelRecipe>("Rock")!, Matrix4x4.CreateTranslation(4, 0, 0), false)];
+        var few = GroundBake.Make(recipe, ["Start"], guests, new BakeCache()).Lands["Start"].Plants!.Vertices;
+        var many = GroundBake.Make(recipe, ["Start", "North"], guests, new BakeCache()).Lands.Values.SelectMany(land => land.Plants?.Vertices ?? []).ToArray();
+        Assert.Subset(many.Select(vertex => vertex.Position).ToHashSet(), few.Select(vertex => vertex.Position).ToHashSet());
+        Assert.True(many.Length > few.Length);
+        Assert.All(many, vertex => Assert.False(MathF.Abs(vertex.Position.X) < 1 && MathF.Abs(vertex.Position.Z) < 8));
+        Assert.All(many, vertex => Assert.False(MathF.Abs(vertex.Position.X - 4) < 1 && MathF.Abs(vertex.Position.Z) < 1));
+    }
+
+    [Fact]
+    public void TheMeshHasNoHoles()
+    {
+        var mesh = GroundBake.Make(_content.Find<GroundRecipe>("Isle")!, ["Start"], [], new BakeCache()).Lands["Start"].Ground;
+        for (var z = -8.03f; z < 8; z += 0.71f)
+        {
+            for (var x = -8.07f; x < 8; x += 0.67f)
+                Assert.Contains(Enumerable.Range(0, mesh.Indices.Length / 3), triangle => Covers(mesh, triangle * 3, new Vector2(x, z)));
+        }
+    }
+
+    private static bool Covers(Mesh mesh, int first, Vector2 place)
+    {
+        Vector2 a = Corner(first) - place, b = Corner(first + 1) - place, c = Corner(first + 2) - place;
+        // Seen from above the corners run clockwise on the map.
+        return Cross(a, b) <= 1e-5f && Cross(b, c) <= 1e-5f && Cross(c, a) <= 1e-5f;
+
+        Vector2 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position is var p ? new Vector2(p.X, p.Z) : default;
+        static float Cross(Vector2 one, Vector2 other) => one.X * other.Y - one.Y * other.X;
+    }
+
+    private static float ShoreAt(GroundMap map, float x, float z)
+    {
+        var (column, row) = ((int)((x / map.Size + 0.5f) * GroundMap.Resolution), (int)((z / map.Size + 0.5f) * GroundMap.Resolution));
+        return (float)map.Values[(row * GroundMap.Resolution + column) * GroundMap.Channels];
+    }
+
+    private World Load(Platform? platform = null)
+    {
+        var world = new World(_content, platform: platform) { ThrowsErrors = true };
+        world.LoadScene("Isle");
+        return world;
+    }
+
+    private sealed class WatchingDevice : IGraphicsDevice
+    {
+        public Color32[] Read(Texture texture) => [];
+        public void Draw(IReadOnlyList<CameraPicture> pictures) { }
+        public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
+    }
+}

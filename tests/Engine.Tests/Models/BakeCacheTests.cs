@@ -1,0 +1,58 @@
+namespace Tidemark.Engine.Tests.Models;
+
+public sealed class BakeCacheTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tidemark-bakes-");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void TheSecondStartReadsWhatTheFirstHasBaked()
+    {
+        var first = Bake("parts: [{ joint: lid, box: 1 }]");
+        Assert.Single(_folder.GetFiles());
+        var second = Bake("parts: [{ joint: lid, box: 1 }]");
+        Assert.Single(_folder.GetFiles());
+        Assert.Equal(first.Vertices, second.Vertices);
+        Assert.Equal(first.Indices, second.Indices);
+        Assert.Equal(first.Joints, second.Joints);
+
+        Bake("parts: [{ joint: lid, box: 1, color: ff0000 }]");
+        Assert.Equal(2, _folder.GetFiles().Length);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(400)]
+    public void ABrokenFileIsBakedAnew(int length)
+    {
+        var first = Bake("parts: [{ box: 1 }]");
+        var file = _folder.GetFiles().Single().FullName;
+        var bytes = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, [.. bytes.AsSpan(0, length), .. new byte[length]]);
+        Assert.Equal(first.Vertices, Bake("parts: [{ box: 1 }]").Vertices);
+        Assert.Equal(bytes, File.ReadAllBytes(file));
+    }
+
+    [Fact]
+    public void AChangedPaletteOrIncludedModelIsBakedAnew()
+    {
+        foreach (var (color, size) in new[] { ("f8dfa6", 1), ("f8dfa7", 1), ("f8dfa7", 2) })
+        {
+            var content = new ContentLibrary();
+            content.AddText("Test.palette.yaml", $"sand: {color}");
+            content.AddText("Nail.model.yaml", $"parts: [{{ box: {size} }}]");
+            content.AddText("Board.model.yaml", "parts: [{ model: Nail, color: sand }]");
+            content.Find<ModelRecipe>("Board")!.ShadedMesh(new BakeCache(_folder.FullName));
+        }
+        Assert.Equal(3, _folder.GetFiles().Length);
+    }
+
+    private Mesh Bake(string recipe)
+    {
+        var content = new ContentLibrary();
+        content.AddText("Box.model.yaml", recipe);
+        return content.Find<ModelRecipe>("Box")!.ShadedMesh(new BakeCache(_folder.FullName));
+    }
+}
