@@ -1,6 +1,0 @@
-namespace Tidemark.Game;
-
-internal sealed class FactoryCallSite(Func<IServiceProvider, object?> factory) : ICallSite
-{
-    public object? Make(ServiceProviderEngineScope scope) => factory(scope);
-}

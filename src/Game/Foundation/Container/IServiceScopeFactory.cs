@@ -1,6 +1,0 @@
-namespace Tidemark.Game;
-
-public interface IServiceScopeFactory
-{
-    IServiceScope CreateScope();
-}
