@@ -22,35 +22,87 @@ public sealed class UiMesh
     public void AddQuad(Rect place, Rect texture, Color color)
     {
         ReadOnlySpan<Vector2> corners = [Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX];
-        AddQuadIndices();
+        AddFan(corners.Length);
         foreach (var corner in corners)
-            Vertices.Add(new UiVertex { Position = place.Min + place.Size * corner, Texture = texture.Min + texture.Size * corner, Color = color });
+            AddCorner(place.Min + place.Size * corner, texture.Min + texture.Size * corner, color);
     }
 
     /// <summary>A box with round corners.</summary>
     /// <param name="softness">0 for a crisp edge; more blurs it, for shadows.</param>
-    public void AddBox(Rect place, float radius, Color color, float softness = 0)
+    public void AddBox(Rect place, float radius, Color color, float softness = 0) => AddBox(place, radius, color, color, softness);
+
+    /// <summary>A box with round corners whose colour changes from bottom to top.</summary>
+    public void AddBox(Rect place, float radius, Color bottom, Color top, float softness = 0)
     {
         ReadOnlySpan<Vector2> corners = [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)];
-        var half = place.Size / 2;
-        // One unit of room, so that the smooth edge is not cut off.
-        var reach = half + new Vector2(1 + softness);
-        AddQuadIndices();
+        AddFan(corners.Length);
+        foreach (var corner in corners)
+            AddBoxCorner(place, radius, softness, corner, corner.Y < 0 ? bottom : top);
+    }
+
+    /// <summary>The part of a rectangle that a hand sweeps over, clockwise from the top, with its part of the texture.</summary>
+    /// <param name="amount">From 0 to 1, the whole turn.</param>
+    public void AddPie(Rect place, Rect texture, float amount, Color color)
+    {
+        Span<Vector2> corners = stackalloc Vector2[7];
+        corners = corners[..FindPie(amount, corners)];
+        AddFan(corners.Length);
         foreach (var corner in corners)
         {
-            Vertices.Add(new UiVertex
-            {
-                Position = place.Center + reach * corner,
-                Texture = reach * corner,
-                Shape = new Vector4(half, MathF.Min(radius, MathF.Min(half.X, half.Y)), softness),
-                Color = color,
-            });
+            var share = (corner + Vector2.One) / 2;
+            AddCorner(place.Min + place.Size * share, texture.Min + texture.Size * share, color);
         }
     }
 
-    private void AddQuadIndices()
+    /// <summary>The part of a round box that a hand sweeps over, clockwise from the top.</summary>
+    /// <param name="amount">From 0 to 1, the whole turn.</param>
+    public void AddPie(Rect place, float radius, float amount, Color color)
     {
-        var first = (ushort)Vertices.Count;
-        Indices.AddRange([first, (ushort)(first + 1), (ushort)(first + 2), first, (ushort)(first + 2), (ushort)(first + 3)]);
+        Span<Vector2> corners = stackalloc Vector2[7];
+        corners = corners[..FindPie(amount, corners)];
+        AddFan(corners.Length);
+        foreach (var corner in corners)
+            AddBoxCorner(place, radius, 0, corner, color);
+    }
+
+    /// <summary>Adds the indices of a convex shape whose corners follow.</summary>
+    public void AddFan(int corners)
+    {
+        var first = Vertices.Count;
+        for (var i = 2; i < corners; i++)
+            Indices.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+    }
+
+    /// <summary>Adds one corner with its place in the texture.</summary>
+    public void AddCorner(Vector2 place, Vector2 texture, Color color) =>
+        Vertices.Add(new UiVertex { Position = place, Texture = texture, Color = color });
+
+    /// <param name="corner">From -1 to 1 on both axes.</param>
+    private void AddBoxCorner(Rect place, float radius, float softness, Vector2 corner, Color color)
+    {
+        var half = place.Size / 2;
+        // One unit of room, so that the smooth edge is not cut off.
+        var away = (half + new Vector2(1 + softness)) * corner;
+        Vertices.Add(new UiVertex
+        {
+            Position = place.Center + away,
+            Texture = away,
+            Shape = new Vector4(half, Math.Clamp(radius, 0, MathF.Min(half.X, half.Y)), softness),
+            Color = color,
+        });
+    }
+
+    /// <summary>The middle, the top, the corners of the square on the way, and the tip of the hand.</summary>
+    private static int FindPie(float amount, Span<Vector2> corners)
+    {
+        amount = Math.Clamp(amount, 0, 1);
+        var count = 0;
+        corners[count++] = Vector2.Zero;
+        corners[count++] = Vector2.UnitY;
+        for (var i = 0; i < 4 && amount > (2 * i + 1) / 8f; i++)
+            corners[count++] = new Vector2(i < 2 ? 1 : -1, i is 0 or 3 ? 1 : -1);
+        var (x, y) = MathF.SinCos(amount * MathF.Tau);
+        corners[count++] = new Vector2(x, y) / MathF.Max(MathF.Abs(x), MathF.Abs(y));
+        return count;
     }
 }

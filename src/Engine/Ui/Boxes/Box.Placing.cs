@@ -23,6 +23,9 @@ public sealed partial class Box
 
     internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();
 
+    /// <summary>Whether neither content nor code has given it an anchor.</summary>
+    internal bool IsFree => Named is null && _anchorMin is null && _anchorMax is null;
+
     /// <summary>The size that content or code gave it, which a layout takes as its wish; 0 where none was given.</summary>
     internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
 
@@ -61,7 +64,7 @@ public sealed partial class Box
         {
             if (Named is { } named)
                 return named.ToRect();
-            if (_anchorMin is not null || _anchorMax is not null)
+            if (!IsFree)
                 return new Rect(_anchorMin ?? _anchorMax!.Value, _anchorMax ?? _anchorMin!.Value);
             var fillsWidth = Given.X == 0 && !FitsWidth;
             var fillsHeight = Given.Y == 0 && !FitsHeight;

@@ -81,7 +81,7 @@ public sealed partial class Box : Component
         set
         {
             // What code sizes does not cover its parent any more, not even at size 0.
-            if (Named is null && _anchorMin is null)
+            if (IsFree)
                 (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
             if (Wide is { Size: not null } wide)
                 wide.Size = value;

@@ -72,6 +72,15 @@ public abstract class Graphic : Component, INeedsBox
     /// <summary>Replaces the material just for drawing.</summary>
     protected virtual Material? Drawn(Material? given) => given;
 
+    /// <summary>Sets a value that the shape depends on.</summary>
+    protected void Reshape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkShape();
+    }
+
     protected internal override void OnEnabled()
     {
         Sheet.Leap();
@@ -148,9 +157,12 @@ public abstract class Graphic : Component, INeedsBox
 
     private bool IsNear(Rect area)
     {
-        var center = Vector2.Transform(Box.Rect.Center, Sheet.Now);
-        var reach = Vector2.TransformNormal(Box.Rect.Size, Sheet.Now).Length() / 2 + Overhang;
-        return center.X + reach >= area.Min.X && center.X - reach <= area.Max.X && center.Y + reach >= area.Min.Y && center.Y - reach <= area.Max.Y;
+        var (place, half) = (Sheet.Now, Box.Rect.Size / 2);
+        var center = Vector2.Transform(Box.Rect.Center, place);
+        var reach = new Vector2(
+            MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y + Overhang,
+            MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y + Overhang);
+        return area.Overlaps(new Rect(center - reach, center + reach));
     }
 
     private bool IsAccepted(Vector2 screen, Camera? camera)

@@ -1,0 +1,34 @@
+namespace Tidemark.Engine;
+
+/// <summary>Something to click. It takes presses also while it may not be clicked, so that nothing behind it gets them.</summary>
+public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerClick
+{
+    [Authored(IsMain = true)] private bool _isInteractable = true;
+
+    /// <summary>Pressed and released, while <see cref="CanBeUsed"/>.</summary>
+    public event Action? Clicked;
+
+    /// <summary>The button's own switch; groups above may hold it back too.</summary>
+    public virtual bool IsInteractable { get => _isInteractable; set => _isInteractable = value; }
+
+    /// <summary>Whether a click would count now.</summary>
+    public bool CanBeUsed => IsActiveAndEnabled && IsInteractable && Group.LetsInteract(this);
+
+    /// <summary>Whether it is held down.</summary>
+    public bool IsPressed { get; private set; }
+
+    public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = true;
+    public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        // After a drag the release is only its end.
+        if (CanBeUsed && !pointer.IsUsed)
+            Click();
+    }
+
+    /// <summary>Does what a click does.</summary>
+    protected virtual void Click() => Clicked?.Invoke();
+
+    protected internal override void OnDisabled() => IsPressed = false;
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A window on something larger, which is moved by dragging and by the wheel. It glides on when it is let go, and can be
+/// pulled a little over its ends.
+/// </summary>
+public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, IDragEnd, IPointerScroll
+{
+    /// <summary>What is left of the speed after a second.</summary>
+    private const float Slowing = 0.135f;
+
+    /// <summary>The part of an overshoot that is taken back in a tick.</summary>
+    private const float Pull = 0.2f;
+    private const float WheelStep = 160;
+    private const float Slowest = 4;            // units a second
+
+    [Authored] private Box _content = null!;
+    [Authored] private Box? _viewport;
+    [Authored] private bool _isHorizontal;
+    [Authored] private bool _isVertical = true;
+    [Authored] private bool _hasInertia = true;
+    [Authored] private bool _isElastic = true;
+
+    private Vector2 _grip;                      // from the pointer to the content's place
+    private Vector2 _lastPlace;
+    private Vector2 _wheel;                     // units that are still to go
+    private Vector2 _seen = new(float.NaN);
+
+    /// <summary>The content stands elsewhere now.</summary>
+    public event Action? Scrolled;
+
+    public Box Content { get => _content; set => _content = value; }
+    public Box Viewport => _viewport ??= Box.Of(SceneObject);
+    public bool IsHorizontal { get => _isHorizontal; set => _isHorizontal = value; }
+    public bool IsVertical { get => _isVertical; set => _isVertical = value; }
+    public bool HasInertia { get => _hasInertia; set => _hasInertia = value; }
+    public bool IsElastic { get => _isElastic; set => _isElastic = value; }
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>How far it is scrolled, from 0 to 1: 0 0 at the lower left end, 1 for the top.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var (room, hidden) = (Room, Hidden);
+            return new Vector2(hidden.X > 0 ? (Viewport.Rect.Min.X - room.Min.X) / hidden.X : 0, hidden.Y > 0 ? (Viewport.Rect.Min.Y - room.Min.Y) / hidden.Y : 1);
+        }
+        set
+        {
+            Stop();
+            Move(Viewport.Rect.Min - value * Hidden - Room.Min);
+        }
+    }
+
+    /// <summary>The content as the viewport sees it.</summary>
+    private Rect Room
+    {
+        get
+        {
+            var (one, other) = (See(_content.Rect.Min), See(_content.Rect.Max));
+            return new Rect(Vector2.Min(one, other), Vector2.Max(one, other));
+        }
+    }
+
+    /// <summary>How much larger the content is.</summary>
+    private Vector2 Hidden => Vector2.Max(Vector2.Zero, Room.Size - Viewport.Rect.Size);
+
+    private Vector2 Directions => new(_isHorizontal ? 1 : 0, _isVertical ? 1 : 0);
+
+    /// <summary>Lets it stand still.</summary>
+    public void Stop() => Velocity = _wheel = Vector2.Zero;
+
+    /// <summary>Scrolls as little as needed to show an element of the content whole.</summary>
+    public void Show(Box element)
+    {
+        World.Ui.Layout(_content);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.GetCorners(corners);
+        var (low, high) = (Viewport.Transform.InverseTransformPoint(corners[0]), Viewport.Transform.InverseTransformPoint(corners[2]));
+        Stop();
+        Move(Vector2.Max(Vector2.Zero, Viewport.Rect.Min - new Vector2(low.X, low.Y)) + Vector2.Min(Vector2.Zero, Viewport.Rect.Max - new Vector2(high.X, high.Y)));
+        Move(Overshoot(Vector2.Zero));
+    }
+
+    public virtual void OnDragReady(PointerEvent pointer) => Stop();
+
+    public virtual void OnDragBegin(PointerEvent pointer)
+    {
+        IsDragging = true;
+        if (Viewport.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+            _grip = Room.Min - point;
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging || !Viewport.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+            return;
+        var way = (point + _grip - Room.Min) * Directions;
+        var over = Overshoot(way);
+        way += over;
+        if (_isElastic)
+            way -= new Vector2(Stretch(over.X, Viewport.Rect.Width), Stretch(over.Y, Viewport.Rect.Height));
+        Move(way);
+    }
+
+    public virtual void OnDragEnd(PointerEvent pointer) => IsDragging = false;
+
+    public virtual void OnPointerScroll(PointerEvent pointer)
+    {
+        Velocity = Vector2.Zero;
+        // A wheel that only turns one way also moves what only scrolls to the side.
+        var notches = _isVertical ? pointer.Scroll : new Vector2(pointer.Scroll.X - pointer.Scroll.Y, 0);
+        _wheel -= notches * Directions * WheelStep;
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (!Viewport.TryGetComponent<ClipArea>(out _))
+            Viewport.SceneObject.AddComponent<ClipArea>();
+        // Gaps between the items can be dragged too.
+        if (!TryGetComponent<Graphic>(out _))
+            SceneObject.AddComponent<HitArea>();
+        if (_content.IsFree)
+            _content.Anchor = !_isHorizontal ? Anchor.TopEdge : _isVertical ? Anchor.TopLeft : Anchor.LeftEdge;
+        if (_content.TryGetComponent<LayoutGroup>(out var layout))
+        {
+            layout.FitsHeight |= _isVertical;
+            layout.FitsWidth |= _isHorizontal;
+        }
+    }
+
+    protected internal override void OnDisabled()
+    {
+        IsDragging = false;
+        Stop();
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        if (IsDragging)
+            Measure();
+        else
+            Glide();
+        var place = Room.Min;
+        _lastPlace = place;
+        if (_seen == place)
+            return;
+        _seen = place;
+        Scrolled?.Invoke();
+    }
+
+    private void Measure()
+    {
+        var speed = (Room.Min - _lastPlace) / Clock.Step;
+        // A few ticks together, because a finger shakes when it lets go.
+        Velocity = _hasInertia ? Vector2.Lerp(Velocity, speed, 0.25f) : Vector2.Zero;
+    }
+
+    private void Glide()
+    {
+        var way = Velocity * Clock.Step + _wheel * Pull;
+        _wheel -= _wheel * Pull;
+        Velocity *= MathF.Pow(Slowing, Clock.Step);
+        if (Velocity.LengthSquared() < Slowest * Slowest)
+            Velocity = Vector2.Zero;
+        if (_wheel.LengthSquared() < 1)
+            _wheel = Vector2.Zero;
+
+        var over = Overshoot(way);
+        if (over == Vector2.Zero)
+        {
+            Move(way);
+            return;
+        }
+        // Beyond an end it loses its speed and comes back, softly if it is elastic.
+        Velocity *= new Vector2(over.X == 0 ? 1 : 0.7f, over.Y == 0 ? 1 : 0.7f);
+        _wheel *= new Vector2(over.X == 0 ? 1 : 0, over.Y == 0 ? 1 : 0);
+        Move(way + (_isElastic && over.LengthSquared() > 0.25f ? over * Pull : over));
+    }
+
+    /// <summary>What is missing to the nearest allowed place after the content has moved by so much.</summary>
+    private Vector2 Overshoot(Vector2 way)
+    {
+        var (room, view) = (Room, Viewport.Rect);
+        var (min, max) = (room.Min + way, room.Max + way);
+        var x = room.Width <= view.Width || min.X > view.Min.X ? view.Min.X - min.X : max.X < view.Max.X ? view.Max.X - max.X : 0;
+        var y = room.Height <= view.Height || max.Y < view.Max.Y ? view.Max.Y - max.Y : min.Y > view.Min.Y ? view.Min.Y - min.Y : 0;
+        return new Vector2(x, y) * Directions;
+    }
+
+    /// <summary>How far the content gives when it is pulled over its end: ever less, never more than the viewport.</summary>
+    private static float Stretch(float over, float size) =>
+        over == 0 || size <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size * MathF.Sign(over);
+
+    private void Move(Vector2 way)
+    {
+        if (way == Vector2.Zero)
+            return;
+        _content.Transform.Position += Viewport.Transform.TransformPoint(new Vector3(way, 0)) - Viewport.Transform.Position;
+    }
+
+    private Vector2 See(Vector2 point)
+    {
+        var seen = Viewport.Transform.InverseTransformPoint(_content.Transform.TransformPoint(new Vector3(point, 0)));
+        return new Vector2(seen.X, seen.Y);
+    }
+}

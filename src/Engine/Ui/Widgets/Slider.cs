@@ -1,0 +1,72 @@
+namespace Tidemark.Engine;
+
+/// <summary>A value that is set by dragging a knob along a line.</summary>
+public class Slider : Component, INeedsBox, IPointerDown, IDrag
+{
+    [Authored] private Box? _knob;
+    [Authored] private Image? _fill;
+    [Authored] private float _min;
+    [Authored] private float _max = 1;
+    [Authored] private bool _isWhole;
+    [Authored] private bool _isInteractable = true;
+    [Authored(IsMain = true)] private float _value;
+
+    /// <summary>It has another value now, whoever gave it.</summary>
+    public event Action<float>? Changed;
+
+    public float Min { get => _min; set => SetLimits(value, _max); }
+    public float Max { get => _max; set => SetLimits(_min, value); }
+
+    /// <summary>Whether only whole numbers count.</summary>
+    public bool IsWhole { get => _isWhole; set => _isWhole = value; }
+    public bool IsInteractable { get => _isInteractable; set => _isInteractable = value; }
+
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            value = Numbers.Clamp(_isWhole ? MathF.Round(value) : value, _min, _max);
+            if (_value == value)
+                return;
+            _value = value;
+            Show();
+            Changed?.Invoke(value);
+        }
+    }
+
+    private Box Box => field ??= Box.Of(SceneObject);
+
+    public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    protected internal override void OnCreated() => Box.Resized += Show;
+    protected internal override void OnEnabled() => Show();
+
+    private void SetLimits(float min, float max)
+    {
+        (_min, _max) = (min, max);
+        Value = _value;
+        Show();
+    }
+
+    private void Follow(PointerEvent pointer)
+    {
+        if (!_isInteractable || !Group.LetsInteract(this) || !Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+            return;
+        var half = (_knob?.Rect.Width ?? 0) / 2;
+        Value = float.Lerp(_min, _max, Numbers.Share(Box.Rect.Min.X + half, Box.Rect.Max.X - half, point.X));
+    }
+
+    private void Show()
+    {
+        var share = Numbers.Share(_min, _max, _value);
+        if (_fill is not null)
+            _fill.Amount = share;
+        if (_knob is null)
+            return;
+        var half = _knob.Rect.Width / 2;
+        var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
+        _knob.Transform.Position = Transform.TransformPoint(Transform.InverseTransformPoint(_knob.Transform.Position) with { X = place });
+    }
+}

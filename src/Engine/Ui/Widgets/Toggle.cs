@@ -1,0 +1,76 @@
+namespace Tidemark.Engine;
+
+/// <summary>A switch. Its knob slides to the right end when it is on, and the ground under the knob takes its colour.</summary>
+public class Toggle : Button
+{
+    /// <summary>Seconds for the way of the knob.</summary>
+    private const float SlideTime = 0.12f;
+
+    [Authored] private Box? _knob;
+    [Authored] private bool _isOn;
+    [Authored] private Color? _onColor;
+    [Authored] private Color _offColor = new(0.72f, 0.75f, 0.82f);
+
+    private Graphic? _ground;
+    private float _slide = -1;
+
+    /// <summary>It has another value now, whoever gave it.</summary>
+    public event Action<bool>? Changed;
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value)
+                return;
+            _isOn = value;
+            if (!IsActiveAndEnabled)
+                Show(Target);
+            Changed?.Invoke(value);
+        }
+    }
+
+    private float Target => _isOn ? 1 : 0;
+
+    /// <summary>Takes a value without telling anybody, for what is shown first.</summary>
+    public void Begin(bool isOn)
+    {
+        _isOn = isOn;
+        Show(Target);
+    }
+
+    protected override void Click()
+    {
+        IsOn = !IsOn;
+        base.Click();
+    }
+
+    protected internal override void OnCreated()
+    {
+        _ground = _knob?.Transform.Parent?.SceneObject.GetComponent<Graphic>();
+        _onColor ??= _ground?.Color;
+    }
+
+    protected internal override void OnEnabled() => Show(Target);
+
+    protected internal override void OnUpdate()
+    {
+        if (_slide != Target)
+            Show(Numbers.MoveTowards(_slide, Target, World.Clock.UnscaledDeltaTime / SlideTime));
+    }
+
+    private void Show(float slide)
+    {
+        _slide = slide;
+        if (_knob is null || _knob.Parent is not { } ground)
+            return;
+        // As far from either end as from top and bottom.
+        var inset = (ground.Rect.Height - _knob.Rect.Height) / 2;
+        var way = ground.Rect.Width - _knob.Rect.Width - 2 * inset;
+        var left = ground.Rect.Min.X + inset + _knob.Rect.Width * _knob.Pivot.X;
+        _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = left + way * slide };
+        if (_ground is not null)
+            _ground.Color = Color.Lerp(_offColor, _onColor ?? _offColor, slide);
+    }
+}
