@@ -1,5 +1,6 @@
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Play;
@@ -14,8 +15,10 @@ internal static class HiddenRun
         var script = options.Script is { } file ? InputScript.Read(file) : [new ScriptStep.Wait(options.Ticks), new ScriptStep.Picture(options.Picture!)];
         using var window = new GameWindow(options.Size ?? (1280, 720), isHidden: true);
         using var device = new GraphicsDevice(window.Gl);
-        using var camera = new PictureTaker(window.Gl, device, window.Size);
-        var platform = new Platform { Window = window, Graphics = device };
+        var bakes = new BakeCache(UserFolder.Baked);
+        using var art = new UiArt(device, bakes);
+        using var camera = new PictureTaker(window.Gl, device, art, window.Size);
+        var platform = new Platform { Bakes = bakes, Window = window, Glyphs = art.Glyphs, Sprites = art.Sprites, Graphics = device };
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
         // With a player's own saves the calendar has to go on from today; else every run is to be the same.

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
 using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sprites;
 
 namespace Tidemark.Desktop.Play;
 
@@ -9,13 +10,15 @@ internal sealed class PictureTaker : IDisposable
 {
     private readonly GL _gl;
     private readonly GraphicsDevice _device;
+    private readonly UiArt _art;
     private readonly DrawTarget _target;
     private readonly uint _colors;
 
-    public PictureTaker(GL gl, GraphicsDevice device, Vector2 size)
+    public PictureTaker(GL gl, GraphicsDevice device, UiArt art, Vector2 size)
     {
         _gl = gl;
         _device = device;
+        _art = art;
         _target = new DrawTarget(gl.GenFramebuffer(), (int)size.X, (int)size.Y);
         _colors = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _colors);
@@ -26,6 +29,7 @@ internal sealed class PictureTaker : IDisposable
 
     public void Take(World world, string file)
     {
+        _art.Finish();
         _device.Draw(world.Graphics.Pictures, 1, _target);
         var pixels = new Color32[_target.Width * _target.Height];
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _target.Framebuffer);

@@ -1,5 +1,6 @@
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Play;
@@ -13,7 +14,17 @@ internal static class WindowRun
     {
         using var window = new GameWindow(options.Size, isHidden: false);
         using var device = new GraphicsDevice(window.Gl);
-        using var world = WorldMaker.Make(options, new Platform { DataFolder = options.DataFolder ?? UserFolder.Path, Window = window, Graphics = device });
+        var bakes = new BakeCache(UserFolder.Baked);
+        using var art = new UiArt(device, bakes);
+        using var world = WorldMaker.Make(options, new Platform
+        {
+            DataFolder = options.DataFolder ?? UserFolder.Path,
+            Bakes = bakes,
+            Window = window,
+            Glyphs = art.Glyphs,
+            Sprites = art.Sprites,
+            Graphics = device,
+        });
         var pace = new Pace();
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);
@@ -21,6 +32,7 @@ internal static class WindowRun
         {
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
                 world.Tick();
+            art.Work();
             device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
             window.Show();
         }

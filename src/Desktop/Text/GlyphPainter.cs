@@ -40,7 +40,7 @@ internal sealed class GlyphPainter : IDisposable
             else
                 DrawEmoji(canvas, font, glyph);
         }
-        return Pixels.ReadStraight(bitmap, shape is null ? null : SKColors.White);
+        return Pixels.ReadStraight(bitmap, SKColors.White);
     }
 
     public void Dispose()

@@ -7,4 +7,6 @@ internal static class ContentKind
     public const string Prefab = "prefab";
     public const string Settings = "settings";
     public const string Palette = "palette";
+    public const string Model = "model";
+    public const string Sprite = "sprite";
 }

@@ -5,14 +5,19 @@ internal sealed class ContentShelf
 {
     private readonly Dictionary<(string Kind, string Name), ContentFile> _files = [];
 
+    /// <summary>Sprites that nobody wrote, since they show the model of their name.</summary>
+    private readonly Dictionary<string, ContentFile> _pictures = [];
+
     public IEnumerable<ContentFile> Files => _files.Values;
 
     /// <summary>Adds a file, or gives the one that has its name already.</summary>
     public ContentFile? Add(ContentFile file) => _files.TryAdd((file.Kind, file.Name), file) ? null : _files[(file.Kind, file.Name)];
 
-    public ContentFile? Find(string kind, string name) => _files.GetValueOrDefault((kind, name));
+    public ContentFile? Find(string kind, string name) =>
+        _files.GetValueOrDefault((kind, name)) ?? (kind == ContentKind.Sprite ? FindPicture(name) : null);
 
-    public IEnumerable<string> Names(string kind) => _files.Keys.Where(key => key.Kind == kind).Select(key => key.Name);
+    public IEnumerable<string> Names(string kind) =>
+        _files.Keys.Where(key => key.Kind == kind || kind == ContentKind.Sprite && key.Kind == ContentKind.Model).Select(key => key.Name);
 
     /// <summary>The files that fill one settings class: <c>GameSettings</c>, then <c>GameSettings.Home</c> and the like by name.</summary>
     public List<ContentFile> FindSettings(string className) =>
@@ -24,4 +29,11 @@ internal sealed class ContentShelf
 
     /// <summary>The settings class that a file is for.</summary>
     public static string ClassOf(ContentFile settings) => settings.Name.Split('.')[0];
+
+    private ContentFile? FindPicture(string name)
+    {
+        if (!_pictures.TryGetValue(name, out var picture) && _files.TryGetValue((ContentKind.Model, name), out var model))
+            _pictures.Add(name, picture = new ContentFile(model.Path, name, ContentKind.Sprite, () => "model: " + name));
+        return picture;
+    }
 }

@@ -11,7 +11,11 @@ public sealed class Sprite
     public const int Side = 64;
 
     [Authored] private List<SignPath> _paths = [];
+    [Authored] private ModelRecipe? _model;
 
     /// <summary>The lines and areas of a sign, each drawn over the last.</summary>
     public IReadOnlyList<SignPath> Paths => _paths;
+
+    /// <summary>Whose picture it is; none for a sign.</summary>
+    public ModelRecipe? Model => _model;
 }

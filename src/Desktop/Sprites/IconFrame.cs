@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Tidemark.Desktop.Sprites;
+
+/// <summary>Makes an icon of the picture of a model: a white rim around it and a soft shadow below.</summary>
+internal static class IconFrame
+{
+    private const float Rim = 1 / 64f;          // parts of the side
+
+    private static readonly SKColor ShadowColor = new(45, 53, 97, 90);
+
+    /// <param name="picture">A square on nothing, rows from the bottom up.</param>
+    public static Color32[] Add(Color32[] picture, int side)
+    {
+        using var image = Pixels.ToImage(picture, side);
+        using var bitmap = new SKBitmap(image.Info);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            // The blurred shape made steep is a rim with round corners.
+            using var steep = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 9, -0.35f]);
+            using var blurred = SKImageFilter.CreateBlur(side * Rim, side * Rim);
+            using var rim = SKImageFilter.CreateColorFilter(steep, blurred);
+            // The picture is upside down here, so the shadow falls up.
+            using var shadow = SKImageFilter.CreateDropShadow(0, -side * Rim, side * Rim * 0.8f, side * Rim * 0.8f, ShadowColor, rim);
+            using var paint = new SKPaint { ImageFilter = shadow };
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        }
+        return Pixels.ReadStraight(bitmap, ShadowColor);
+    }
+}

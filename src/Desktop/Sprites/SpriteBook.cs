@@ -1,0 +1,77 @@
+namespace Tidemark.Desktop.Sprites;
+
+/// <summary>Keeps signs and icons in the atlas, each in the sizes in which it is shown, so that they are always sharp.</summary>
+internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
+{
+    private readonly Dictionary<(Sprite Sprite, int Side), PixelArea> _places = [];
+
+    /// <summary>Places whose icons are still being made.</summary>
+    private readonly List<(Sprite Sprite, PixelArea Place)> _awaited = [];
+    private int _generation;
+
+    public Atlas Atlas => atlas;
+
+    public Rect Find(Sprite sprite, float pixels)
+    {
+        var key = (sprite, ToStep(pixels));
+        if (_generation != atlas.Generation || !_places.TryGetValue(key, out var place))
+        {
+            place = atlas.Reserve(key.Item2, key.Item2);
+            // Making room may have dropped all others.
+            if (_generation != atlas.Generation)
+            {
+                _places.Clear();
+                _awaited.Clear();
+                _generation = atlas.Generation;
+            }
+            _places.Add(key, place);
+            Fill(sprite, place);
+        }
+        return atlas.Locate(place);
+    }
+
+    /// <summary>Goes on with the icons; called between two pictures.</summary>
+    public void Work()
+    {
+        icons.DrawNext();
+        for (var i = _awaited.Count - 1; i >= 0; i--)
+        {
+            var (sprite, place) = _awaited[i];
+            if (icons.Find(sprite.Model!) is not { IsCompleted: true } icon)
+                continue;
+            _awaited.RemoveAt(i);
+            if (icon.IsCompletedSuccessfully && _generation == atlas.Generation)
+                atlas.Write(place, Pixels.Shrink(icon.Result, IconStore.Side, place.Width));
+            else if (icon.Exception is { } error)
+                Log.Error($"The icon of a model could not be drawn: {error.InnerException!.Message}", error.InnerException);
+        }
+    }
+
+    /// <summary>Brings all icons to their end, for a picture that must be complete.</summary>
+    public void Finish()
+    {
+        while (_awaited.Count > 0)
+        {
+            Work();
+            Thread.Yield();
+        }
+    }
+
+    private void Fill(Sprite sprite, PixelArea place)
+    {
+        if (sprite.Model is null)
+        {
+            atlas.Write(place, SignPainter.Paint(sprite, place.Width));
+            return;
+        }
+        atlas.Write(place, new Color32[place.Width * place.Height]);
+        _awaited.Add((sprite, place));
+    }
+
+    /// <summary>Widgets come in few sizes; a growing one must not fill the atlas.</summary>
+    private static int ToStep(float pixels)
+    {
+        var step = pixels switch { <= 32 => 2, <= 64 => 4, <= 128 => 8, _ => 32 };
+        return Math.Clamp((int)MathF.Ceiling(pixels / step - 0.01f) * step, 8, IconStore.Side);
+    }
+}
