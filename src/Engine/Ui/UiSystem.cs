@@ -37,6 +37,9 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
+    /// <summary>The field that is being written.</summary>
+    internal InputField? Edited { get; set; }
+
     /// <summary>Who sees the canvases in the world that name no camera: the first that shows depth.</summary>
     internal Camera? WorldCamera
     {

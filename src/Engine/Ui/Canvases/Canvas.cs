@@ -94,7 +94,8 @@ public sealed partial class Canvas : Component, INeedsBox
 
     protected internal override void OnDisabled() => World.Ui.Remove(this);
 
-    private Canvas Outermost
+    /// <summary>The canvas around all others here.</summary>
+    internal Canvas Outermost
     {
         get
         {

@@ -30,5 +30,12 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
     /// <summary>Does what a click does.</summary>
     protected virtual void Click() => Clicked?.Invoke();
 
+    protected internal override void OnCreated()
+    {
+        // Touches count in the whole box, whatever is drawn in it.
+        if (!TryGetComponent<Graphic>(out _))
+            SceneObject.AddComponent<HitArea>();
+    }
+
     protected internal override void OnDisabled() => IsPressed = false;
 }

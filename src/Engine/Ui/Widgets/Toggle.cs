@@ -48,6 +48,7 @@ public class Toggle : Button
 
     protected internal override void OnCreated()
     {
+        base.OnCreated();
         _ground = _knob?.Transform.Parent?.SceneObject.GetComponent<Graphic>();
         _onColor ??= _ground?.Color;
     }

@@ -1,0 +1,135 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A button that shows one of several options and opens a list of all. The list is a child that is switched off at first;
+/// the item in it is copied for each option.
+/// </summary>
+public class Dropdown : Button
+{
+    [Authored] private Text? _caption;
+    [Authored] private SceneObject _list = null!;
+    [Authored] private Button _item = null!;
+    [Authored] private List<string> _options = [];
+    [Authored] private int _value;
+
+    private readonly List<Button> _items = [];
+    private SceneObject? _surroundings;
+
+    /// <summary>It has another value now, whoever gave it.</summary>
+    public event Action<int>? Changed;
+
+    /// <summary>After a change, call <see cref="Refresh"/>.</summary>
+    public List<string> Options => _options;
+
+    /// <summary>The number of the option, from 0; -1 for none.</summary>
+    public int Value
+    {
+        get => _value;
+        set
+        {
+            value = Math.Clamp(value, -1, _options.Count - 1);
+            if (_value == value)
+                return;
+            _value = value;
+            Refresh();
+            Changed?.Invoke(value);
+        }
+    }
+
+    public bool IsOpen => _surroundings.IsAlive();
+
+    /// <summary>Shows the present option.</summary>
+    public void Refresh()
+    {
+        if (_caption is not null)
+            _caption.Value = _value >= 0 && _value < _options.Count ? _options[_value] : "";
+    }
+
+    public void Open()
+    {
+        if (IsOpen || _options.Count == 0)
+            return;
+        // A press beside the list closes it and does nothing else.
+        var window = Canvas.Above(Transform)!.Outermost;
+        _surroundings = World.CreateObject("Beside the list", window.Transform);
+        Raise(_surroundings);
+        _surroundings.AddComponent<HitArea>();
+        _surroundings.AddComponent<Button>().Clicked += Close;
+        Raise(_list);
+        _item.SceneObject.SetActive(false);
+        for (var i = 0; i < _options.Count; i++)
+            AddItem(i);
+        _list.SetActive(true);
+        World.Ui.LayoutAll();
+        if (_value >= 0)
+            _list.GetComponentInChildren<ScrollView>()?.Show(Box.Of(_items[_value].SceneObject));
+    }
+
+    public void Close()
+    {
+        if (!IsOpen)
+            return;
+        World.Destroy(_surroundings);
+        _surroundings!.SetActive(false);
+        _surroundings = null;
+        _list.SetActive(false);
+        foreach (var item in _items)
+            World.Destroy(item.SceneObject);
+        _items.Clear();
+    }
+
+    protected override void Click()
+    {
+        base.Click();
+        if (IsOpen)
+            Close();
+        else
+            Open();
+    }
+
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        _list.SetActive(false);
+        Refresh();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    private void AddItem(int option)
+    {
+        var item = World.Instantiate(_item, _item.Transform.Parent);
+        item.SceneObject.SetActive(true);
+        if (item.GetComponentInChildren<Text>(includeInactive: true) is { } label)
+            label.Value = _options[option];
+        item.Clicked += () =>
+        {
+            Close();
+            Value = option;
+        };
+        _items.Add(item);
+    }
+
+    /// <summary>Lifts an object over everything of its screen, but not over other screens.</summary>
+    private void Raise(SceneObject place)
+    {
+        var canvas = place.GetComponent<Canvas>() ?? place.AddComponent<Canvas>();
+        (canvas.SortingLayer, canvas.Order, canvas.HasOwnOrder) = (Around.SortingLayer, Around.Order, true);
+    }
+
+    /// <summary>The canvas whose order counts here.</summary>
+    private Canvas Around
+    {
+        get
+        {
+            var canvas = Canvas.Above(Transform)!;
+            while (!canvas.HasOwnOrder && canvas.Transform.Parent is { } above && Canvas.Above(above) is { } outer)
+                canvas = outer;
+            return canvas;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Tidemark.Engine;
+
+/// <summary>A line of text with a caret and a selection, without any looks.</summary>
+internal sealed class EditedText
+{
+    private int _anchor;
+
+    public string Value { get; private set; } = "";
+
+    /// <summary>Where the next letter goes.</summary>
+    public int Caret { get; private set; }
+
+    public int Start => Math.Min(Caret, _anchor);
+    public int End => Math.Max(Caret, _anchor);
+    public string Selected => Value[Start..End];
+
+    public void Set(string value)
+    {
+        Value = value;
+        MoveTo(value.Length);
+    }
+
+    public void SelectAll() => (_anchor, Caret) = (0, Value.Length);
+
+    /// <param name="selects">Whether the selection reaches from where it began to the new place.</param>
+    public void MoveTo(int place, bool selects = false)
+    {
+        Caret = Math.Clamp(place, 0, Value.Length);
+        if (!selects)
+            _anchor = Caret;
+    }
+
+    /// <summary>Moves by a character as the reader sees it, or to the end of the selection.</summary>
+    public void Step(bool isForward, bool selects)
+    {
+        if (Start != End && !selects)
+            MoveTo(isForward ? End : Start);
+        else
+            MoveTo(isForward ? Next(Caret) : Previous(Caret), selects);
+    }
+
+    /// <summary>Takes the selection away or, without one, the character beside the caret.</summary>
+    public void Erase(bool isForward)
+    {
+        if (Start == End)
+            MoveTo(isForward ? Next(Caret) : Previous(Caret), selects: true);
+        Replace("");
+    }
+
+    /// <summary>Puts text in the place of the selection.</summary>
+    public void Replace(string text)
+    {
+        var start = Start;
+        Value = string.Concat(Value.AsSpan(0, start), text, Value.AsSpan(End));
+        MoveTo(start + text.Length);
+    }
+
+    private int Next(int place) => place < Value.Length ? place + StringInfo.GetNextTextElementLength(Value.AsSpan(place)) : place;
+
+    private int Previous(int place)
+    {
+        var (before, next) = (0, 0);
+        while (next < place)
+            (before, next) = (next, Next(next));
+        return before;
+    }
+}

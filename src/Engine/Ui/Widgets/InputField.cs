@@ -1,0 +1,187 @@
+namespace Tidemark.Engine;
+
+/// <summary>One line that the player can write. A click begins, Enter or a press elsewhere ends it, Escape takes it back.</summary>
+public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
+{
+    [Authored] private Text _text = null!;
+    [Authored] private Text? _hint;
+    [Authored] private int _limit;
+    [Authored] private bool _isInteractable = true;
+
+    private readonly EditedText _edited = new();
+    private string _before = "";
+
+    /// <summary>The text is another one now, whoever wrote it.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The player has finished writing.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>Looks at each typed character: gets the text so far, the place and the character, and gives the one to write, or '\0' for none.</summary>
+    public Func<string, int, char, char>? Check { get; set; }
+
+    /// <summary>The most characters; 0 for any number.</summary>
+    public int Limit { get => _limit; set => _limit = value; }
+
+    public bool IsInteractable
+    {
+        get => _isInteractable;
+        set
+        {
+            _isInteractable = value;
+            if (!value)
+                EndEditing();
+        }
+    }
+
+    public string Value
+    {
+        get => _edited.Value;
+        set
+        {
+            if (_edited.Value == value)
+                return;
+            _edited.Set(value);
+            Announce();
+        }
+    }
+
+    public bool IsEditing { get; private set; }
+
+    /// <summary>Begins to write at the end of the text. Another field that is being written ends.</summary>
+    public void Edit()
+    {
+        if (IsEditing || !IsActiveAndEnabled || !IsInteractable)
+            return;
+        World.Ui.Edited?.EndEditing();
+        World.Ui.Edited = this;
+        (IsEditing, World.Input.IsTyping) = (true, true);
+        _before = Value;
+        _edited.MoveTo(Value.Length);
+        Show();
+    }
+
+    public void EndEditing()
+    {
+        if (!IsEditing)
+            return;
+        IsEditing = false;
+        World.Ui.Edited = null;
+        World.Input.IsTyping = false;
+        Show();
+        Ended?.Invoke(Value);
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        if (!Group.LetsInteract(this))
+            return;
+        Edit();
+        MoveCaret(pointer, selects: false);
+    }
+
+    public virtual void OnDrag(PointerEvent pointer) => MoveCaret(pointer, selects: true);
+
+    protected internal override void OnCreated()
+    {
+        (_text.HasTags, _text.Wraps) = (false, false);
+        _edited.Set(_text.Value);
+        MakeMarks();
+    }
+
+    protected internal override void OnEnabled() => Show();
+    protected internal override void OnDisabled() => EndEditing();
+
+    protected internal override void OnUpdate()
+    {
+        if (!IsEditing)
+            return;
+        for (var i = 0; i < World.Input.Strokes.Length && IsEditing; i++)
+            Take(World.Input.Strokes[i]);
+        foreach (ref readonly var change in World.Input.PointerChanges)
+        {
+            if (change.Phase == PointerPhase.Pressed && !IsAt(change.Position))
+                EndEditing();
+        }
+        Blink();
+    }
+
+    private void Take(TextStroke stroke)
+    {
+        var before = _edited.Value;
+        if (stroke.Key == Key.None)
+            Write(stroke.Text);
+        else if (stroke.HasCtrl)
+            UseClipboard(stroke.Key);
+        else
+            Press(stroke);
+        if (before != _edited.Value)
+            Announce();
+        else
+            Show();
+    }
+
+    private void Press(TextStroke stroke)
+    {
+        switch (stroke.Key)
+        {
+            case Key.Left or Key.Right:
+                _edited.Step(stroke.Key == Key.Right, stroke.HasShift);
+                break;
+            case Key.Home or Key.Up:
+                _edited.MoveTo(0, stroke.HasShift);
+                break;
+            case Key.End or Key.Down:
+                _edited.MoveTo(Value.Length, stroke.HasShift);
+                break;
+            case Key.Backspace or Key.Delete:
+                _edited.Erase(stroke.Key == Key.Delete);
+                break;
+            case Key.Enter or Key.NumpadEnter:
+                EndEditing();
+                break;
+            case Key.Escape:
+                Value = _before;
+                EndEditing();
+                break;
+        }
+    }
+
+    private void UseClipboard(Key key)
+    {
+        switch (key)
+        {
+            case Key.A:
+                _edited.SelectAll();
+                break;
+            case Key.C or Key.X when _edited.Selected.Length > 0:
+                World.Platform.Window.Clipboard = _edited.Selected;
+                if (key == Key.X)
+                    _edited.Replace("");
+                break;
+            case Key.V:
+                Write(World.Platform.Window.Clipboard);
+                break;
+        }
+    }
+
+    private void Write(string text)
+    {
+        _edited.Replace("");
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (System.Text.Rune.IsControl(rune) || (_limit > 0 && Value.Length + rune.Utf16SequenceLength > _limit))
+                continue;
+            if (Check is null)
+                _edited.Replace(rune.ToString());
+            else if (rune.IsBmp && Check(Value, _edited.Caret, (char)rune.Value) is var allowed and not '\0')
+                _edited.Replace(allowed.ToString());
+        }
+    }
+
+    private void Announce()
+    {
+        Show();
+        Changed?.Invoke(Value);
+    }
+}
