@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Writes numbers with the largest unit of a table that fits.</summary>
+public class UnitsTableNumberFormatter(params IEnumerable<UnitsTableRecord> table) : BaseNumberFormatter
+{
+    private readonly UnitsTableRecord[] _table = [.. table.OrderBy(unit => unit.DecimalMultiplier)];
+
+    public int FractionalDigits { get; set; } = 3;
+
+    public override string FormatNumber(double value, int fractionalDigits = -1)
+    {
+        if (FindUnit(Math.Abs(value)) is not { } unit)
+            return value.ToString(CultureInfo.CurrentCulture);
+        var number = Math.Round(value / unit.DecimalMultiplier, fractionalDigits < 0 ? FractionalDigits : fractionalDigits);
+        return number.ToString(CultureInfo.CurrentCulture) + unit.Symbol;
+    }
+
+    private UnitsTableRecord? FindUnit(double size)
+    {
+        // Parts of one are written in small units only, and everything else in large ones only.
+        var isPart = size is > 0 and < 1;
+        UnitsTableRecord? found = null;
+        foreach (var unit in _table)
+        {
+            if (unit.DecimalMultiplier < 1 == isPart && (unit.DecimalMultiplier <= size || (isPart && found is null)))
+                found = unit;
+        }
+        return found;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>The last values of something, and their average. What was not written yet counts as zero.</summary>
+public abstract class HistoryCache<T>(int length)
+{
+    private int _next;
+
+    public T[] History { get; } = new T[length];
+
+    public void Append(T value)
+    {
+        History[_next] = value;
+        _next = (_next + 1) % History.Length;
+    }
+
+    public void Clear()
+    {
+        Array.Clear(History);
+        _next = 0;
+    }
+
+    public abstract T GetAverage();
+}

@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+public static class ReadOnlyListExtensions
+{
+    /// <summary>-1 when no element equals the item.</summary>
+    public static int IndexOf<T>(this IReadOnlyList<T> list, T item, IEqualityComparer<T>? comparer = null)
+    {
+        comparer ??= EqualityComparer<T>.Default;
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (comparer.Equals(list[i], item))
+                return i;
+        }
+        return -1;
+    }
+
+    /// <summary>The first element that fits, or the default value.</summary>
+    public static T? Find<T>(this IReadOnlyList<T> list, Func<T, bool> predicate)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (predicate(list[i]))
+                return list[i];
+        }
+        return default;
+    }
+}
