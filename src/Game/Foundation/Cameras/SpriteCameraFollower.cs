@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Turns its front to a camera and stands on its head, as pictures that are drawn upside down need it.</summary>
+public sealed class SpriteCameraFollower : Component
+{
+    [Authored(IsMain = true)] private Camera? _camera;
+
+    public Camera? Camera => _camera.IsAlive() ? _camera : _camera = World.Find<IGameplayCamera>()?.Camera;
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera is { } camera)
+            Transform.LookAlong(camera.Transform.Position - Transform.Position, -Vector3.UnitY);
+    }
+}

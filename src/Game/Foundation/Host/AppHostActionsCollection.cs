@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Steps by layer, in the order in which they were added.</summary>
+internal sealed class AppHostActionsCollection
+{
+    private readonly Dictionary<AppHostLayer, List<IAppHostAction>> _actions = [];
+
+    public void Add(IAppHostAction action)
+    {
+        if (!_actions.TryGetValue(action.Layer, out var actions))
+            _actions.Add(action.Layer, actions = []);
+        actions.Add(action);
+    }
+
+    public IReadOnlyList<IAppHostAction> GetActions(AppHostLayer layer) => _actions.GetValueOrDefault(layer) ?? [];
+
+    public void Clear() => _actions.Clear();
+}

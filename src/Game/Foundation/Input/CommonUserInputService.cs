@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>Switches touches and the back button together.</summary>
+public sealed class CommonUserInputService : IUserInputService
+{
+    private bool _isEnabled = true;
+
+    public bool IsEnabled
+    {
+        get => _isEnabled;
+        set
+        {
+            _isEnabled = value;
+            if (TouchesController is not null)
+                TouchesController.IsEnabled = value;
+            if (BackButtonController is not null)
+                BackButtonController.IsEnabled = value;
+        }
+    }
+
+    /// <summary>None before <see cref="Run"/>.</summary>
+    public ITouchesController? TouchesController { get; private set; }
+
+    /// <inheritdoc cref="TouchesController"/>
+    public IBackButtonController? BackButtonController { get; private set; }
+
+    public void Run(UserInputServiceConfig config)
+    {
+        TouchesController = config.TouchesController ?? new InputSystemTouchesController();
+        BackButtonController = config.BackButtonController ?? new InputSystemBackButtonController();
+    }
+}

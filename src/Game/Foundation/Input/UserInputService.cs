@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>The one switch for all input of the player.</summary>
+public static class UserInputService
+{
+    public static IUserInputService? Instance => ServiceNullableSingleton<IUserInputService>.Instance;
+
+    /// <summary>Registers the usual service unless there is another one.</summary>
+    public static bool TryConfigureDefaultService(IAppHost host)
+    {
+        if (host.ServiceContainer.ContainsAbstraction<IUserInputService>())
+            return false;
+        host.ServiceContainer.CreateService<CommonUserInputService>().ExclusivelyBindTo<IUserInputService>().AsSingleton();
+        return true;
+    }
+
+    /// <summary>Starts the service if it is the usual one.</summary>
+    public static void TryRunDefaultService(IAppHost host, UserInputServiceConfig config) =>
+        (host.ServiceContainer.GetService<IUserInputService>() as CommonUserInputService)?.Run(config);
+}

@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>An addition to a component on the same object.</summary>
+public abstract class ComponentModule<T> : Component where T : Component
+{
+    /// <summary>The component it adds to, known from the first <see cref="OnEnabled"/> on.</summary>
+    public T MainComponent { get; private set; } = null!;
+
+    protected override void OnEnabled()
+    {
+        if (MainComponent.IsAlive())
+            return;
+        MainComponent = GetComponent<T>()!;
+        if (MainComponent is null)
+            Log.Error($"{GetType().FullName} requires a component of type '{typeof(T).FullName}' to bind to.");
+    }
+}

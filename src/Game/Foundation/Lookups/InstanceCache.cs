@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>What a static look-up of <typeparamref name="TOwner"/> found, until it is destroyed.</summary>
+internal sealed class InstanceCache<TOwner>
+{
+    private object? _value;
+
+    public object? Value
+    {
+        get => EngineObject.Exists(_value) ? _value : null;
+        set => _value = value;
+    }
+}

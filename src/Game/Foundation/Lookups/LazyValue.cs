@@ -1,0 +1,42 @@
+namespace Tidemark.Game;
+
+/// <summary>A value that is made when it is first read. Keep it in a field that can change.</summary>
+public struct LazyValue<T>
+{
+    private readonly bool _allowReinitialization;
+    private Func<T>? _instanceFactory;
+    private T _value;
+
+    private LazyValue(Func<T> factory, bool allowReinitialization) => (_value, _instanceFactory, _allowReinitialization) = (default!, factory, allowReinitialization);
+
+    public bool IsValueCreated { get; private set; }
+
+    public T Value
+    {
+        get
+        {
+            InitializeIfRequired();
+            return _value;
+        }
+        set => (_value, IsValueCreated) = (value, true);
+    }
+
+    /// <param name="factory">Makes the value.</param>
+    /// <param name="allowReinitialization">Whether <see cref="Reinitialize"/> can make it anew later.</param>
+    public static LazyValue<T> Create(Func<T> factory, bool allowReinitialization = false) => new(factory, allowReinitialization);
+
+    public void InitializeIfRequired()
+    {
+        if (!IsValueCreated)
+            Reinitialize();
+    }
+
+    public void Reinitialize()
+    {
+        if (_instanceFactory is not { } factory)
+            return;
+        Value = factory();
+        if (!_allowReinitialization)
+            _instanceFactory = null;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tidemark.Game;
+
+/// <summary>One component is kept under its abstraction; callers say as what they want it. It is forgotten when it is destroyed.</summary>
+public abstract class PolymorphicComponentSingleton<TAbstraction> : Component where TAbstraction : class
+{
+    public static bool HasInstance => Cache.Value is not null;
+
+    private static InstanceCache<PolymorphicComponentSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicComponentSingleton<TAbstraction>>>();
+
+    /// <summary>Finds the component in the loaded scenes, or makes one that outlives them.</summary>
+    public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : Component
+    {
+        if (!HasInstance)
+            Store(World.Current.Find<TImplementation>() ?? (allowCreate ? Create<TImplementation>() : null), allowNull);
+        return Cache.Value as TImplementation;
+    }
+
+    public static TImplementation? GetInstance<TImplementation>(Func<TImplementation?> factory, bool allowNull = false) where TImplementation : Component
+    {
+        if (!HasInstance)
+            Store(factory(), allowNull);
+        return Cache.Value as TImplementation;
+    }
+
+    public static TImplementation? GetInstanceOnScene<TImplementation>(bool allowNull = false) where TImplementation : Component =>
+        GetInstance<TImplementation>(allowCreate: false, allowNull);
+
+    /// <summary>Copies the prefab of that name.</summary>
+    public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : Component =>
+        GetInstance(() => Resources.Find<TImplementation>(path) is { } template ? World.Current.Instantiate(template) : null, allowNull);
+
+    public static TImplementation? GetInstanceFromServiceContainer<TImplementation>(bool allowNull = false) where TImplementation : Component =>
+        GetInstance(AppHost.ServiceContainer.GetService<TImplementation>, allowNull);
+
+    private static void Store<TImplementation>(TImplementation? found, bool allowNull) where TImplementation : Component
+    {
+        PolymorphicSingletonUtils.AssertInstanceExists<TImplementation>(found, allowNull);
+        Cache.Value = (TAbstraction?)(object?)found;
+    }
+
+    private static TImplementation Create<TImplementation>() where TImplementation : Component
+    {
+        var home = World.Current.CreateObject(typeof(TImplementation).Name);
+        World.Current.Keep(home);
+        return (TImplementation)home.AddComponent(typeof(TImplementation));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>One settings object is kept under its abstraction; callers say as what they want it.</summary>
+public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component where TAbstraction : class
+{
+    private static InstanceCache<PolymorphicScriptableSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicScriptableSingleton<TAbstraction>>>();
+
+    /// <summary>Takes the settings file named after the class, or makes an object with the defaults.</summary>
+    public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : SettingsAsset, new() =>
+        GetInstance(() => World.Current.Content.FindSettings<TImplementation>() ?? (allowCreate ? new TImplementation() : null), allowNull);
+
+    public static TImplementation? GetInstance<TImplementation>(Func<TImplementation?> factory, bool allowNull = false) where TImplementation : SettingsAsset
+    {
+        if (Cache.Value is null)
+        {
+            var made = factory();
+            PolymorphicSingletonUtils.AssertInstanceExists<TImplementation>(made, allowNull);
+            Cache.Value = (TAbstraction?)(object?)made;
+        }
+        return Cache.Value as TImplementation;
+    }
+
+    public static TImplementation? GetInstanceFromServiceContainer<TImplementation>(bool allowNull = false) where TImplementation : SettingsAsset =>
+        GetInstance(AppHost.ServiceContainer.GetService<TImplementation>, allowNull);
+}

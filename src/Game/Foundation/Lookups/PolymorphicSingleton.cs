@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>One plain object is kept under its abstraction; callers say as what they want it.</summary>
+public abstract class PolymorphicSingleton<TAbstraction> where TAbstraction : class
+{
+    private static InstanceCache<PolymorphicSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicSingleton<TAbstraction>>>();
+
+    public static TImplementation? GetInstance<TImplementation>() where TImplementation : class, new() => GetInstance(() => new TImplementation());
+
+    public static TImplementation? GetInstance<TImplementation>(Func<TImplementation?> factory, bool allowNull = false) where TImplementation : class
+    {
+        if (Cache.Value is null)
+        {
+            var made = factory();
+            PolymorphicSingletonUtils.AssertInstanceExists<TImplementation>(made, allowNull);
+            Cache.Value = (TAbstraction?)(object?)made;
+        }
+        return Cache.Value as TImplementation;
+    }
+
+    public static TImplementation? GetInstanceFromServiceContainer<TImplementation>(bool allowNull = false) where TImplementation : class =>
+        GetInstance(AppHost.ServiceContainer.GetService<TImplementation>, allowNull);
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// A component that exists once at a time. It is found in the loaded scenes when first asked for, and remembered until it is
+/// destroyed, also while it is switched off.
+/// </summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>
+{
+    /// <summary>None while no loaded scene has one.</summary>
+    public static T? Instance => World.Current.State<Cache>().Find();
+
+    private sealed class Cache
+    {
+        private T? _found;
+
+        public T? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<T>();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Hands out copies of templates and keeps those that come back for the next request. The products belong to the scene; only
+/// their factory destroys them.
+/// </summary>
+public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory, IProductOwner
+    where TFactory : FactoryBase<TFactory, TProduct>
+    where TProduct : BaseFactoryProduct
+{
+    [Authored] private FactoryPoolType _poolType;
+
+    private readonly List<TProduct> _activeProducts = [];
+
+    /// <summary>Switched off, the oldest first.</summary>
+    private readonly List<TProduct> _pool = [];
+
+    /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
+    public static TFactory Instance => World.Current.State<Cache>().Find() ?? throw new InvalidOperationException($"No loaded scene has a {typeof(TFactory).Name}.");
+
+    /// <summary>What is handed out, in that order.</summary>
+    public IReadOnlyList<TProduct> ActiveProducts => _activeProducts;
+
+    public void ReturnAllProducts()
+    {
+        for (var i = _activeProducts.Count - 1; i >= 0; i--)
+        {
+            // One product may take others with it.
+            if (i >= _activeProducts.Count)
+                continue;
+            if (_activeProducts[i].IsAlive())
+                _activeProducts[i].Destroy();
+            else
+                _activeProducts.RemoveAt(i);
+        }
+    }
+
+    public void UnloadInactiveProducts()
+    {
+        if (_poolType != FactoryPoolType.Unloadable)
+            return;
+        DropDestroyed();
+        for (var i = _pool.Count - 1; i >= 0; i--)
+            _pool[i].Unload();
+    }
+
+    public abstract void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products);
+    public abstract void ProcessFactoryProducts(Action<IBaseFactoryProduct> action);
+
+    void IProductOwner.TakeBack(BaseFactoryProduct product)
+    {
+        if (IsDestroyed || !_activeProducts.Remove((TProduct)product) || product.IsDestroyed)
+            return;
+        if (_poolType == FactoryPoolType.Disabled)
+        {
+            World.Destroy(product.SceneObject);
+            return;
+        }
+        product.SceneObject.SetActive(false);
+        _pool.Add((TProduct)product);
+    }
+
+    void IProductOwner.Forget(BaseFactoryProduct product)
+    {
+        product.Owner = null;
+        _activeProducts.Remove((TProduct)product);
+        _pool.Remove((TProduct)product);
+        if (product.IsAlive())
+            World.Current.Destroy(product.SceneObject);
+    }
+
+    /// <summary>Hands out the oldest pooled product that fits the key, or a copy of the template.</summary>
+    protected TProduct HandOut<TKey>(TKey key, Func<TProduct, TKey, bool> fits, Func<TFactory, TKey, TProduct> findTemplate, Transform? parent)
+    {
+        parent ??= Transform;
+        var product = _poolType == FactoryPoolType.Disabled ? null : TakeFromPool(key, fits);
+        if (product is null)
+        {
+            product = World.Instantiate(findTemplate((TFactory)this, key), parent);
+            product.Owner = this;
+        }
+        else
+        {
+            product.SceneObject.SetActive(true);
+            product.Transform.SetParent(parent);
+        }
+        _activeProducts.Add(product);
+        return product;
+    }
+
+    private TProduct? TakeFromPool<TKey>(TKey key, Func<TProduct, TKey, bool> fits)
+    {
+        // A product lies under its last parent and may have gone with it.
+        DropDestroyed();
+        for (var i = 0; i < _pool.Count; i++)
+        {
+            var product = _pool[i];
+            if (!fits(product, key))
+                continue;
+            _pool.RemoveAt(i);
+            return product;
+        }
+        return null;
+    }
+
+    private void DropDestroyed() => _pool.RemoveAll(static product => product.IsDestroyed);
+
+    private sealed class Cache
+    {
+        private TFactory? _found;
+
+        public TFactory? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<TFactory>();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+/// <summary>Clears all factories on its object and below in one go.</summary>
+public sealed class FactorySet : Singleton<FactorySet>
+{
+    private List<IBaseFactory>? _factories;
+
+    private List<IBaseFactory> Factories => _factories ??= GetComponentsInChildren<IBaseFactory>();
+
+    public void ReturnAllProducts()
+    {
+        foreach (var factory in Factories)
+        {
+            if (EngineObject.Exists(factory))
+                factory.ReturnAllProducts();
+        }
+    }
+
+    public void UnloadInactiveProducts()
+    {
+        foreach (var factory in Factories)
+        {
+            if (EngineObject.Exists(factory))
+                factory.UnloadInactiveProducts();
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tidemark.Game;
+
+/// <summary>A factory with one template for each key. Of several with the same key the first counts.</summary>
+public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFactory, TProduct>
+    where TFactory : TypedFactory<TFactory, TProduct, TType>
+    where TProduct : TypedFactoryProduct<TType>
+{
+    [Authored(IsMain = true)] private List<TProduct> _templates = [];
+
+    public IReadOnlyList<TProduct> Templates => _templates;
+    public int ProductCount => _templates.Count;
+    public List<TType> Types => _templates.ConvertAll(template => template.Type);
+
+    /// <inheritdoc cref="Factory{TFactory, TProduct}.Create"/>
+    public TProduct Create(TType type, Transform? parent = null) =>
+        HandOut(type, static (product, key) => HasType(product, key), static (factory, key) => factory.FindTemplate(key), parent);
+
+    public override void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products)
+    {
+        _templates.Clear();
+        foreach (var template in products.OfType<TProduct>())
+        {
+            if (_templates.Exists(other => HasType(other, template.Type)))
+                Log.Error($"Prefab {template.Name} type {template.Type} duplication for {typeof(TProduct).Name} factory.");
+            _templates.Add(template);
+        }
+    }
+
+    public override void ProcessFactoryProducts(Action<IBaseFactoryProduct> action) => _templates.ForEach(action);
+
+    private static bool HasType(TProduct product, TType type) => EqualityComparer<TType>.Default.Equals(product.Type, type);
+
+    private TProduct FindTemplate(TType type)
+    {
+        foreach (var template in _templates)
+        {
+            if (HasType(template, type))
+                return template;
+        }
+        throw new InvalidOperationException($"Factory {typeof(TFactory).Name} has no prefab with index {type}");
+    }
+}

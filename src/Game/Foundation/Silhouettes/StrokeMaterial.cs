@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The two materials of outlines.</summary>
+public static class StrokeMaterial
+{
+    /// <summary>Hides an outline.</summary>
+    public static Material Transparent => Find("TransparentMaterial");
+
+    public static Material Object => Find("Object_Stroke");
+
+    /// <summary>A plain one where content has none, so that small tests need no materials.</summary>
+    internal static Material Find(string name) => World.Current.Content.Find<Material>(name) ?? new Material { Name = name };
+}

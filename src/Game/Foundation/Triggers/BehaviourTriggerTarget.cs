@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Decides for a trigger that stands on another object.</summary>
+public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget where T : class
+{
+    public event Action<ITriggerTarget>? Disabled;
+
+    public abstract bool IsValidTarget(T target);
+    public abstract void OnBeginInteraction(T target);
+    public abstract void OnEndInteraction(T target);
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+}

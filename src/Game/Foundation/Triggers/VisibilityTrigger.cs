@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets components work only while a camera sees the renderer beside it.</summary>
+public sealed class VisibilityTrigger : Component
+{
+    [Authored(IsMain = true)] private List<Component> _targets = [];
+
+    private Renderer? _renderer;
+
+    public bool Visible { get; private set; }
+
+    protected override void OnCreated()
+    {
+        _renderer = GetComponent<Renderer>();
+        if (_renderer is not null)
+            _renderer.VisibilityChanged += OnVisibilityChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_renderer is not null)
+            _renderer.VisibilityChanged -= OnVisibilityChanged;
+    }
+
+    private void OnVisibilityChanged(bool isVisible)
+    {
+        Visible = isVisible;
+        foreach (var target in _targets)
+            target.Enabled = isVisible;
+    }
+}
