@@ -11,7 +11,7 @@ internal sealed class UiArt : IDisposable
     public UiArt(IGraphicsDevice device, BakeCache cache)
     {
         var atlas = new Atlas();
-        _glyphs = new SkiaGlyphs(new FontShelf(Path.Combine(AppContext.BaseDirectory, "fonts")), atlas);
+        _glyphs = new SkiaGlyphs(new FontShelf(), atlas);
         _sprites = new SpriteBook(atlas, new IconStore(device, cache));
     }
 

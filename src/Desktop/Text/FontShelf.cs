@@ -3,19 +3,21 @@ using System.Text;
 namespace Tidemark.Desktop.Text;
 
 /// <summary>Finds a font for every letter: first the game's own, then the system's. Files are opened when first needed.</summary>
-internal sealed class FontShelf(string folder) : IDisposable
+internal sealed class FontShelf : IDisposable
 {
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "fonts");
+
     private const int Japanese = 2, Chinese = 3;
 
     /// <summary>In the order in which they are asked. The first two are the weights of the game's own lettering.</summary>
     private readonly List<Lazy<FontFile?>> _fonts =
     [
-        Open(folder, "Baloo2_700Bold"),
-        Open(folder, "Baloo2_800ExtraBold"),
-        Open(folder, "MPLUSRounded1c_800ExtraBold"),
-        Open(folder, "NotoSansSC_800ExtraBold"),
-        Open(folder, "Jua_400Regular", size: 1.06f),
-        Open(folder, "Cairo_800ExtraBold"),
+        Open("Baloo2_700Bold"),
+        Open("Baloo2_800ExtraBold"),
+        Open("MPLUSRounded1c_800ExtraBold"),
+        Open("NotoSansSC_800ExtraBold"),
+        Open("Jua_400Regular", size: 1.06f),
+        Open("Cairo_800ExtraBold"),
     ];
 
     private readonly SystemFonts _system = new();
@@ -76,9 +78,9 @@ internal sealed class FontShelf(string folder) : IDisposable
 
     private static bool IsChinese(Rune letter) => letter.Value is (>= 0x2e80 and < 0x3040) or (>= 0x3400 and < 0xa000) or (>= 0xf900 and < 0xfb00) or (>= 0xff00 and < 0xffe0) or (>= 0x20000 and < 0x40000);
 
-    private static Lazy<FontFile?> Open(string folder, string name, float size = 1) => new(() =>
+    private static Lazy<FontFile?> Open(string name, float size = 1) => new(() =>
     {
-        var path = Path.Combine(folder, name + ".ttf");
+        var path = Path.Combine(Folder, name + ".ttf");
         return File.Exists(path) ? new FontFile(path, size) : null;
     });
 }

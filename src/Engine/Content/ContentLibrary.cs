@@ -90,6 +90,11 @@ public sealed class ContentLibrary
         }
     }
 
+    /// <summary>All that <see cref="Find"/> finds for a type.</summary>
+    public IReadOnlyList<string> Names<T>() where T : class => _types.FindAssets(typeof(T)) is { } assets
+        ? [.. assets.Names()]
+        : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];
+
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
     public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
 
