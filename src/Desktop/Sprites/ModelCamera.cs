@@ -41,7 +41,7 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
         picture.Meshes.Add(model);
         Aim(picture, mesh, 180 - Side + front);
         device.Draw([picture]);
-        return device.Read(_target);
+        return Pixels.Divide(device.Read(_target));
     }
 
     /// <summary>Steps back until the whole shape is in the picture.</summary>

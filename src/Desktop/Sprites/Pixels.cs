@@ -29,6 +29,17 @@ internal static class Pixels
         return ReadStraight(bitmap, new SKColor(45, 53, 97));
     }
 
+    /// <summary>Takes out what smooth edges have of the black behind them.</summary>
+    public static Color32[] Divide(Color32[] pixels)
+    {
+        foreach (ref var pixel in pixels.AsSpan())
+        {
+            if (pixel.A is > 0 and < 255)
+                pixel = Divide(pixel);
+        }
+        return pixels;
+    }
+
     /// <param name="edge">The colour of clear pixels, which shines through where a picture is drawn smaller or larger.</param>
     public static Color32[] ReadStraight(SKBitmap bitmap, SKColor edge)
     {
@@ -39,14 +50,16 @@ internal static class Pixels
         {
             var row = source.Slice(y * bitmap.RowBytes / 4, bitmap.Width);
             for (var x = 0; x < row.Length; x++)
-            {
-                var (r, g, b, a) = (row[x].R, row[x].G, row[x].B, row[x].A);
-                pixels[y * bitmap.Width + x] = a == 0 ? clear : new Color32(Divide(r, a), Divide(g, a), Divide(b, a), a);
-            }
+                pixels[y * bitmap.Width + x] = row[x].A == 0 ? clear : Divide(row[x]);
         }
         return pixels;
+    }
 
-        static byte Divide(byte channel, byte alpha) => (byte)Math.Min(255, (channel * 255 + alpha / 2) / alpha);
+    private static Color32 Divide(Color32 pixel)
+    {
+        return new Color32(Part(pixel.R), Part(pixel.G), Part(pixel.B), pixel.A);
+
+        byte Part(byte channel) => (byte)Math.Min(255, (channel * 255 + pixel.A / 2) / pixel.A);
     }
 
     private static SKImage Resize(SKImage image, int side, SKSamplingOptions sampling)
