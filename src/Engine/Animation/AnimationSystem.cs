@@ -21,7 +21,8 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    internal void Advance()
+    /// <summary>One tick, as the world does it.</summary>
+    public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);
         // Who joins while this runs has its first step in the next tick.

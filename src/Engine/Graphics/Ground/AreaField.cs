@@ -15,14 +15,21 @@ internal sealed class AreaField
     private readonly int _columns;
     private readonly float _half;
     private readonly float _blend;
+    private readonly float _smoothness;
     private readonly float _wobble;
     private readonly float _grow;
+
+    /// <summary>How much the distance can change within a metre.</summary>
+    public float Steepness { get; }
 
     /// <param name="size">The side of the square around the origin in which most questions are asked.</param>
     public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, float size)
     {
         _shapes = [.. shapes];
         (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
+        _smoothness = 0.25f / _blend;
+        // The three waves of the rough border together are so steep at most.
+        Steepness = 1 + 3.6f * _wobble;
         _half = size / 2;
         _columns = Math.Max(1, (int)MathF.Ceiling(size / CellSize));
         _cells = new GroundShape[_columns * _columns][];
@@ -38,8 +45,8 @@ internal sealed class AreaField
         {
             var next = shape.Distance(place);
             // A smooth union: shapes flow into each other.
-            var overlap = MathF.Max(_blend - MathF.Abs(distance - next), 0) / _blend;
-            distance = MathF.Min(distance, next) - overlap * overlap * _blend / 4;
+            var overlap = MathF.Max(_blend - MathF.Abs(distance - next), 0);
+            distance = MathF.Min(distance, next) - overlap * overlap * _smoothness;
         }
         if (_wobble > 0)
         {

@@ -15,6 +15,13 @@ internal readonly record struct Border(AreaField Field, float Sign, float Offset
     /// <summary>Moves the border outward by some metres.</summary>
     public Border Grow(float distance) => this with { Offset = Offset - distance };
 
+    /// <summary>Whether all around a place lies inside, or outside; neither where the border may pass.</summary>
+    public (bool IsInside, bool IsOutside) Around(Vector2 middle, float radius)
+    {
+        var (value, change) = (At(middle), radius * Field.Steepness);
+        return (value < -change, value > change);
+    }
+
     /// <summary>Writes the part of a convex polygon inside the border and returns the number of its corners.</summary>
     /// <param name="edge">The new side along the border, if there is one.</param>
     public int Cut(ReadOnlySpan<Vector2> polygon, Span<Vector2> inside, out (Vector2 From, Vector2 To)? edge)

@@ -7,6 +7,9 @@ internal sealed class GroundTable
 {
     private const float Cell = 0.25f;
 
+    /// <summary>Cells along the side of a block; most blocks are flat.</summary>
+    private const int Block = 8;
+
     private readonly float[] _heights;
     private readonly byte[] _owners;
     private readonly int _columns;
@@ -20,14 +23,11 @@ internal sealed class GroundTable
         _half = terrain.Recipe.Size / 2;
         _heights = new float[_columns * _columns];
         _owners = new byte[_columns * _columns];
-        Parallel.For(0, _columns, row =>
+        var blocks = (_columns + Block - 1) / Block;
+        Parallel.For(0, blocks, row =>
         {
-            for (var column = 0; column < _columns; column++)
-            {
-                var place = new Vector2(column, row) * Cell - new Vector2(_half);
-                _heights[row * _columns + column] = terrain.Height(place);
-                _owners[row * _columns + column] = (byte)Math.Max(0, Array.IndexOf(Owners, terrain.Owner(place)));
-            }
+            for (var column = 0; column < blocks; column++)
+                FillBlock(terrain, row * Block, column * Block);
         });
         Highest = _heights.Max();
     }
@@ -54,4 +54,25 @@ internal sealed class GroundTable
         var (column, row) = ((int)MathF.Round((x + _half) / Cell), (int)MathF.Round((z + _half) / Cell));
         return column < 0 || row < 0 || column >= _columns || row >= _columns ? 0 : _owners[row * _columns + column];
     }
+
+    private void FillBlock(Terrain terrain, int firstRow, int firstColumn)
+    {
+        var middle = PlaceOf(firstRow + Block / 2, firstColumn + Block / 2);
+        var height = terrain.HeightAround(middle, Block * Cell * 0.7072f);
+        // Nobody can tell the owner of a piece of open sea, so one for the block will do.
+        var owner = height == Bottom ? Number(terrain.Owner(middle)) : (byte?)null;
+        for (var row = firstRow; row < Math.Min(firstRow + Block, _columns); row++)
+        {
+            for (var column = firstColumn; column < Math.Min(firstColumn + Block, _columns); column++)
+            {
+                var place = PlaceOf(row, column);
+                _heights[row * _columns + column] = height ?? terrain.Height(place);
+                _owners[row * _columns + column] = owner ?? Number(terrain.Owner(place));
+            }
+        }
+    }
+
+    private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell - new Vector2(_half);
+
+    private byte Number(string owner) => (byte)Math.Max(0, Array.IndexOf(Owners, owner));
 }

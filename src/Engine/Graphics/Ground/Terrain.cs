@@ -61,6 +61,22 @@ internal sealed class Terrain
         return Bottom;
     }
 
+    /// <summary>The height all around a place, or none where it differs there.</summary>
+    public float? HeightAround(Vector2 middle, float radius)
+    {
+        for (var layer = Layers.Length - 1; layer >= 0; layer--)
+        {
+            var (distance, change) = (Layers[layer].At(middle), radius * Layers[layer].Steepness);
+            if (Recipe.Layers[layer].Slope > 0)
+                return distance - change > Depth / Recipe.Layers[layer].Slope ? Bottom : null;
+            if (distance < -change)
+                return Recipe.Layers[layer].Height;
+            if (distance < change)
+                return null;
+        }
+        return Bottom;
+    }
+
     /// <summary>The height of one layer's sheet, whatever lies on it.</summary>
     public float LayerHeight(int index, Vector2 place)
     {

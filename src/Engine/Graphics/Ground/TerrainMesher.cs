@@ -79,17 +79,30 @@ internal sealed class TerrainMesher
     private void AddTriangle(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
     {
         Span<Vector2> sheet = stackalloc Vector2[Border.MostCorners];
+        var middle = (a + b + c) / 3;
+        var radius = MathF.Max(Vector2.Distance(a, middle), MathF.Max(Vector2.Distance(b, middle), Vector2.Distance(c, middle)));
         for (var index = 0; index < _terrain.Layers.Length; index++)
         {
             var layer = _recipe.Layers[index];
             var border = new Border(_terrain.Layers[index], 1, layer.Slope > 0 ? -Terrain.Depth / layer.Slope : 0);
-            var count = border.Cut([a, b, c], sheet, out var edge);
-            if (count < 3)
+            var (isInside, isOutside) = border.Around(middle, radius);
+            if (isOutside)
                 continue;
-            if (edge is var (from, to) && layer.Slope <= 0)
-                TerrainSide.Add(land, _terrain, index, from, to);
+            var count = 3;
+            if (isInside)
+            {
+                (sheet[0], sheet[1], sheet[2]) = (a, b, c);
+            }
+            else
+            {
+                count = border.Cut([a, b, c], sheet, out var edge);
+                if (count < 3)
+                    continue;
+                if (edge is var (from, to) && layer.Slope <= 0)
+                    TerrainSide.Add(land, _terrain, index, from, to);
+            }
             if (index + 1 == _terrain.Layers.Length || !IsHidden(_terrain.Layers[index + 1], sheet[..count]))
-                AddPainted(land, index, sheet, count);
+                AddPainted(land, index, sheet, count, middle, radius);
         }
     }
 
@@ -104,7 +117,7 @@ internal sealed class TerrainMesher
     }
 
     /// <summary>Each paint takes its part of the sheet; the layer's own colour gets the rest.</summary>
-    private void AddPainted(MeshBuilder land, int index, Span<Vector2> sheet, int count)
+    private void AddPainted(MeshBuilder land, int index, Span<Vector2> sheet, int count, Vector2 middle, float radius)
     {
         Span<Vector2> piece = stackalloc Vector2[Border.MostCorners], rest = stackalloc Vector2[Border.MostCorners];
         foreach (var paint in _paint[index])
@@ -118,6 +131,14 @@ internal sealed class TerrainMesher
 
         bool TakeOut(Border area, Color color, Span<Vector2> from, Span<Vector2> taken, Span<Vector2> left)
         {
+            var (isInside, isOutside) = area.Around(middle, radius);
+            if (isOutside)
+                return true;
+            if (isInside)
+            {
+                AddSheet(land, color, index, from[..count]);
+                return false;
+            }
             AddSheet(land, color, index, taken[..area.Cut(from[..count], taken, out _)]);
             count = area.Inverse.Cut(from[..count], left, out _);
             left[..count].CopyTo(from);
