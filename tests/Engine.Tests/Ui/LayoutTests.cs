@@ -84,6 +84,20 @@ public sealed class LayoutTests
         Assert.Equal(["0 0 485 210", "10 10 465 90", "192.5 100 50 50"], new[] { "Panel", "Panel/Line", "Panel/Plain/Inner" }.Select(screen.PlaceOf));
     }
 
+    [Fact]
+    public void AGapFillsItsRowWithoutMakingItHigher()
+    {
+        using var screen = new TestScreen("""
+            /List:
+              Box: { anchor: TopLeft, size: 500 500 }
+              Column:
+              /Line: { Row:, /A: { Box: { size: 50 60 } }, /Gap:, /B: { Box: { size: 50 40 } } }
+              /Rest:
+            """);
+        Assert.Equal(["0 0 500 60", "50 0 400 60", "450 10 50 40", "0 60 500 440"],
+            new[] { "List/Line", "List/Line/Gap", "List/Line/B", "List/Rest" }.Select(screen.PlaceOf));
+    }
+
     [Theory]
     [InlineData(1080, 1920, "44 44 872 460", "44 536 872 1100")]
     [InlineData(1920, 1080, "44 44 520 872", "596 44 920 872")]

@@ -34,15 +34,15 @@ public sealed class Grid() : LayoutGroup(Align.TopLeft)
         }
     }
 
-    protected override LayoutSize MeasureWidths()
+    protected override LayoutSize? MeasureWidths()
     {
         if (Cell.X <= 0)
-            return LayoutSize.Filling;
+            return null;
         var least = Columns > 0 ? LengthOf(Columns, 0, Cell) : Cell.X;
         return new LayoutSize(least, least, Columns > 0 ? 0 : 1) + Padding.Across;
     }
 
-    protected override LayoutSize MeasureHeights()
+    protected override LayoutSize? MeasureHeights()
     {
         var height = LengthOf((Items.Count + ColumnsNow - 1) / ColumnsNow, 1, CellNow) + Padding.Upright;
         return new LayoutSize(height, height);

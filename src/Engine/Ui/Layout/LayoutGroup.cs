@@ -15,8 +15,8 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     [Authored] private bool _fitsHeight;
 
     private readonly List<Box> _items = [];
-    private LayoutSize _width;
-    private LayoutSize _height;
+    private LayoutSize? _width;
+    private LayoutSize? _height;
     private bool _knowsWidth;
     private bool _knowsHeight;
     private bool _hasPlacedWidths;
@@ -57,17 +57,17 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.MarkLayout();
     }
 
-    /// <summary>Adds up what the items ask for, padding included.</summary>
-    protected abstract LayoutSize MeasureWidths();
+    /// <summary>Adds up what the items ask for, padding included; none when no item cares.</summary>
+    protected abstract LayoutSize? MeasureWidths();
 
     /// <summary>Gives each item its width and place from side to side, by <see cref="Place"/>.</summary>
     protected abstract void PlaceWidths();
 
-    protected abstract LayoutSize MeasureHeights();
+    protected abstract LayoutSize? MeasureHeights();
     protected abstract void PlaceHeights();
 
-    /// <summary>What an item asks for along an axis, 0 from side to side and 1 upright.</summary>
-    protected static LayoutSize WishOf(Box item, int axis)
+    /// <summary>What an item asks for along an axis, 0 from side to side and 1 upright. Without a wish it takes what it gets.</summary>
+    protected static LayoutSize? WishOf(Box item, int axis)
     {
         LayoutItem? told = null;
         var own = item.OwnSize[axis];
@@ -81,9 +81,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             else if (own <= 0 && component is ILayoutElement element && (axis == 0 ? element.GetWidth() : element.GetHeight()) is { } needed)
                 wish = wish?.Include(needed) ?? needed;
         }
-        if (told is not null)
-            wish = told.Complete(wish, axis);
-        return wish ?? LayoutSize.Filling;
+        return told is null ? wish : told.Complete(wish, axis);
     }
 
     /// <summary>Puts an item somewhere along an axis.</summary>
@@ -125,11 +123,11 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
         var isOutermost = Box.IgnoresLayout || Box.Parent is not { Layout.IsActiveAndEnabled: true };
         MeasureAllWidths();
         if (FitsWidth && isOutermost)
-            Box.Fit(0, _width.Preferred);
+            Box.Fit(0, _width?.Preferred ?? 0);
         PlaceAllWidths();
         MeasureAllHeights();
         if (FitsHeight && isOutermost)
-            Box.Fit(1, _height.Preferred);
+            Box.Fit(1, _height?.Preferred ?? 0);
         PlaceAllHeights();
     }
 

@@ -11,19 +11,32 @@ public abstract class LineLayout(Align align) : LayoutGroup(align)
     /// <summary>Whether all items are as wide as the column, or as high as the row, whatever they ask for.</summary>
     protected virtual bool FillsAcross => false;
 
-    protected override LayoutSize MeasureWidths() => Measure(0) + Padding.Across;
-    protected override LayoutSize MeasureHeights() => Measure(1) + Padding.Upright;
+    protected override LayoutSize? MeasureWidths() => Measure(0) + Padding.Across;
+    protected override LayoutSize? MeasureHeights() => Measure(1) + Padding.Upright;
     protected override void PlaceWidths() => Place(0, Padding.Left, Box.Rect.Width - Padding.Across, Align.ToFraction().X);
     protected override void PlaceHeights() => Place(1, Padding.Top, Box.Rect.Height - Padding.Upright, 1 - Align.ToFraction().Y);
 
     private bool IsAlong(int axis) => axis == 1 == IsUpright;
 
-    private LayoutSize Measure(int axis)
+    private LayoutSize? Measure(int axis)
     {
-        var all = default(LayoutSize);
+        if (Items.Count == 0)
+            return default(LayoutSize);
+        if (IsAlong(axis))
+        {
+            var sum = default(LayoutSize);
+            foreach (var item in Items)
+                sum += WishOf(item, axis) ?? LayoutSize.Filling;
+            return sum + Spacing[axis] * (Items.Count - 1);
+        }
+        // A gap between buttons is as high as they are; it does not make the row higher.
+        LayoutSize? most = null;
         foreach (var item in Items)
-            all = IsAlong(axis) ? all + WishOf(item, axis) : all.Include(WishOf(item, axis));
-        return IsAlong(axis) ? all + Spacing[axis] * Math.Max(0, Items.Count - 1) : all;
+        {
+            if (WishOf(item, axis) is { } wish)
+                most = most?.Include(wish) ?? wish;
+        }
+        return most;
     }
 
     /// <param name="share">The part of the free room that lies before the items.</param>
@@ -33,7 +46,7 @@ public abstract class LineLayout(Align align) : LayoutGroup(align)
         {
             foreach (var item in Items)
             {
-                var wish = WishOf(item, axis);
+                var wish = WishOf(item, axis) ?? LayoutSize.Filling;
                 var length = MathF.Max(wish.Min, FillsAcross || wish.Flexible > 0 ? room : MathF.Min(wish.Preferred, room));
                 Place(item, axis, start + (room - length) * share, length);
             }
@@ -44,7 +57,7 @@ public abstract class LineLayout(Align align) : LayoutGroup(align)
         var all = default(LayoutSize);
         foreach (var item in Items)
         {
-            _wishes.Add(WishOf(item, axis));
+            _wishes.Add(WishOf(item, axis) ?? LayoutSize.Filling);
             all += _wishes[^1];
         }
         room -= Spacing[axis] * Math.Max(0, Items.Count - 1);

@@ -8,8 +8,8 @@ public class Toggle : Button
 
     [Authored] private Box? _knob;
     [Authored] private bool _isOn;
-    [Authored] private Color? _onColor;
-    [Authored] private Color _offColor = new(0.72f, 0.75f, 0.82f);
+    [Authored] private Color? _groundColor;
+    [Authored] private Color _restColor = new(0.72f, 0.75f, 0.82f);
 
     private Graphic? _ground;
     private float _slide = -1;
@@ -50,7 +50,7 @@ public class Toggle : Button
     {
         base.OnCreated();
         _ground = _knob?.Transform.Parent?.SceneObject.GetComponent<Graphic>();
-        _onColor ??= _ground?.Color;
+        _groundColor ??= _ground?.Color;
     }
 
     protected internal override void OnEnabled() => Show(Target);
@@ -72,6 +72,6 @@ public class Toggle : Button
         var left = ground.Rect.Min.X + inset + _knob.Rect.Width * _knob.Pivot.X;
         _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = left + way * slide };
         if (_ground is not null)
-            _ground.Color = Color.Lerp(_offColor, _onColor ?? _offColor, slide);
+            _ground.Color = Color.Lerp(_restColor, _groundColor ?? _restColor, slide);
     }
 }
