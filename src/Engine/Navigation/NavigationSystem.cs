@@ -1,10 +1,78 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
 /// <summary>Where characters can walk, and how they get there.</summary>
-public sealed class NavigationSystem(World world)
+public sealed class NavigationSystem
 {
-    private readonly World _world = world;
+    private readonly NavBuilder _builder = new();
+    private readonly NavObstacles _obstacles = new();
+    private readonly PathQueue _paths = new();
+    private readonly Crowd _crowd = new();
+    private NavSurface? _surface;
+    private NavSurface? _toBuild;
+    private NavGrid? _grid;
 
-    /// <summary>Lets agents walk.</summary>
-    internal void Step() => _ = _world;
+    internal NavigationSystem(World world) => World = world;
+
+    internal World World { get; }
+
+    /// <summary>The walkable places as they are now; none without a <see cref="NavSurface"/>.</summary>
+    internal NavGrid? Grid
+    {
+        get
+        {
+            if (_toBuild is not null)
+                Build(_toBuild);
+            if (_grid is not null)
+                _obstacles.Update(_grid);
+            return _grid;
+        }
+    }
+
+    /// <summary>Finds the nearest place in some areas, at most so far away.</summary>
+    public bool TrySample(Vector3 near, float radius, int areas, out Vector3 point)
+    {
+        point = near;
+        return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
+    }
+
+    /// <summary>Finds paths and lets agents walk.</summary>
+    internal void Step()
+    {
+        if (Grid is not { } grid)
+            return;
+        _obstacles.Step(grid);
+        _paths.Step(grid);
+        _crowd.Step(grid);
+    }
+
+    internal void Build(NavSurface surface)
+    {
+        _toBuild = null;
+        _surface = surface;
+        _grid = _builder.Build(surface.SceneObject.Scene!);
+        if (_grid is not null)
+            _obstacles.MoveTo(_grid);
+        _crowd.SearchAnew();
+    }
+
+    /// <summary>A scene comes on piece by piece, so the first look waits until somebody wants to walk.</summary>
+    internal void BuildWhenNeeded(NavSurface surface) => _toBuild = surface;
+
+    internal void Clear(NavSurface surface)
+    {
+        if (_toBuild == surface)
+            _toBuild = null;
+        if (_surface == surface)
+            (_surface, _grid) = (null, null);
+    }
+
+    internal void Add(NavAgent agent) => _crowd.Add(agent);
+    internal void Remove(NavAgent agent) => _crowd.Remove(agent);
+    internal void Ask(NavAgent agent) => _paths.Ask(agent);
+
+    internal void Add(NavObstacle obstacle) => _obstacles.Add(obstacle);
+    internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
+    internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
 }

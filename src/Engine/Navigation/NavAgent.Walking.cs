@@ -1,0 +1,205 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class NavAgent
+{
+    private const float CornerReach = 0.1f;
+    private const float ArrivalReach = 0.03f;
+
+    /// <summary>Without coming nearer for so long, something is in the way.</summary>
+    private const float Patience = 0.7f;
+
+    /// <summary>So near to the goal others stand around it, and waiting is better than pushing.</summary>
+    private const float Queueing = 4;
+    private const float RestTime = 1.2f;
+    private const float SlipTime = 0.8f;
+
+    private readonly List<Vector3> _corners = [];
+    private int _next;
+    private int _seenGrid;
+    private bool _isNew;
+    private bool _isLed;
+    private long _movedAt = -1;
+    private float _nearest, _heldUp, _rests, _slips;
+
+    internal WalkerKind Walker => WalkerKind.Of(_areas, _radius);
+
+    /// <summary>Set while it waits in the <see cref="PathQueue"/>.</summary>
+    internal bool IsQueued { get; set; }
+
+    /// <summary>Its place during a step, written back at the end.</summary>
+    internal Vector3 Place { get; set; }
+
+    /// <summary>Where it would like to go if it were alone, and how fast.</summary>
+    internal Vector3 Wanted { get; set; }
+
+    /// <summary>Whether the others see it.</summary>
+    internal bool IsPresent { get; private set; }
+
+    internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
+
+    /// <summary>Whether others may press it aside. Nobody presses the one whom the player leads.</summary>
+    internal bool Yields => !_isLed;
+
+    private bool HasPath => _corners.Count > 0;
+
+    internal void SearchAnew()
+    {
+        IsPathPending = true;
+        World.Navigation.Ask(this);
+    }
+
+    /// <summary>The grid is another one.</summary>
+    internal void ForgetGrid()
+    {
+        _isNew = true;
+        if (HasPath || IsPathPending)
+            SearchAnew();
+    }
+
+    /// <summary>Takes a path that was found.</summary>
+    internal void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
+    {
+        _corners.Clear();
+        // Who stands in a blocked place first leaves it.
+        if (Vector3.DistanceSquared(Transform.Position, start) > CornerReach * CornerReach)
+            _corners.Add(start);
+        _corners.AddRange(corners);
+        (_next, PathStatus, IsPathPending) = (0, status, IsQueued);
+        (_nearest, _heldUp, _rests) = (float.PositiveInfinity, 0, 0);
+        _seenGrid = World.Navigation.Grid!.Version;
+    }
+
+    /// <summary>There is no path.</summary>
+    internal void GiveUp()
+    {
+        _corners.Clear();
+        (PathStatus, IsPathPending) = (PathStatus.Invalid, IsQueued);
+    }
+
+    internal void BeginStep(NavGrid grid)
+    {
+        Place = Transform.Position;
+        if (_isNew)
+            Settle(grid);
+        IsPresent = _slips <= 0 && grid.HasSurface(Place, Walker);
+        Wanted = Vector3.Zero;
+        _slips -= Clock.Step;
+        _rests -= Clock.Step;
+        if (HasPath && _seenGrid != grid.Version)
+            LookAgain(grid);
+        if (IsWalking)
+            Plan(grid);
+        else if (_movedAt != World.Clock.PhysicsFrame)
+            Velocity = Vector3.Zero;
+    }
+
+    internal void Walk(NavGrid grid)
+    {
+        Velocity = Vectors.MoveTowards(Velocity, Wanted, _acceleration * Clock.Step);
+        var rest = Flat(_corners[_next] - Place);
+        var isThere = _next == _corners.Count - 1 && rest.Length() <= MathF.Max(ArrivalReach, Velocity.Length() * Clock.Step);
+        var before = Place;
+        Place = grid.Slide(Place, isThere ? rest : Velocity * Clock.Step, Walker);
+        if (!isThere)
+        {
+            // Along a wall only the part of the way that was really made counts.
+            Velocity = Flat(Place - before) / Clock.Step;
+            return;
+        }
+        _corners.Clear();
+        Velocity = Vector3.Zero;
+    }
+
+    internal void EndStep()
+    {
+        var place = Transform;
+        if (Vector3.DistanceSquared(place.Position, Place) > 1e-10f)
+            place.Position = Place;
+        if (!IsWalking || Velocity.LengthSquared() < 0.04f)
+            return;
+        var forward = place.Forward;
+        var (from, to) = (float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)), float.RadiansToDegrees(MathF.Atan2(Velocity.X, Velocity.Z)));
+        var turn = Numbers.DeltaAngle(from, to);
+        if (MathF.Abs(turn) > 0.1f)
+            place.Rotation = Vectors.Turn(0, from + Math.Clamp(turn, -_angularSpeed * Clock.Step, _angularSpeed * Clock.Step), 0);
+    }
+
+    private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+
+    /// <summary>Who comes on a little beside the walkable places is put onto them, so that nobody waits there for ever.</summary>
+    private void Settle(NavGrid grid)
+    {
+        _isNew = false;
+        if (!grid.HasSurface(Place, Walker) && grid.TryFind(Place, WarpReach, Walker, out var free))
+            Place = free;
+    }
+
+    /// <summary>Obstacles came or went: the path may be closed, or a better one open.</summary>
+    private void LookAgain(NavGrid grid)
+    {
+        _seenGrid = grid.Version;
+        var isOpen = PathStatus == PathStatus.Complete;
+        var from = Place;
+        for (var i = _next; i < _corners.Count && isOpen; i++)
+        {
+            isOpen = grid.Sees(from, _corners[i], Walker);
+            from = _corners[i];
+        }
+        if (!isOpen)
+            SearchAnew();
+    }
+
+    private void Plan(NavGrid grid)
+    {
+        // Corners are cut as soon as the next one is in sight.
+        while (_next < _corners.Count - 1
+            && (Flat(_corners[_next] - Place).LengthSquared() < CornerReach * CornerReach || grid.Sees(Place, _corners[_next + 1], Walker)))
+            _next++;
+        var way = Flat(_corners[_next] - Place);
+        var distance = way.Length();
+        if (distance == 0)
+            return;
+        var speed = _speed;
+        if (_next == _corners.Count - 1)
+            speed = MathF.Min(speed, MathF.Sqrt(2 * _acceleration * distance));
+        // Nobody runs backwards: first the turn, then the speed.
+        speed *= MathF.Max(0.25f, Vector3.Dot(Transform.Forward, way / distance));
+        Wanted = way / distance * speed;
+        WatchProgress();
+    }
+
+    private void WatchProgress()
+    {
+        var rest = RestOfPath(Place);
+        if (rest < _nearest - 0.05f)
+        {
+            (_nearest, _heldUp) = (rest, 0);
+            return;
+        }
+        _heldUp += Clock.Step;
+        if (_heldUp < Patience)
+            return;
+        (_nearest, _heldUp) = (float.PositiveInfinity, 0);
+        if (rest < Queueing)
+        {
+            _rests = RestTime;
+            return;
+        }
+        // Stuck on the way: it looks for another one and slips past the others meanwhile.
+        _slips = SlipTime;
+        SearchAnew();
+    }
+
+    private float RestOfPath(Vector3 from)
+    {
+        var length = 0f;
+        for (var i = _next; i < _corners.Count; i++)
+        {
+            length += Flat(_corners[i] - from).Length();
+            from = _corners[i];
+        }
+        return length;
+    }
+}

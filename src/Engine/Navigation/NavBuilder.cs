@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Reads a scene into a grid. The top of whatever stands somewhere counts, so nothing passes under a bridge. What towers over
+/// its surroundings, such as a rock or a wall, is no floor.
+/// </summary>
+internal sealed partial class NavBuilder
+{
+    private const int MostCells = 4096;
+    private const byte Walkable = 1;
+
+    private static readonly int SolidLayer = Layers.IndexOf("Default");
+    private static readonly int Water = 1 << NavAreas.IndexOf("Water");
+
+    private readonly List<Collider> _solids = [];
+    private readonly List<NavArea> _areas = [];
+    private ISolidGround? _ground;
+    private NavGrid? _groundGrid;
+    private NavGrid _grid = null!;
+
+    /// <summary>The collider on whose top a cell lies, from 1 on; 0 for the ground.</summary>
+    private int[] _owners = [];
+
+    /// <summary>None when there is nothing to stand on.</summary>
+    public NavGrid? Build(Scene scene)
+    {
+        Collect(scene);
+        var ground = scene.GetComponent<ISolidGround>();
+        var bounds = ground?.Bounds;
+        foreach (var solid in _solids)
+            bounds = bounds?.Include(solid.Bounds) ?? solid.Bounds;
+        foreach (var area in _areas)
+            bounds = bounds?.Include(area.Hull.Bounds) ?? area.Hull.Bounds;
+        if (bounds is not { } all)
+            return null;
+
+        _grid = NewGrid(all);
+        _owners = new int[_grid.Count];
+        if (ground is not null)
+            AddGround(ground);
+        for (var i = 0; i < _solids.Count; i++)
+            AddSolid(_solids[i], i + 1);
+        foreach (var area in _areas)
+            AddArea(area);
+        RemoveTowers();
+        KeepOffWalls();
+        _owners = [];
+        return _grid;
+    }
+
+    private static NavGrid NewGrid(in Bounds area)
+    {
+        var (minX, minZ) = (Cell(area.Min.X) - NavGrid.Border, Cell(area.Min.Z) - NavGrid.Border);
+        return new NavGrid(minX, minZ, Size(area.Max.X, minX), Size(area.Max.Z, minZ));
+
+        static int Cell(float at) => (int)MathF.Floor(at / NavGrid.Side);
+        static int Size(float max, int min) => Math.Clamp(Cell(max) - min + 1 + NavGrid.Border, 2 * NavGrid.Border + 1, MostCells);
+    }
+
+    private void Collect(Scene scene)
+    {
+        _solids.Clear();
+        _areas.Clear();
+        foreach (var root in scene.Roots)
+        {
+            root.GetComponentsInChildren(_solids);
+            root.GetComponentsInChildren(_areas);
+        }
+        _areas.RemoveAll(static area => !area.Enabled);
+        _solids.RemoveAll(static solid => !solid.Enabled || solid.IsTrigger || solid.SceneObject.Layer != SolidLayer
+            || solid.GetComponentInParent<RigidBody>(includeInactive: true) is not null || solid.GetComponentInParent<NavObstacle>(includeInactive: true) is not null);
+    }
+
+    /// <summary>The ground never changes, so it is read once however often rooms and caves are built on it.</summary>
+    private void AddGround(ISolidGround ground)
+    {
+        if (ground != _ground)
+        {
+            (_ground, _groundGrid) = (ground, NewGrid(ground.Bounds));
+            for (var cell = 0; cell < _groundGrid.Count; cell++)
+            {
+                var place = _groundGrid.CenterOf(cell) with { Y = ground.Bounds.Min.Y };
+                if (!ground.Bounds.Contains(place) || !ground.IsLand(place.X, place.Z))
+                    continue;
+                _groundGrid.Heights[cell] = ground.HeightAt(place.X, place.Z);
+                _groundGrid.Areas[cell] = Walkable;
+            }
+        }
+        for (var cell = 0; cell < _groundGrid!.Count; cell++)
+        {
+            if (_groundGrid.Areas[cell] == 0)
+                continue;
+            var here = _grid.CellAt(_groundGrid.CenterOf(cell));
+            (_grid.Heights[here], _grid.Areas[here]) = (_groundGrid.Heights[cell], Walkable);
+        }
+    }
+
+    private void AddSolid(Collider solid, int owner)
+    {
+        // Half a cell more on every side, so that a fence cannot slip between two centres.
+        var bounds = solid.Bounds;
+        var (hull, more) = solid is ConvexCollider convex ? (convex.Hull.Grow(NavGrid.Side / 2), NavGrid.Side / 2) : (default, 0);
+        var top = bounds.Max.Y + 1;
+        foreach (var cell in CellsUnder(bounds, more))
+        {
+            var above = _grid.CenterOf(cell) with { Y = top };
+            var isHit = more > 0
+                ? hull.Raycast(above, -Vector3.UnitY, float.PositiveInfinity, out var depth, out _)
+                : solid.Raycast(above, -Vector3.UnitY, float.PositiveInfinity, out depth, out _);
+            var height = top - depth - more;
+            if (!isHit || height <= _grid.Heights[cell])
+                continue;
+            (_grid.Heights[cell], _grid.Areas[cell], _owners[cell]) = (height, Walkable, owner);
+        }
+    }
+
+    private void AddArea(NavArea area)
+    {
+        var hull = area.Hull;
+        var bounds = hull.Bounds;
+        foreach (var cell in CellsUnder(bounds, 0))
+        {
+            var place = _grid.CenterOf(cell) with { Y = hull.Center.Y };
+            if (Vector3.DistanceSquared(hull.ClosestPoint(place), place) > 1e-4f)
+                continue;
+            var isEmpty = _grid.Areas[cell] == 0 || (_grid.Areas[cell] == Water && _grid.Heights[cell] < place.Y);
+            if (isEmpty)
+                _grid.Heights[cell] = place.Y;
+            else if (area.Area == Water || _grid.Heights[cell] < bounds.Min.Y - NavGrid.MostStep || _grid.Heights[cell] > bounds.Max.Y + NavGrid.MostStep)
+                continue;
+            (_grid.Areas[cell], _owners[cell]) = ((byte)area.Area, 0);
+        }
+    }
+
+    private IEnumerable<int> CellsUnder(Bounds bounds, float margin)
+    {
+        var (first, last) = (_grid.CellAt(bounds.Min - new Vector3(margin)), _grid.CellAt(bounds.Max + new Vector3(margin)));
+        for (var row = first; row <= last; row += _grid.Width)
+        {
+            for (var cell = row; cell <= row + last % _grid.Width - first % _grid.Width; cell++)
+                yield return cell;
+        }
+    }
+}

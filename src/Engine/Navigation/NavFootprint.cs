@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>What an obstacle covers, seen from above: a turned box, or a circle.</summary>
+/// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius)
+{
+    /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
+    private const float Slack = 0.05f;
+
+    public static readonly NavFootprint None = default;
+
+    public bool IsNone => Radius == 0 && East == Vector2.Zero;
+
+    /// <summary>From the centre to the furthest corner.</summary>
+    public float Extent => East.Length() + North.Length() + Radius;
+
+    /// <summary>Metres to its edge, negative inside.</summary>
+    public float DistanceTo(Vector2 point)
+    {
+        var way = point - Center;
+        if (Radius > 0)
+            return way.Length() - Radius;
+        var beyond = new Vector2(Beyond(way, East), Beyond(way, North));
+        return Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0);
+    }
+
+    public bool IsLike(in NavFootprint other) =>
+        IsNone == other.IsNone && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
+        && Vector2.Distance(North, other.North) < Slack && MathF.Abs(Radius - other.Radius) < Slack;
+
+    private static float Beyond(Vector2 way, Vector2 side) =>
+        side.Length() is var half and > 0 ? MathF.Abs(Vector2.Dot(way, side / half)) - half : way.Length();
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+internal sealed partial class NavGrid
+{
+    /// <summary>Who comes into a cell from outside goes so far in.</summary>
+    private const float Inset = 0.06f;
+
+    /// <summary>Finds the nearest place where somebody of the kind can stand, at most so far away.</summary>
+    /// <param name="regions">With it, only places joined to <paramref name="home"/> count.</param>
+    public bool TryFind(Vector3 near, float radius, in WalkerKind kind, out Vector3 point, NavRegions? regions = null, int home = 0)
+    {
+        point = near;
+        var (centerX, centerZ) = ((int)MathF.Floor(near.X / Side) - minX, (int)MathF.Floor(near.Z / Side) - minZ);
+        var furthest = Math.Max(Math.Max(centerX, Width - centerX), Math.Max(centerZ, Depth - centerZ));
+        var (least, isFound) = (radius * radius, false);
+        for (var ring = 0; ring <= furthest; ring++)
+        {
+            // All cells of this ring and beyond are at least so far away.
+            var apart = MathF.Max(0, ring - 1) * Side;
+            if (apart * apart > least)
+                break;
+            var (south, north) = (Math.Max(centerZ - ring, 1), Math.Min(centerZ + ring, Depth - 2));
+            var (west, east) = (centerX - ring, centerX + ring);
+            for (var z = south; z <= north; z++)
+            {
+                // Only the first and the last row have cells between their ends.
+                var stride = ring == 0 || z == centerZ - ring || z == centerZ + ring ? 1 : 2 * ring;
+                for (var x = west; x <= east; x += stride)
+                {
+                    if (x < 1 || x > Width - 2)
+                        continue;
+                    var cell = z * Width + x;
+                    if (!IsFree(cell, kind) || (regions is not null && !regions.AreJoined(cell, home)))
+                        continue;
+                    var place = NearestIn(x, z, near);
+                    var distance = Vector3.DistanceSquared(place, near);
+                    if (distance > least || (isFound && distance == least))
+                        continue;
+                    (point, least, isFound) = (place, distance, true);
+                }
+            }
+        }
+        return isFound;
+    }
+
+    private Vector3 NearestIn(int x, int z, Vector3 near)
+    {
+        var (west, south) = ((minX + x) * Side, (minZ + z) * Side);
+        var place = new Vector3(Into(near.X, west), 0, Into(near.Z, south));
+        return place with { Y = LevelAt(place) };
+
+        static float Into(float at, float start) => at < start ? start + Inset : at >= start + Side ? start + Side - Inset : at;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+// Cells have corners everywhere, but walkers shall slide along a wall smoothly. So the open part of each cell counts as a
+// small hill that reaches over its neighbours, and the edge runs where half of the hills are left.
+internal sealed partial class NavGrid
+{
+    private const float Edge = 0.5f;
+
+    /// <summary>Below it somebody stands inside an obstacle, not at its edge.</summary>
+    private const float Inside = 0.4f;
+    private const float LongestStep = 0.1f;
+    private const float WayOut = 8;
+
+    /// <summary>The height of the surface, with its steps softened; the point's own where there is none.</summary>
+    public float LevelAt(Vector3 point)
+    {
+        var cell = CellAt(point);
+        var own = Heights[cell];
+        if (float.IsNegativeInfinity(own))
+            return point.Y;
+        var (east, north) = (Spread(point.X), Spread(point.Z));
+        var (sum, weight) = (0f, 0f);
+        for (var z = -1; z <= 1; z++)
+        {
+            for (var x = -1; x <= 1; x++)
+            {
+                var height = Heights[cell + z * Width + x];
+                if (MathF.Abs(height - own) > MostStep)
+                    continue;
+                var part = east[x + 1] * north[z + 1];
+                sum += height * part;
+                weight += part;
+            }
+        }
+        return sum / weight;
+    }
+
+    /// <summary>Where a walker comes to that wants to move by an offset: it slides along edges and follows the ground.</summary>
+    public Vector3 Slide(Vector3 start, Vector3 offset, in WalkerKind kind)
+    {
+        offset.Y = 0;
+        var place = start with { Y = LevelAt(start) };
+        if (OpennessAt(place, kind, out _) < Inside)
+            return WalkOut(place, offset, kind);
+        var steps = Math.Max(1, (int)MathF.Ceiling(offset.Length() / LongestStep));
+        for (var step = 0; step < steps; step++)
+        {
+            var next = place + offset / steps;
+            if (!KeepOpen(ref next, kind))
+                break;
+            place = next with { Y = LevelAt(next) };
+        }
+        return place;
+    }
+
+    /// <summary>Who stands where an obstacle has come up can leave, but not go further in.</summary>
+    private Vector3 WalkOut(Vector3 place, Vector3 offset, in WalkerKind kind)
+    {
+        if (!TryFind(place, WayOut, kind, out var exit) || Vector3.Dot(exit - place, offset) <= 0)
+            return place;
+        var next = place + offset;
+        return next with { Y = LevelAt(next) };
+    }
+
+    /// <summary>Moves a point that is too far in a wall back to its edge.</summary>
+    private bool KeepOpen(ref Vector3 place, in WalkerKind kind)
+    {
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            var openness = OpennessAt(place, kind, out var opens);
+            if (openness >= Edge)
+                return true;
+            var slope = opens.LengthSquared();
+            var back = opens * ((Edge + 0.004f - openness) / slope);
+            if (slope < 1e-6f || back.LengthSquared() > LongestStep * LongestStep * 4)
+                return false;
+            place += new Vector3(back.X, 0, back.Y);
+        }
+        return OpennessAt(place, kind, out _) >= Edge - 0.01f;
+    }
+
+    /// <param name="opens">Where it grows, and how much a metre.</param>
+    private float OpennessAt(Vector3 point, in WalkerKind kind, out Vector2 opens)
+    {
+        var cell = CellAt(point);
+        var (east, north) = (Spread(point.X), Spread(point.Z));
+        var (eastSlope, northSlope) = (SpreadSlope(point.X), SpreadSlope(point.Z));
+        var openness = 0f;
+        opens = Vector2.Zero;
+        for (var z = -1; z <= 1; z++)
+        {
+            for (var x = -1; x <= 1; x++)
+            {
+                var near = cell + z * Width + x;
+                if ((Areas[near] & kind.Areas) == 0 || _covers[near] >= Full || MathF.Abs(Heights[near] - point.Y) > MostStep + 0.05f
+                    || (kind.Reach > 0 && !HasRoom(near, kind)))
+                    continue;
+                var open = 1 - _covers[near] / (float)Full;
+                openness += open * east[x + 1] * north[z + 1];
+                opens += open * new Vector2(eastSlope[x + 1] * north[z + 1], east[x + 1] * northSlope[z + 1]);
+            }
+        }
+        opens /= Side;
+        return openness;
+    }
+
+    /// <summary>The shares of the previous, own and next cell at a place; they always add up to 1.</summary>
+    private static Vector3 Spread(float at)
+    {
+        var t = Offset(at);
+        return new Vector3((0.5f - t) * (0.5f - t) / 2, 0.75f - t * t, (0.5f + t) * (0.5f + t) / 2);
+    }
+
+    private static Vector3 SpreadSlope(float at)
+    {
+        var t = Offset(at);
+        return new Vector3(t - 0.5f, -2 * t, t + 0.5f);
+    }
+
+    /// <summary>From the middle of the cell, -0.5 to 0.5.</summary>
+    private static float Offset(float at) => at / Side - MathF.Floor(at / Side) - 0.5f;
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The level seen from above in cells of a quarter metre, each with one height at most. Two rows at every border are empty, so
+/// that neighbours need no test.
+/// </summary>
+internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
+{
+    public const float Side = 0.25f;
+    public const int Border = 2;
+
+    /// <summary>The highest step that is walked without a jump: 0.4 m and a hair for rounding.</summary>
+    public const float MostStep = 0.401f;
+
+    /// <summary>A cell that is covered altogether.</summary>
+    private const int Full = 255;
+
+    /// <summary>With more of it covered nobody stands in a cell. Less than half, so that a way of single cells stays wide enough.</summary>
+    private const int MostCover = 64;
+
+    public readonly int Width = width;
+    public readonly int Depth = depth;
+
+    /// <summary>Of the ground or of what stands there; without end below where there is nothing.</summary>
+    public readonly float[] Heights = NewHeights(width * depth);
+
+    /// <summary>The bit of the area, 0 where nobody can stand.</summary>
+    public readonly byte[] Areas = new byte[width * depth];
+
+    /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
+    private readonly ushort[] _covers = new ushort[width * depth];
+
+    /// <summary>Rises when obstacles come or go.</summary>
+    public int Version { get; private set; }
+
+    public int Count => Heights.Length;
+
+    /// <summary>The cell under a point, or an empty one at the border.</summary>
+    public int CellAt(Vector3 point) => CellAt((int)MathF.Floor(point.X / Side), (int)MathF.Floor(point.Z / Side));
+
+    public Vector3 CenterOf(int cell) => new((minX + cell % Width + 0.5f) * Side, Heights[cell], (minZ + cell / Width + 0.5f) * Side);
+
+    public bool IsFree(int cell, in WalkerKind kind) => IsOpen(cell, kind.Areas) && (kind.Reach == 0 || HasRoom(cell, kind));
+
+    /// <summary>Whether the step between two neighbours is low enough.</summary>
+    public bool IsLevel(int from, int to) => MathF.Abs(Heights[from] - Heights[to]) <= MostStep;
+
+    /// <summary>Whether somebody of the kind could stand here or right beside, if nothing blocked it.</summary>
+    public bool HasSurface(Vector3 point, in WalkerKind kind)
+    {
+        var cell = CellAt(point);
+        for (var row = cell - Width; row <= cell + Width; row += Width)
+        {
+            if (((Areas[row - 1] | Areas[row] | Areas[row + 1]) & kind.Areas) != 0)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether a straight walk leads from one point to another. The first cell is not asked, as one may stand on its edge.</summary>
+    public bool Sees(Vector3 from, Vector3 to, in WalkerKind kind)
+    {
+        var line = new GridLine(new Vector2(from.X, from.Z) / Side, new Vector2(to.X, to.Z) / Side);
+        var last = CellAt(line.X, line.Z);
+        while (line.MoveNext())
+        {
+            var next = CellAt(line.X, line.Z);
+            if (!IsFree(next, kind) || !IsLevel(last, next))
+                return false;
+            last = next;
+        }
+        return true;
+    }
+
+    /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
+    public void Block(in NavFootprint footprint, int by)
+    {
+        if (footprint.IsNone)
+            return;
+        Version++;
+        var reach = new Vector2(footprint.Extent + WalkerKind.Slim + Side);
+        var (low, high) = ((footprint.Center - reach) / Side, (footprint.Center + reach) / Side);
+        var (east, north) = (Math.Min((int)high.X - minX, Width - 1), Math.Min((int)high.Y - minZ, Depth - 1));
+        for (var z = Math.Max((int)MathF.Floor(low.Y) - minZ, 0); z <= north; z++)
+        {
+            for (var x = Math.Max((int)MathF.Floor(low.X) - minX, 0); x <= east; x++)
+            {
+                Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by);
+            }
+        }
+    }
+
+    /// <summary>Takes a part of a cell, or gives it back with -1. Walkers keep their shoulders off, and edges are as fine as the distance is exact.</summary>
+    /// <param name="distance">From the middle of the cell to the wall.</param>
+    public void Cover(int cell, float distance, int by = 1)
+    {
+        var part = Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1);
+        _covers[cell] = (ushort)(_covers[cell] + by * (int)(part * Full));
+    }
+
+    private static float[] NewHeights(int count)
+    {
+        var heights = new float[count];
+        Array.Fill(heights, float.NegativeInfinity);
+        return heights;
+    }
+
+    private int CellAt(int x, int z) =>
+        Math.Clamp(z - minZ, 1, Depth - 2) * Width + Math.Clamp(x - minX, 1, Width - 2);
+
+    private bool HasRoom(int cell, in WalkerKind kind)
+    {
+        var (x, z, far) = (cell % Width, cell / Width, kind.Reach);
+        if (x < far || z < far || x >= Width - far || z >= Depth - far)
+            return false;
+        // A ring of eight cells, as round as cells allow.
+        var near = (far * 7 + 5) / 10;
+        var (farRow, nearRow, areas) = (far * Width, near * Width, kind.Areas);
+        return IsOpen(cell + far, areas) && IsOpen(cell - far, areas) && IsOpen(cell + farRow, areas) && IsOpen(cell - farRow, areas)
+            && IsOpen(cell + nearRow + near, areas) && IsOpen(cell + nearRow - near, areas)
+            && IsOpen(cell - nearRow + near, areas) && IsOpen(cell - nearRow - near, areas);
+    }
+
+    private bool IsOpen(int cell, int areas) => (Areas[cell] & areas) != 0 && _covers[cell] <= MostCover;
+}

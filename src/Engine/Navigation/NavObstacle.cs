@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Closes a place for agents while it is on: a round one, or a box if it has a size.</summary>
+public sealed class NavObstacle : Component, IPlaceListener
+{
+    /// <summary>A move above it, in metres, lifts an obstacle that blocks only when still.</summary>
+    private const float Still = 0.1f;
+
+    [Authored(IsMain = true)] private float _radius = 0.5f;
+    [Authored] private Vector3 _size;
+    [Authored] private Vector3 _center;
+    [Authored] private bool _onlyWhenStill;
+
+    public float Radius
+    {
+        get => _radius;
+        set
+        {
+            _radius = value;
+            Note();
+        }
+    }
+
+    /// <summary>Of a box; without one it is round.</summary>
+    public Vector3 Size
+    {
+        get => _size;
+        set
+        {
+            _size = value;
+            Note();
+        }
+    }
+
+    public Vector3 Center
+    {
+        get => _center;
+        set
+        {
+            _center = value;
+            Note();
+        }
+    }
+
+    /// <summary>Lets agents through while it is being moved, and for half a second after.</summary>
+    public bool OnlyWhenStill
+    {
+        get => _onlyWhenStill;
+        set
+        {
+            _onlyWhenStill = value;
+            Note();
+        }
+    }
+
+    /// <summary>What it covers on the grid at present.</summary>
+    internal NavFootprint Placed { get; set; }
+
+    /// <summary>For one that blocks only when still: from where its moves are measured, and the seconds until it blocks again.</summary>
+    internal NavFootprint Rested { get; set; }
+    internal float Settles { get; set; }
+
+    /// <summary>Set until the grid has followed its changes.</summary>
+    internal bool IsNoted { get; set; }
+
+    void IPlaceListener.OnPlaceChanged() => Note();
+
+    protected internal override void OnEnabled()
+    {
+        Transform.AddListener(this);
+        World.Navigation.Add(this);
+        Note();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Transform.RemoveListener(this);
+        World.Navigation.Remove(this);
+    }
+
+    /// <summary>What it would cover now.</summary>
+    internal NavFootprint FindFootprint()
+    {
+        var place = Transform.LocalToWorld;
+        var center = Flat(Vector3.Transform(_center, place));
+        var (east, north) = (Flat(new Vector3(place.M11, place.M12, place.M13)), Flat(new Vector3(place.M31, place.M32, place.M33)));
+        return _size == Vector3.Zero
+            ? new NavFootprint(center, Vector2.Zero, Vector2.Zero, _radius * MathF.Max(east.Length(), north.Length()))
+            : new NavFootprint(center, east * _size.X / 2, north * _size.Z / 2, 0);
+
+        static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
+    }
+
+    internal bool HasMovedTo(in NavFootprint place) => Rested.IsNone || Vector2.Distance(Rested.Center, place.Center) > Still;
+
+    /// <summary>The grid follows once for many changes.</summary>
+    private void Note()
+    {
+        if (IsNoted || !IsActiveAndEnabled)
+            return;
+        IsNoted = true;
+        World.Navigation.Note(this);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Tidemark.Engine;
+
+/// <summary>Keeps the grid in step with the obstacles that are on.</summary>
+internal sealed class NavObstacles
+{
+    private const float SettleTime = 0.5f;
+
+    private readonly List<NavObstacle> _all = [];
+    private readonly List<NavObstacle> _noted = [];
+    private readonly List<NavObstacle> _moving = [];
+
+    public void Add(NavObstacle obstacle) => _all.Add(obstacle);
+
+    public void Remove(NavObstacle obstacle, NavGrid? grid)
+    {
+        _all.Remove(obstacle);
+        _moving.Remove(obstacle);
+        obstacle.Rested = NavFootprint.None;
+        Place(obstacle, NavFootprint.None, grid);
+    }
+
+    /// <summary>The obstacle has changed in whatever way.</summary>
+    public void Note(NavObstacle obstacle) => _noted.Add(obstacle);
+
+    /// <summary>Works in all changes since the last call.</summary>
+    public void Update(NavGrid grid)
+    {
+        foreach (var obstacle in _noted)
+        {
+            obstacle.IsNoted = false;
+            if (!obstacle.IsActiveAndEnabled)
+                continue;
+            var footprint = obstacle.FindFootprint();
+            if (!obstacle.OnlyWhenStill)
+            {
+                if (!footprint.IsLike(obstacle.Placed))
+                    Place(obstacle, footprint, grid);
+            }
+            else if (obstacle.HasMovedTo(footprint))
+            {
+                Lift(obstacle, footprint, grid);
+            }
+        }
+        _noted.Clear();
+    }
+
+    /// <summary>Lets those settle that block only when still.</summary>
+    public void Step(NavGrid grid)
+    {
+        for (var i = _moving.Count - 1; i >= 0; i--)
+        {
+            var obstacle = _moving[i];
+            obstacle.Settles -= Clock.Step;
+            if (obstacle.Settles > 0)
+                continue;
+            _moving.RemoveAt(i);
+            Place(obstacle, obstacle.FindFootprint(), grid);
+        }
+    }
+
+    /// <summary>Puts all obstacles on a new grid.</summary>
+    public void MoveTo(NavGrid grid)
+    {
+        foreach (var obstacle in _all)
+            grid.Block(obstacle.Placed, 1);
+    }
+
+    private static void Place(NavObstacle obstacle, in NavFootprint footprint, NavGrid? grid)
+    {
+        grid?.Block(obstacle.Placed, -1);
+        obstacle.Placed = footprint;
+        grid?.Block(footprint, 1);
+    }
+
+    private void Lift(NavObstacle obstacle, in NavFootprint place, NavGrid grid)
+    {
+        Place(obstacle, NavFootprint.None, grid);
+        (obstacle.Rested, obstacle.Settles) = (place, SettleTime);
+        if (!_moving.Contains(obstacle))
+            _moving.Add(obstacle);
+    }
+}

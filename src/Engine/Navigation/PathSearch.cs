@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Looks for the shortest way over the cells of a grid, a part of it at a time.</summary>
+internal sealed class PathSearch
+{
+    private const float Diagonal = 1.41421356f;
+
+    /// <summary>Who is further along goes first. The way may grow longer by as much, which cutting its corners makes up for.</summary>
+    private const float Haste = 1.03f;
+
+    private readonly PriorityQueue<int, float> _open = new();
+    private readonly List<int> _cells = [];
+    private NavGrid _grid = null!;
+    private WalkerKind _kind;
+    private int _start, _goal, _goalX, _goalZ, _run;
+    private float _nearestDistance;
+
+    private Node[] _nodes = [];
+
+    /// <summary>Cells looked at since the beginning.</summary>
+    public int Looked { get; private set; }
+
+    public bool HasArrived => Nearest == _goal;
+
+    /// <summary>The cell reached so far that is nearest to the goal.</summary>
+    public int Nearest { get; private set; }
+
+    public void Begin(NavGrid grid, int start, int goal, in WalkerKind kind)
+    {
+        if (_nodes.Length != grid.Count)
+            (_nodes, _run) = (new Node[grid.Count], 0);
+        (_grid, _start, _goal, _kind) = (grid, start, goal, kind);
+        (_goalX, _goalZ) = (goal % grid.Width, goal / grid.Width);
+        (Looked, _nearestDistance, Nearest) = (0, float.PositiveInfinity, start);
+        _run++;
+        _open.Clear();
+        Reach(start, start, start % grid.Width, start / grid.Width, 0);
+    }
+
+    /// <summary>Goes on for at most so many cells and takes them off; true when there is nothing left to do.</summary>
+    public bool Run(ref int cells)
+    {
+        while (cells > 0)
+        {
+            if (Nearest == _goal || !_open.TryDequeue(out var cell, out _))
+                return true;
+            ref var node = ref _nodes[cell];
+            if (node.IsClosed)
+                continue;
+            node.IsClosed = true;
+            cells--;
+            Looked++;
+            Spread(cell);
+        }
+        return false;
+    }
+
+    /// <summary>The way to <see cref="Nearest"/>, cut down to its corners.</summary>
+    public void Trace(Vector3 start, Vector3 end, List<Vector3> corners)
+    {
+        _cells.Clear();
+        for (var cell = Nearest; cell != _start; cell = _nodes[cell].Previous)
+            _cells.Add(cell);
+        _cells.Reverse();
+
+        // Straight ahead as far as the eye reaches, then on from there.
+        var from = start;
+        for (var i = 0; i < _cells.Count - 1; i++)
+        {
+            var next = i + 1 == _cells.Count - 1 ? end : _grid.CenterOf(_cells[i + 1]);
+            if (_grid.Sees(from, next, _kind))
+                continue;
+            from = _grid.CenterOf(_cells[i]);
+            corners.Add(from);
+        }
+        corners.Add(end);
+    }
+
+    private void Spread(int cell)
+    {
+        var (row, length) = (_grid.Width, _nodes[cell].Length);
+        var (x, z) = (cell % row, cell / row);
+        bool east = Step(cell, cell + 1, x + 1, z, length + 1), west = Step(cell, cell - 1, x - 1, z, length + 1);
+        bool north = Step(cell, cell + row, x, z + 1, length + 1), south = Step(cell, cell - row, x, z - 1, length + 1);
+        // Nobody squeezes past a corner.
+        if (north && east)
+            Step(cell, cell + row + 1, x + 1, z + 1, length + Diagonal);
+        if (north && west)
+            Step(cell, cell + row - 1, x - 1, z + 1, length + Diagonal);
+        if (south && east)
+            Step(cell, cell - row + 1, x + 1, z - 1, length + Diagonal);
+        if (south && west)
+            Step(cell, cell - row - 1, x - 1, z - 1, length + Diagonal);
+    }
+
+    private bool Step(int from, int to, int x, int z, float length)
+    {
+        if (!_grid.IsFree(to, _kind) || !_grid.IsLevel(from, to))
+            return false;
+        ref var node = ref _nodes[to];
+        if (node.Run != _run || (!node.IsClosed && length < node.Length - 1e-4f))
+            Reach(to, from, x, z, length);
+        return true;
+    }
+
+    private void Reach(int cell, int from, int x, int z, float length)
+    {
+        _nodes[cell] = new Node(_run, from, length, false);
+        var (apartX, apartZ) = (Math.Abs(x - _goalX), Math.Abs(z - _goalZ));
+        var rest = Math.Max(apartX, apartZ) + (Diagonal - 1) * Math.Min(apartX, apartZ);
+        if (rest < _nearestDistance)
+            (_nearestDistance, Nearest) = (rest, cell);
+        _open.Enqueue(cell, length + rest * Haste);
+    }
+
+    /// <param name="Run">The search that reached the cell; others have nothing to do with it.</param>
+    private record struct Node(int Run, int Previous, float Length, bool IsClosed);
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Engine;
+
+/// <summary>What decides where an agent fits.</summary>
+/// <param name="Areas">The areas it may enter.</param>
+/// <param name="Reach">How many cells to each side must be free as well. The grid already keeps a slim walker's shoulders off the walls.</param>
+internal readonly record struct WalkerKind(int Areas, int Reach)
+{
+    /// <summary>Half the width that fits everywhere, in metres.</summary>
+    public const float Slim = 0.3f;
+
+    private static readonly int NotWalkable = 1 << NavAreas.IndexOf("Not Walkable");
+
+    public static WalkerKind Of(int areas, float radius = 0) =>
+        new(areas & ~NotWalkable, Math.Max(0, (int)MathF.Round((radius - Slim) / NavGrid.Side - 0.25f)));
+}

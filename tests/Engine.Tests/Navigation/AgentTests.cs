@@ -1,0 +1,204 @@
+using System.Numerics;
+
+namespace Tidemark.Engine.Tests;
+
+public sealed class AgentTests : IDisposable
+{
+    private readonly Meadow _meadow = new();
+
+    private World World => _meadow.World;
+
+    public void Dispose() => _meadow.Dispose();
+
+    [Fact]
+    public void AnAgentWalksAroundAWallAndStopsWhereItWasSent()
+    {
+        _meadow.Wall(0, 0, 1, 12);
+        var crab = _meadow.Agent(-5, 0);
+        Assert.True(crab.SetDestination(new Vector3(5, 0, 0.1f)));
+        Assert.True(crab.IsPathPending);
+        Assert.Equal(float.PositiveInfinity, crab.RemainingDistance);
+
+        World.Tick();
+        Assert.False(crab.IsPathPending);
+        Assert.Equal(PathStatus.Complete, crab.PathStatus);
+        // Two legs of a triangle around the end of the wall.
+        Assert.InRange(crab.RemainingDistance, 15.8f, 17.5f);
+
+        World.Run(2);
+        Assert.Equal(3.5f, crab.Velocity.Length(), 0.1f);
+        Assert.True(Vector3.Dot(Vectors.Direction(crab.Velocity), crab.Transform.Forward) > 0.95f);
+        World.Run(4);
+        Assert.True(Vector3.Distance(new Vector3(5, 0, 0.1f), crab.Transform.Position) < 0.05f);
+        Assert.Equal(0, crab.RemainingDistance);
+        Assert.Equal(Vector3.Zero, crab.Velocity);
+    }
+
+    [Theory]
+    [InlineData(-18, 3, -14.9f, 3)]     // in the sea
+    [InlineData(8.5f, 10, 7, 10)]       // in a fenced garden
+    [InlineData(90, 0, 19.9f, 0)]       // beyond the end of the world
+    public void AnUnreachablePlaceLeadsToTheNearestOne(float x, float z, float endX, float endZ)
+    {
+        _meadow.Wall(10, 7.5f, 5, 0.2f);
+        _meadow.Wall(10, 12.5f, 5, 0.2f);
+        _meadow.Wall(7.5f, 10, 0.2f, 5);
+        _meadow.Wall(12.5f, 10, 0.2f, 5);
+        var crab = _meadow.Agent(0, 8);
+        Assert.True(crab.SetDestination(new Vector3(x, 0, z)));
+        World.RunUntil(() => !crab.IsPathPending, 1);
+        Assert.Equal(PathStatus.Partial, crab.PathStatus);
+        World.Run(8);
+        Assert.True(Vector3.Distance(new Vector3(endX, 0, endZ), crab.Transform.Position) < 0.6f, crab.Transform.Position.ToString());
+        Assert.Equal(0, crab.RemainingDistance);
+    }
+
+    [Fact]
+    public void AClosedDoorKeepsAnAgentWaitingUntilItOpens()
+    {
+        _meadow.Wall(0, 10.5f, 0.5f, 19);
+        _meadow.Wall(0, -10.5f, 0.5f, 19);
+        var door = _meadow.Obstacle(0, 0, 0.5f, 2);
+        var crab = _meadow.Agent(-4, 0);
+        crab.SetDestination(new Vector3(4, 0, 0));
+        World.Run(3);
+        Assert.Equal(PathStatus.Partial, crab.PathStatus);
+        Assert.InRange(crab.Transform.Position.X, -1.2f, -0.4f);
+
+        door.Enabled = false;
+        crab.SetDestination(new Vector3(4, 0, 0));
+        World.Run(1);
+        Assert.Equal(PathStatus.Complete, crab.PathStatus);
+        // Closed again while it is on the way: it has to stay on its side.
+        Assert.True(World.RunUntil(() => crab.Transform.Position.X > 1, 3));
+        door.Enabled = true;
+        World.Run(3);
+        Assert.Equal(4, crab.Transform.Position.X, 0.05f);
+    }
+
+    [Fact]
+    public void WhoStandsInANewObstacleCanOnlyLeave()
+    {
+        var hero = _meadow.Agent(1, 0);
+        World.Tick();
+        _meadow.Obstacle(0, 0, 4, 4);
+        Lead(hero, -Vector3.UnitX, 1);
+        Assert.Equal(1, hero.Transform.Position.X, 0.01f);
+        Assert.True(hero.IsOnMesh);
+        Lead(hero, Vector3.UnitX, 1);
+        Assert.InRange(hero.Transform.Position.X, 4, 7);
+        Lead(hero, -Vector3.UnitX, 2);
+        Assert.InRange(hero.Transform.Position.X, 2.2f, 2.5f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(45)]
+    [InlineData(20)]
+    public void TheHeroSlidesSmoothlyAlongAWall(float turn)
+    {
+        _meadow.Wall(0, 0, 24, 1, turn: turn);
+        var along = Vector3.Transform(Vector3.UnitX, Vectors.Turn(0, turn, 0));
+        var away = Vector3.Transform(-Vector3.UnitZ, Vectors.Turn(0, turn, 0));
+        var hero = _meadow.Agent(0, 0);
+        hero.Warp(away * 3 - along * 6);
+        Lead(hero, Vector3.Normalize(along - away), 1);
+        var (start, low, high) = (Vector3.Dot(hero.Transform.Position, along), float.MaxValue, 0f);
+        for (var step = 0; step < 90; step++)
+        {
+            Lead(hero, Vector3.Normalize(along - away), 1 / 60f);
+            var gap = Vector3.Dot(hero.Transform.Position, away);
+            (low, high) = (MathF.Min(low, gap), MathF.Max(high, gap));
+        }
+        Assert.InRange(low, 0.6f, 1.1f);
+        Assert.True(high - low < 0.1f, $"{low} to {high}");
+        Assert.InRange(Vector3.Dot(hero.Transform.Position, along) - start, 4.5f, 5.8f);
+    }
+
+    [Fact]
+    public void SixtyAgentsWithOneGoalStandAroundItWithoutOverlap()
+    {
+        var crabs = Enumerable.Range(0, 60).Select(i => _meadow.Agent(i % 10 * 2 - 9, i / 10 * 2 - 5)).ToArray();
+        foreach (var crab in crabs)
+            crab.SetDestination(new Vector3(4, 0, 4));
+        World.Run(12);
+        var places = crabs.Select(crab => crab.Transform.Position).ToArray();
+        Assert.All(places, place => Assert.True(Vector3.Distance(place, new Vector3(4, 0, 4)) < 4.5f));
+        for (var i = 0; i < places.Length; i++)
+        {
+            for (var j = i + 1; j < places.Length; j++)
+                Assert.True(Vector3.Distance(places[i], places[j]) > 0.52f, $"{i} and {j}: {Vector3.Distance(places[i], places[j])}");
+        }
+    }
+
+    [Fact]
+    public void TwoWhoMeetHeadOnPassEachOther()
+    {
+        var first = _meadow.Agent(-5, 0);
+        var second = _meadow.Agent(5, 0);
+        first.SetDestination(new Vector3(5, 0, 0));
+        second.SetDestination(new Vector3(-5, 0, 0));
+        var nearest = float.MaxValue;
+        for (var tick = 0; tick < 240; tick++)
+        {
+            World.Tick();
+            nearest = MathF.Min(nearest, Vector3.Distance(first.Transform.Position, second.Transform.Position));
+        }
+        Assert.InRange(nearest, 0.55f, 1.2f);
+        Assert.Equal(5, first.Transform.Position.X, 0.05f);
+        Assert.Equal(-5, second.Transform.Position.X, 0.05f);
+    }
+
+    [Fact]
+    public void WarpHoldsForAnAgentThatIsOff()
+    {
+        var hero = _meadow.Agent(0, 0);
+        hero.Enabled = false;
+        hero.Warp(new Vector3(5, 3, 5));
+        Assert.False(hero.IsOnMesh);
+        hero.Enabled = true;
+        World.Tick();
+        Assert.True(hero.IsOnMesh);
+        Assert.Equal(new Vector2(5, 5), new Vector2(hero.Transform.Position.X, hero.Transform.Position.Z));
+    }
+
+    [Fact]
+    public void WalkersTakeNoMemoryAndAlwaysWalkTheSame()
+    {
+        var ends = new List<Vector3>();
+        for (var run = 0; run < 2; run++)
+        {
+            using var meadow = new Meadow();
+            for (var i = 0; i < 12; i++)
+                meadow.Wall(i * 7 % 24 - 12, i * 5 % 30 - 15, 3, 0.5f, turn: i * 40);
+            var crabs = Enumerable.Range(0, 30).Select(i => meadow.Agent(i % 6 * 3 - 8.5f, i / 6 * 3 - 7.5f)).ToArray();
+            Wander(meadow.World, crabs);
+            Wander(meadow.World, crabs);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Wander(meadow.World, crabs);
+            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            ends.AddRange(crabs.Select(crab => crab.Transform.Position));
+        }
+        Assert.Equal(ends[..30], ends[30..]);
+
+        static void Wander(World world, NavAgent[] crabs)
+        {
+            for (var round = 0; round < 8; round++)
+            {
+                for (var i = 0; i < crabs.Length; i++)
+                    crabs[i].SetDestination(new Vector3((i * 7 + round * 11) % 30 - 14, 0, (i * 13 + round * 5) % 34 - 17));
+                world.Run(1);
+            }
+        }
+    }
+
+    /// <summary>Moves an agent as the player would, five metres a second.</summary>
+    private void Lead(NavAgent agent, Vector3 direction, float seconds)
+    {
+        for (var step = (int)MathF.Round(seconds * 60); step > 0; step--)
+        {
+            agent.Move(direction * (5 * Clock.Step));
+            World.Tick();
+        }
+    }
+}
