@@ -15,13 +15,16 @@ public sealed partial class NavAgent
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
 
-    private readonly List<Vector3> _corners = [];
+    /// <summary>Seconds between two looks whether others have pushed it out of sight of its path.</summary>
+    private const float LookTime = 0.25f;
+
+    private readonly List<Vector3> _corners = new(16);
     private int _next;
     private int _seenGrid;
     private bool _isNew;
     private bool _isLed;
     private long _movedAt = -1;
-    private float _nearest, _heldUp, _rests, _slips;
+    private float _nearest, _heldUp, _rests, _slips, _looks;
 
     internal WalkerKind Walker => WalkerKind.Of(_areas, _radius);
 
@@ -67,7 +70,7 @@ public sealed partial class NavAgent
             _corners.Add(start);
         _corners.AddRange(corners);
         (_next, PathStatus, IsPathPending) = (0, status, IsQueued);
-        (_nearest, _heldUp, _rests) = (float.PositiveInfinity, 0, 0);
+        (_nearest, _heldUp, _rests, _looks) = (float.PositiveInfinity, 0, 0, LookTime);
         _seenGrid = World.Navigation.Grid!.Version;
     }
 
@@ -168,6 +171,12 @@ public sealed partial class NavAgent
         speed *= MathF.Max(0.25f, Vector3.Dot(Transform.Forward, way / distance));
         Wanted = way / distance * speed;
         WatchProgress();
+        _looks -= Clock.Step;
+        if (_looks > 0)
+            return;
+        _looks = LookTime;
+        if (!grid.Sees(Place, _corners[_next], Walker))
+            SearchAnew();
     }
 
     private void WatchProgress()

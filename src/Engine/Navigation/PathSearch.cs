@@ -9,9 +9,11 @@ internal sealed class PathSearch
 
     /// <summary>Who is further along goes first. The way may grow longer by as much, which cutting its corners makes up for.</summary>
     private const float Haste = 1.03f;
+    private const int Pulls = 2;
+    private const float FinestPull = 0.1f;
 
     private readonly PriorityQueue<int, float> _open = new();
-    private readonly List<int> _cells = [];
+    private readonly List<int> _turns = [];
     private NavGrid _grid = null!;
     private WalkerKind _kind;
     private int _start, _goal, _goalX, _goalZ, _run;
@@ -60,22 +62,51 @@ internal sealed class PathSearch
     /// <summary>The way to <see cref="Nearest"/>, cut down to its corners.</summary>
     public void Trace(Vector3 start, Vector3 end, List<Vector3> corners)
     {
-        _cells.Clear();
-        for (var cell = Nearest; cell != _start; cell = _nodes[cell].Previous)
-            _cells.Add(cell);
-        _cells.Reverse();
+        // Only where it turns a corner can be needed.
+        _turns.Clear();
+        for (int cell = Nearest, step = 0; cell != _start; cell = _nodes[cell].Previous)
+        {
+            var next = cell - _nodes[cell].Previous;
+            if (next != step && cell != Nearest)
+                _turns.Add(cell);
+            step = next;
+        }
 
         // Straight ahead as far as the eye reaches, then on from there.
         var from = start;
-        for (var i = 0; i < _cells.Count - 1; i++)
+        for (var i = _turns.Count - 1; i >= 0; i--)
         {
-            var next = i + 1 == _cells.Count - 1 ? end : _grid.CenterOf(_cells[i + 1]);
+            var next = i > 0 ? _grid.CenterOf(_turns[i - 1]) : end;
             if (_grid.Sees(from, next, _kind))
                 continue;
-            from = _grid.CenterOf(_cells[i]);
+            from = _grid.CenterOf(_turns[i]);
             corners.Add(from);
         }
         corners.Add(end);
+        for (var round = 0; round < Pulls; round++)
+            Pull(start, corners);
+    }
+
+    /// <summary>Pulls the way tight like a string: each corner slides on along the way for as long as the one before sees it.</summary>
+    private void Pull(Vector3 start, List<Vector3> corners)
+    {
+        var before = start;
+        for (var i = 0; i < corners.Count - 1; i++)
+        {
+            var (corner, onward) = (corners[i], corners[i + 1] - corners[i]);
+            if (_grid.Sees(before, corners[i + 1], _kind))
+            {
+                corners.RemoveAt(i--);
+                continue;
+            }
+            var (share, step) = (0f, 0.5f);
+            for (var length = onward.Length(); step * length > FinestPull; step /= 2)
+            {
+                if (_grid.Sees(before, corner + onward * (share + step), _kind))
+                    share += step;
+            }
+            corners[i] = before = corner + onward * share;
+        }
     }
 
     private void Spread(int cell)
