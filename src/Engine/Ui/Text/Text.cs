@@ -87,14 +87,14 @@ public sealed class Text : Graphic, ILayoutElement
         var painter = Refresh();
         var room = Box.Rect;
         var size = _fitMin > 0 ? painter.FindSize(_fitMin, LargestSize, room.Size, _wraps) : _size;
-        painter.Arrange(room, size, _align, _wraps);
+        painter.Arrange(room, size, _align, _wraps, PixelsPerUnit);
 
         var outline = GetComponent<Outline>() is { IsActiveAndEnabled: true } line ? line : null;
         if (GetComponent<Shadow>() is { IsActiveAndEnabled: true } shadow)
-            painter.PaintBehind(mesh, shadow.Color, PixelsPerUnit, outline?.Width ?? 0, shadow.Offset);
+            painter.PaintBehind(mesh, shadow.Color, outline?.Width ?? 0, shadow.Offset);
         if (outline is not null)
-            painter.PaintBehind(mesh, outline.Color, PixelsPerUnit, outline.Width, outline.Drop);
-        painter.Paint(mesh, Color, PixelsPerUnit);
+            painter.PaintBehind(mesh, outline.Color, outline.Width, outline.Drop);
+        painter.Paint(mesh, Color);
     }
 
     private TextPainter Refresh()

@@ -14,6 +14,7 @@ internal sealed class TextPainter(IGlyphSource source)
     private readonly List<PlacedGlyph> _glyphs = [];
     private Font _font;
     private float _size;
+    private float _pixelsPerUnit;
 
     public void SetText(string value, bool hasTags, Font font, Func<string, string>? reorder)
     {
@@ -33,9 +34,10 @@ internal sealed class TextPainter(IGlyphSource source)
     public float FindSize(float least, float most, Vector2 room, bool wraps) => _layout.FindSize(least, most, room.X, room.Y, wraps);
 
     /// <summary>Puts all glyphs into their places.</summary>
-    public void Arrange(Rect room, float size, Align align, bool wraps)
+    /// <param name="pixelsPerUnit">How large a unit is on the screen.</param>
+    public void Arrange(Rect room, float size, Align align, bool wraps, float pixelsPerUnit)
     {
-        _size = size;
+        (_size, _pixelsPerUnit) = (size, pixelsPerUnit);
         _glyphs.Clear();
         var block = Measure(size, wraps ? room.Width : float.PositiveInfinity);
         var part = align.ToFraction();
@@ -49,7 +51,8 @@ internal sealed class TextPainter(IGlyphSource source)
             var width = 0f;
             foreach (var glyph in _line)
                 width += glyph.Advance;
-            var pen = new Vector2(float.Lerp(room.Min.X, room.Max.X - width * size, part.X), baseLine);
+            // Lines that begin on whole pixels are sharp.
+            var pen = new Vector2(ToPixel(float.Lerp(room.Min.X, room.Max.X - width * size, part.X)), ToPixel(baseLine));
             foreach (var glyph in _line)
             {
                 _glyphs.Add(new PlacedGlyph(glyph, pen + glyph.Offset * size));
@@ -60,19 +63,17 @@ internal sealed class TextPainter(IGlyphSource source)
     }
 
     /// <summary>Adds the letters in their own colours.</summary>
-    /// <param name="pixelsPerUnit">How large a unit is on the screen.</param>
-    public void Paint(UiMesh mesh, Color color, float pixelsPerUnit) => Paint(mesh, color, pixelsPerUnit, 0, Vector2.Zero, isBehind: false);
+    public void Paint(UiMesh mesh, Color color) => Paint(mesh, color, 0, Vector2.Zero, isBehind: false);
 
     /// <summary>Adds what lies behind the letters: the same shapes, thicker or moved, in one colour.</summary>
-    public void PaintBehind(UiMesh mesh, Color color, float pixelsPerUnit, float outline, Vector2 offset) =>
-        Paint(mesh, color, pixelsPerUnit, outline, offset, isBehind: true);
+    public void PaintBehind(UiMesh mesh, Color color, float outline, Vector2 offset) => Paint(mesh, color, outline, offset, isBehind: true);
 
-    private void Paint(UiMesh mesh, Color color, float pixelsPerUnit, float outline, Vector2 offset, bool isBehind)
+    private void Paint(UiMesh mesh, Color color, float outline, Vector2 offset, bool isBehind)
     {
         foreach (var (glyph, pen) in _glyphs)
         {
             var span = FindSpan(glyph.Character);
-            var picture = source.Find(glyph, _size * pixelsPerUnit, outline / _size + (span.IsBold ? BoldWeight : 0));
+            var picture = source.Find(glyph, _size * _pixelsPerUnit, outline / _size + (span.IsBold ? BoldWeight : 0));
             var shown = (isBehind ? color : span.Color ?? color) with { A = color.A * (span.Color?.A ?? 1) };
             if (picture.Place.Width <= 0 || shown.A <= 0)
                 continue;
@@ -82,6 +83,8 @@ internal sealed class TextPainter(IGlyphSource source)
             mesh.AddQuad(new Rect(origin + picture.Place.Min * _size, origin + picture.Place.Max * _size), picture.Texture, shown);
         }
     }
+
+    private float ToPixel(float place) => MathF.Round(place * _pixelsPerUnit) / _pixelsPerUnit;
 
     private TextSpan FindSpan(int character)
     {

@@ -52,12 +52,12 @@ public sealed class WorldText : Renderer
         var glyphs = World.Platform.Glyphs;
         _painter ??= new TextPainter(glyphs);
         _painter.SetText(_value, hasTags: true, _font, Reorder);
-        _painter.Arrange(default, _size, _align, wraps: false);
+        _painter.Arrange(default, _size, _align, wraps: false, PixelsPerMetre);
         _sheet.Mesh.Clear();
         _sheet.Texture = glyphs.Atlas?.Texture;
         if (GetComponent<Outline>() is { IsActiveAndEnabled: true } outline)
-            _painter.PaintBehind(_sheet.Mesh, outline.Color, PixelsPerMetre, outline.Width * _size / LabelSize, outline.Drop * _size / LabelSize);
-        _painter.Paint(_sheet.Mesh, _color, PixelsPerMetre);
+            _painter.PaintBehind(_sheet.Mesh, outline.Color, outline.Width * _size / LabelSize, outline.Drop * _size / LabelSize);
+        _painter.Paint(_sheet.Mesh, _color);
     }
 
     private void Change<T>(ref T field, T value)
