@@ -19,6 +19,9 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>What of the canvas it may cover; everything without one.</summary>
     public Rect? Clip { get; set; }
 
+    /// <summary>The radius of the corners of <see cref="Clip"/>.</summary>
+    public float ClipCorners { get; set; }
+
     /// <summary>None for plain shapes.</summary>
     public Texture? Texture { get; set; }
 

@@ -174,6 +174,33 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void ListenersHearWhenAGroupAboveOpensOrCloses()
+    {
+        using var screen = new TestScreen("/A: { Group:, /B: { /C: { GroupEar: } } }");
+        var group = screen.Find<Group>("A");
+        (group.IsInteractable, group.IsInteractable, group.Alpha) = (false, false, 0.5f);
+        screen["A/B"].SceneObject.SetActive(false);
+        group.IsInteractable = true;
+        Assert.Equal("C closed", screen.World.State<Heard>().Take());
+    }
+
+    [Fact]
+    public void APlaceOnACanvasAndInItsCameraIsTheSame()
+    {
+        using var screen = new TestScreen("/A: { Box: { anchor: TopLeft, size: 100 100 } }", 540, 1200);
+        var camera = screen.World.CreateObject("UI camera").AddComponent<Camera>(made => made.IsOrthographic = true);
+        camera.Transform.Position = new Vector3(50, 2000, -30);
+        screen.Find<Canvas>(".").Camera = camera;
+        screen.World.Tick();
+        Assert.Equal((1200, Vector3.One), (camera.HalfHeight, screen.Root.Transform.Scale));
+        var seen = camera.WorldToScreen(screen["A"].Transform.Position);
+        Assert.Equal(new Vector2(0, 1200), new Vector2(MathF.Round(seen.X, 2), MathF.Round(seen.Y, 2)));
+        screen.World.Ui.Layout(screen["A"]);
+        Assert.True(screen["A"].TryGetLocalPoint(new Vector2(50, 1150), camera, out var point));
+        Assert.Equal(new Vector2(100, -100), new Vector2(MathF.Round(point.X, 2), MathF.Round(point.Y, 2)));
+    }
+
+    [Fact]
     public void ACanvasInTheWorldIsHitThroughItsCamera()
     {
         using var screen = new TestScreen("/None:");
@@ -199,6 +226,11 @@ public sealed class PointerTests
     private sealed class Hole : Component, IPointerFilter
     {
         public bool Accepts(Vector2 screen, Camera? camera) => false;
+    }
+
+    private sealed class GroupEar : Component, IGroupListener
+    {
+        public void OnGroupChanged() => World.State<Heard>().Notes.Add($"{Name} {(Group.LetsInteract(this) ? "open" : "closed")}");
     }
 
     private sealed class Keeper : Component, IDrag

@@ -164,9 +164,13 @@ public sealed partial class Canvas
         }
         foreach (var child in place.Transform.Children)
         {
+            if (!child.SceneObject.IsActiveInHierarchy)
+                continue;
             // A canvas with its own order draws itself, and one that is off hides what it holds.
-            if (child.SceneObject.IsActiveInHierarchy && (!child.SceneObject.TryGetComponent<Canvas>(out var inner) || (inner.IsActiveAndEnabled && !inner._hasOwnOrder)))
+            if (!child.SceneObject.TryGetComponent<Canvas>(out var inner) || (inner.IsActiveAndEnabled && !inner._hasOwnOrder))
                 Collect(child.SceneObject, group, clip);
+            else
+                inner.MarkTree();
         }
     }
 

@@ -2,9 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Cuts everything below its object off at its rectangle.</summary>
+/// <summary>Cuts everything below its object off at its rectangle, which may have round corners; large ones make it a circle.</summary>
 public sealed class ClipArea : Component, INeedsBox
 {
+    [Authored(IsMain = true)] private float _corners;
+
+    public float Corners { get => _corners; set => _corners = value; }
+
     private Box Box => field ??= Box.Of(SceneObject);
 
     /// <summary>The next one above, as the canvas found it.</summary>
@@ -13,13 +17,17 @@ public sealed class ClipArea : Component, INeedsBox
     /// <summary>What is left to see, in units of the canvas.</summary>
     internal Rect Area { get; private set; }
 
+    /// <summary>The radius of the corners of that, in the same units.</summary>
+    internal float AreaCorners { get; private set; }
+
     internal void Measure(Matrix4x4 toCanvas)
     {
         var (rect, place) = (Box.Rect, Transform.LocalToWorld * toCanvas);
         var (one, other) = (Vector2.Transform(rect.Min, place), Vector2.Transform(rect.Max, place));
-        Area = new Rect(Vector2.Min(one, other), Vector2.Max(one, other));
-        if (Outer is not null)
-            Area = Area.Intersect(Outer.Area);
+        var whole = new Rect(Vector2.Min(one, other), Vector2.Max(one, other));
+        Area = Outer is null ? whole : whole.Intersect(Outer.Area);
+        // What another area has cut has lost its corners.
+        AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 
     /// <summary>Whether a ray through the canvas meets what is left to see.</summary>

@@ -121,7 +121,7 @@ public abstract class Graphic : Component, INeedsBox
             Sheet.MoveTo(Transform.LocalToWorld * toCanvas, tick);
         }
         Sheet.Alpha = Group is null ? _color.A : _color.A * Group.WholeAlpha;
-        Sheet.Clip = ClipArea?.Area;
+        (Sheet.Clip, Sheet.ClipCorners) = (ClipArea?.Area, ClipArea?.AreaCorners ?? 0);
         if (ClipArea is not null && !IsNear(ClipArea.Area))
             Sheet.Alpha = 0;
     }

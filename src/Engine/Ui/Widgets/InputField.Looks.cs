@@ -27,7 +27,8 @@ public partial class InputField
 
     private Image MakeMark(string name, float alpha)
     {
-        var mark = World.CreateObject(name, Transform).AddComponent<Image>();
+        // The copy of a field comes with them.
+        var mark = SceneObject.Find(name)?.GetComponent<Image>() ?? World.CreateObject(name, Transform).AddComponent<Image>();
         (mark.IsTarget, mark.Color, mark.Box.IgnoresLayout) = (false, _text.Color.WithAlpha(alpha), true);
         return mark;
     }
