@@ -37,6 +37,13 @@ public sealed class NavigationSystem
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
     }
 
+    /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>
+    public void FindTriangles(List<Vector3> corners, List<int> areas)
+    {
+        if (Grid is { } grid)
+            NavTriangles.Find(grid, corners, areas);
+    }
+
     /// <summary>Finds paths and lets agents walk.</summary>
     internal void Step()
     {

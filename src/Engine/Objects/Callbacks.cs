@@ -17,6 +17,8 @@ internal enum Callbacks
     ApplicationQuit = 1 << 9,
     Disabled = 1 << 10,
     Destroyed = 1 << 11,
+    TriggerStay = 1 << 12,
+    Collision = 1 << 13,
 
     /// <summary>Whoever has one of these waits for a start.</summary>
     Stepped = Started | PhysicsStep | Update | LateUpdate,

@@ -85,8 +85,14 @@ public abstract class Component : EngineObject
     protected internal virtual void OnLateUpdate() { }
 
     protected internal virtual void OnTriggerEnter(Collider other) { }
+
+    /// <summary>In every step between entering and leaving.</summary>
     protected internal virtual void OnTriggerStay(Collider other) { }
+
     protected internal virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>A loose body of this object has hit something solid: a collider, or the ground without one.</summary>
+    protected internal virtual void OnCollisionEnter(Collider? other) { }
 
     /// <summary>Each time the component stops being on, also right before it is destroyed.</summary>
     protected internal virtual void OnDisabled() { }

@@ -18,6 +18,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 
     private readonly List<LooseBody> _bodies = [];
     private readonly List<Collider> _near = [];
+    private readonly List<(LooseBody Body, Collider? Other)> _hits = [];
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
 
@@ -45,6 +46,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
             body.FollowOwner();
             if (!body.Simulated.IsActive)
                 continue;
+            body.BeginTouches();
             foreach (var solid in body.Solids)
             {
                 if (solid is { IsTrigger: false, IsActiveAndEnabled: true })
@@ -55,6 +57,17 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)
             body.MoveOwner();
+    }
+
+    /// <summary>Tells bodies what they touch since this step.</summary>
+    public void ReportHits(World world)
+    {
+        foreach (var (body, other) in _hits)
+        {
+            if (body.Owner.IsActiveAndEnabled)
+                world.ReportCollision(body.Owner, other);
+        }
+        _hits.Clear();
     }
 
     private void TouchSurroundings(LooseBody body, ConvexCollider solid)
@@ -69,27 +82,30 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
                 continue;
             if (other is ConvexCollider convex)
             {
-                Touch(body, hull, convex.Hull, (ulong)other.Serial << 24);
+                Touch(body, hull, convex.Hull, other, 0);
                 continue;
             }
             var mesh = (MeshCollider)other;
             foreach (var index in mesh.FindNear(area))
-                Touch(body, hull, mesh.TriangleAt(index), ((ulong)other.Serial << 24) + (ulong)index);
+                Touch(body, hull, mesh.TriangleAt(index), other, index);
         }
         if (physics.Ground is not { } ground)
             return;
         var foot = hull.Center;
         var height = ground.SurfaceAt(foot.X, foot.Z);
         if (area.Min.Y < height + Skin && foot.Y > height - SlabThickness)
-            Touch(body, hull, Hull.Slab(foot with { Y = height }, GroundRay.NormalAt(ground, foot), SlabWidth, SlabThickness), 0);
+            Touch(body, hull, Hull.Slab(foot with { Y = height }, GroundRay.NormalAt(ground, foot), SlabWidth, SlabThickness), null, 0);
     }
 
-    private void Touch<T>(LooseBody body, in Hull own, in T other, ulong otherId) where T : struct, ISupportMappable
+    private void Touch<T>(LooseBody body, in Hull own, in T other, Collider? collider, int part) where T : struct, ISupportMappable
     {
         var (upright, origin) = (JQuaternion.Identity, JVector.Zero);
         if (!NarrowPhase.MprEpa(own, other, upright, upright, origin, origin, out var ownPoint, out var otherPoint, out var normal, out _))
             return;
+        if (body.BeginsToTouch(collider))
+            _hits.Add((body, collider));
         _touch.BuildManifold(own, other, upright, upright, origin, origin, ownPoint, otherPoint, normal);
+        var otherId = ((ulong)(collider?.Serial ?? 0) << 24) + (ulong)part;
         _simulation!.RegisterContact(body.Simulated.RigidBodyId, otherId, body.Simulated, _simulation!.NullBody, normal, ref _touch);
     }
 }

@@ -11,6 +11,8 @@ internal sealed class LooseBody
     private const float RestTime = 0.5f;
 
     private readonly Vector3 _middle;
+    private List<Collider?> _touched = [];
+    private List<Collider?> _touches = [];
     private int _seenVersion;
 
     public LooseBody(RigidBody owner, Jitter2.Dynamics.RigidBody simulated)
@@ -45,6 +47,21 @@ internal sealed class LooseBody
     {
         if (Owner.Transform.Version != _seenVersion)
             Place();
+    }
+
+    public void BeginTouches()
+    {
+        (_touched, _touches) = (_touches, _touched);
+        _touches.Clear();
+    }
+
+    /// <summary>Takes a note of what it touches; true when it did not in the last step. The ground is no collider.</summary>
+    public bool BeginsToTouch(Collider? other)
+    {
+        if (_touches.Contains(other))
+            return false;
+        _touches.Add(other);
+        return !_touched.Contains(other);
     }
 
     public void MoveOwner()

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>Colliders, bodies and rays.</summary>
-public sealed partial class PhysicsSystem : IDisposable
+public sealed partial class PhysicsSystem
 {
     private readonly World _world;
     private readonly ColliderMap _map = new();
@@ -22,15 +22,17 @@ public sealed partial class PhysicsSystem : IDisposable
     /// <summary>The solid land of the level; none in caves and rooms.</summary>
     internal ISolidGround? Ground => _world.Find<ISolidGround>();
 
-    public void Dispose() => Loose.Dispose();
-
     /// <summary>Moves loose bodies and reports triggers.</summary>
     internal void Step()
     {
         Loose.Step();
         PlaceMoved();
         _triggers.Step();
+        Loose.ReportHits(_world);
     }
+
+    /// <summary>Gives back what the simulation holds outside managed memory.</summary>
+    internal void Dispose() => Loose.Dispose();
 
     /// <summary>Takes a note that a collider is new, has moved or has changed.</summary>
     internal void Touch(Collider collider)

@@ -8,6 +8,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     private readonly List<Collider> _met = [];
     private readonly List<TriggerPair> _exits = [];
     private readonly List<TriggerPair> _enters = [];
+    private readonly List<TriggerPair> _staying = [];
     private readonly Stack<TriggerPair> _spare = new();
     private long _lastNumber;
 
@@ -35,6 +36,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     {
         _exits.Clear();
         _enters.Clear();
+        var lastNumber = _lastNumber;
         foreach (var collider in _changed)
         {
             collider.IsChanged = false;
@@ -50,6 +52,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
             if (pair.IsForgotten)
                 continue;
             pair.Part();
+            _staying.Remove(pair);
             world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
             _spare.Push(pair);
         }
@@ -57,6 +60,12 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         {
             if (!pair.IsForgotten)
                 world.ReportTrigger(TriggerPhase.Enter, pair.First, pair.Second);
+        }
+        _staying.RemoveAll(static pair => pair.IsForgotten);
+        foreach (var pair in _staying)
+        {
+            if (pair.Number <= lastNumber && !pair.IsForgotten)
+                world.ReportTrigger(TriggerPhase.Stay, pair.First, pair.Second);
         }
     }
 
@@ -90,7 +99,22 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
             var pair = _spare.TryPop(out var spare) ? spare : new TriggerPair();
             pair.Form(collider, other, ++_lastNumber);
             _enters.Add(pair);
+            if (WantsStays(collider) || WantsStays(other))
+                _staying.Add(pair);
         }
+    }
+
+    /// <summary>Few do, and only for them pairs are gone through in every step.</summary>
+    private static bool WantsStays(Collider collider) => WantsStays(collider.SceneObject) || WantsStays(collider.PlacedBody!);
+
+    private static bool WantsStays(SceneObject place)
+    {
+        foreach (var component in place.Components)
+        {
+            if (component.Kind.Has(Callbacks.TriggerStay))
+                return true;
+        }
+        return false;
     }
 
     private static bool Touches(Collider a, Collider b) =>

@@ -35,6 +35,26 @@ public sealed partial class World
             SaveWanted?.Invoke();
     }
 
+    /// <summary>Tells a loose body what it has hit; nothing for the ground.</summary>
+    public void ReportCollision(RigidBody body, Collider? other)
+    {
+        var place = body.SceneObject;
+        for (var i = 0; i < place.Components.Length; i++)
+        {
+            var component = place.Components[i];
+            if (!component.IsActiveAndEnabled || !component.Kind.Has(Callbacks.Collision))
+                continue;
+            try
+            {
+                component.OnCollisionEnter(other);
+            }
+            catch (Exception error)
+            {
+                Report(error, component);
+            }
+        }
+    }
+
     private void Tell(TriggerPhase phase, Collider listener, Collider other)
     {
         Tell(phase, listener.SceneObject, other);
@@ -51,7 +71,7 @@ public sealed partial class World
             if (!other.IsActiveAndEnabled)
                 return;
             var component = place.Components[i];
-            if (!component.IsActiveAndEnabled || !component.Kind.Has(Callbacks.Trigger))
+            if (!component.IsActiveAndEnabled || !component.Kind.Has(phase == TriggerPhase.Stay ? Callbacks.TriggerStay : Callbacks.Trigger))
                 continue;
             try
             {

@@ -65,6 +65,19 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void TheFreePlacesCanBeSeenAsTriangles()
+    {
+        _meadow.Obstacle(0, 0, 9.4f, 9.4f);
+        var (corners, areas) = (new List<Vector3>(), new List<int>());
+        _meadow.World.Navigation.FindTriangles(corners, areas);
+        var covered = corners.Chunk(3).Sum(three => Vector3.Cross(three[1] - three[0], three[2] - three[0]).Y / 2);
+        // 35 × 40 metres of land without ten by ten.
+        Assert.Equal(1300, covered, 5f);
+        Assert.Equal(corners.Count / 3, areas.Count);
+        Assert.All(areas, area => Assert.Equal(0, area));
+    }
+
+    [Fact]
     public void FurnitureBlocksOnlyWhenItStandsStill()
     {
         var table = _meadow.Obstacle(3, 0, 2, 2);

@@ -55,6 +55,21 @@ public sealed class LooseBodyTests : IDisposable
         Assert.Equal(Vector3.Zero, chip.Velocity);
     }
 
+    [Fact]
+    public void AThrownThingHearsOnceWhatItHits()
+    {
+        _beach.Place("ground", Vector3.Zero).AddComponent<Hill>(hill => hill.Slope = 0);
+        _beach.Wall(new Vector3(2, 1, 0), new Vector3(0.5f, 2, 4));
+        var chip = Chip(new Vector3(0, 1, 0));
+        var log = chip.SceneObject.AddComponent<TriggerLog>();
+        chip.Velocity = new Vector3(8, 0, 0);
+        _beach.World.Run(0.3f);
+        Assert.Equal("!wall", log.Take());
+        _beach.World.Run(3);
+        Assert.Contains("!ground", log.Lines);
+        Assert.InRange(log.Lines.Count, 1, 6);
+    }
+
     private RigidBody Chip(Vector3 place)
     {
         var chip = _beach.Place("chip", place, "PlayerTrigger");

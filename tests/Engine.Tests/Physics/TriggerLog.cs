@@ -21,4 +21,6 @@ public sealed class TriggerLog : Component
     }
 
     protected internal override void OnTriggerExit(Collider other) => Lines.Add("-" + other.Name);
+
+    protected internal override void OnCollisionEnter(Collider? other) => Lines.Add("!" + (other?.Name ?? "ground"));
 }

@@ -140,6 +140,20 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void WhoStaysIsReportedInEveryStepBetween()
+    {
+        var stays = _beach.Area(Vector3.Zero).SceneObject.AddComponent<StayCounter>();
+        var crab = _beach.Walker(Vector3.Zero);
+        _beach.World.Tick();
+        Assert.Equal(0, stays.Count);
+        _beach.World.Run(0.5f);
+        Assert.Equal(30, stays.Count);
+        crab.Transform.Position = Far;
+        _beach.World.Run(0.5f);
+        Assert.Equal(30, stays.Count);
+    }
+
+    [Fact]
     public void WalkersAmongThousandsOfAreasTakeNoMemory()
     {
         for (var i = 0; i < 2000; i++)
@@ -162,5 +176,12 @@ public sealed class TriggerTests : IDisposable
                 _beach.World.Tick();
             }
         }
+    }
+
+    public sealed class StayCounter : Component
+    {
+        public int Count { get; private set; }
+
+        protected internal override void OnTriggerStay(Collider other) => Count++;
     }
 }
