@@ -46,6 +46,14 @@ public sealed class BoxTests
     }
 
     [Fact]
+    public void ANewScreenKnowsItsSizesAtOnce()
+    {
+        using var screen = new TestScreen("/A:");
+        screen.World.Content.AddText("Next.scene.yaml", "/Next: { Canvas:, /Panel: { Box: { anchor: Stretch, size: -80 -20 } } }");
+        Assert.Equal(new Vector2(1000, 1900), screen.World.LoadScene("Next").Find("Next/Panel")!.GetComponent<Box>()!.Rect.Size);
+    }
+
+    [Fact]
     public void PositionAndTransformAreOnePlace()
     {
         using var screen = new TestScreen("/A: { Box: { anchor: TopLeft, size: 100 100, offset: 50 -50 } }");

@@ -15,9 +15,6 @@ public sealed partial class Box
     /// <summary>The canvas that draws what is on this object; none while it is off.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>The row, column or grid of this object, also while it is off.</summary>
-    internal LayoutGroup? Layout { get; set; }
-
     /// <summary>The children as the canvas saw them last.</summary>
     internal int SeenSiblings { get; set; }
 
@@ -26,11 +23,6 @@ public sealed partial class Box
     /// <summary>Whether neither content nor code has given it an anchor.</summary>
     internal bool IsFree => Named is null && _anchorMin is null && _anchorMax is null;
 
-    /// <summary>The size that content or code gave it, which a layout takes as its wish; 0 where none was given.</summary>
-    internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
-
-    private bool FitsWidth => Layout is { FitsWidth: true };
-    private bool FitsHeight => Layout is { FitsHeight: true };
     private Vector2 Given => Wide?.Size ?? _size;
 
     private Vector2 GivenOffset
@@ -70,22 +62,6 @@ public sealed partial class Box
             var fillsHeight = Given.Y == 0 && !FitsHeight;
             return new Rect(new Vector2(fillsWidth ? 0 : 0.5f, fillsHeight ? 0 : 0.5f), new Vector2(fillsWidth ? 1 : 0.5f, fillsHeight ? 1 : 0.5f));
         }
-    }
-
-    /// <summary>What the element asks of the layout around it has changed.</summary>
-    public void MarkLayout()
-    {
-        if (SceneObject.Scene is not { } scene)
-            return;
-        var top = Layout;
-        top?.Forget();
-        for (var box = this; !box.IgnoresLayout && box.Parent is { Layout: { IsActiveAndEnabled: true } outer } parent; box = parent)
-        {
-            outer.Forget();
-            top = outer;
-        }
-        if (top is { IsActiveAndEnabled: true })
-            scene.World.Ui.Await(top);
     }
 
     /// <summary>Covers the window, as the outermost box of a canvas on the screen does.</summary>
@@ -131,31 +107,6 @@ public sealed partial class Box
         _isPlaced = false;
         PlaceFirst();
         MarkLayout();
-    }
-
-    /// <summary>Stands where the layout of the parent says, along one axis.</summary>
-    /// <param name="start">From the parent's left or lower side.</param>
-    internal void Arrange(int axis, float start, float length)
-    {
-        var area = Parent!.Rect;
-        var (size, place) = (_rect.Size, LocalPlace);
-        size[axis] = length;
-        place[axis] = area.Min[axis] + start + Pivot[axis] * length;
-        _anchorPoint = area.Min + area.Size * Anchors.Center;
-        (_isPlaced, _isArranged) = (true, true);
-        Apply(size, place);
-    }
-
-    /// <summary>Grows or shrinks to what its own layout needs.</summary>
-    internal void Fit(int axis, float length)
-    {
-        var wanted = Given;
-        wanted[axis] = length - Stretch[axis];
-        if (Wide is { Size: not null } wide)
-            wide.Size = wanted;
-        else
-            _size = wanted;
-        Place();
     }
 
     /// <summary>Writes the present place into the authored one, so that a copy gets it.</summary>

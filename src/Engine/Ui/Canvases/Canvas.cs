@@ -86,6 +86,9 @@ public sealed partial class Canvas : Component, INeedsBox
         return true;
     }
 
+    // At once, so that all boxes below find a window to stand in.
+    protected internal override void OnCreated() => FindRoot();
+
     protected internal override void OnEnabled()
     {
         _isTreeStale = true;

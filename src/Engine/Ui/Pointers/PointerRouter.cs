@@ -8,6 +8,7 @@ internal sealed class PointerRouter(World world)
     /// <summary>Units that a pointer moves before it drags.</summary>
     private const float DragThreshold = 10;
 
+    private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.MostFingers + 1];
 
     public void Route(in PointerChange change)
@@ -39,11 +40,11 @@ internal sealed class PointerRouter(World world)
             return;
         var gesture = new PointerEvent { Pointer = pointer, Position = at, PressPosition = at, PressCamera = camera };
         _gestures[pointer] = gesture;
-        gesture.Clickable = FindHandler(hit, PointerStep.Click);
-        gesture.Draggable = FindHandler(hit, PointerStep.Drag);
-        gesture.Pressed = FindHandler(hit, PointerStep.Down) ?? gesture.Clickable;
-        Send(gesture.Pressed, PointerStep.Down, gesture);
-        Send(gesture.Draggable, PointerStep.DragReady, gesture);
+        gesture.Clickable = PointerHandlers.Find(hit, PointerStep.Click);
+        gesture.Draggable = PointerHandlers.Find(hit, PointerStep.Drag);
+        gesture.Pressed = PointerHandlers.Find(hit, PointerStep.Down) ?? gesture.Clickable;
+        _handlers.Send(gesture.Pressed, PointerStep.Down, gesture);
+        _handlers.Send(gesture.Draggable, PointerStep.DragReady, gesture);
     }
 
     public void Move(int pointer, Vector2 to)
@@ -58,11 +59,11 @@ internal sealed class PointerRouter(World world)
                 return;
             gesture.Dragged = gesture.Draggable;
             gesture.IsUsed = true;
-            Send(gesture.Dragged, PointerStep.DragBegin, gesture);
+            _handlers.Send(gesture.Dragged, PointerStep.DragBegin, gesture);
             if (gesture.Pressed != gesture.Draggable)
                 LetGo(gesture);
         }
-        Send(gesture.Dragged, PointerStep.Drag, gesture);
+        _handlers.Send(gesture.Dragged, PointerStep.Drag, gesture);
     }
 
     public void Release(int pointer, Vector2 at)
@@ -73,9 +74,9 @@ internal sealed class PointerRouter(World world)
         _gestures[pointer] = null;
         DropWhatIsOff(gesture);
         gesture.Delta = Vector2.Zero;
-        Send(gesture.Pressed, PointerStep.Up, gesture);
-        if (gesture.Clickable is { } clickable && world.Ui.FindHit(at, out _) is { } hit && FindHandler(hit.SceneObject, PointerStep.Click) == clickable)
-            Send(clickable, PointerStep.Click, gesture);
+        _handlers.Send(gesture.Pressed, PointerStep.Up, gesture);
+        if (gesture.Clickable is { } clickable && world.Ui.FindHit(at, out _) is { } hit && PointerHandlers.Find(hit.SceneObject, PointerStep.Click) == clickable)
+            _handlers.Send(clickable, PointerStep.Click, gesture);
         EndDrag(gesture);
     }
 
@@ -108,7 +109,7 @@ internal sealed class PointerRouter(World world)
         if (gesture.HasEnded)
             return;
         gesture.HasEnded = gesture.Dragged is not null;
-        Send(gesture.Dragged, PointerStep.DragEnd, gesture);
+        _handlers.Send(gesture.Dragged, PointerStep.DragEnd, gesture);
         gesture.Dragged = null;
     }
 
@@ -127,14 +128,14 @@ internal sealed class PointerRouter(World world)
         if (world.Ui.FindHit(change.Position, out var camera) is not { } hit)
             return;
         var wheel = new PointerEvent { Pointer = change.Pointer, Position = change.Position, PressPosition = change.Position, PressCamera = camera, Scroll = change.Scroll };
-        Send(FindHandler(hit.SceneObject, PointerStep.Scroll), PointerStep.Scroll, wheel);
+        _handlers.Send(PointerHandlers.Find(hit.SceneObject, PointerStep.Scroll), PointerStep.Scroll, wheel);
     }
 
     private void LetGo(PointerEvent gesture)
     {
         var pressed = gesture.Pressed;
         (gesture.Pressed, gesture.Clickable) = (null, null);
-        Send(pressed, PointerStep.Up, gesture);
+        _handlers.Send(pressed, PointerStep.Up, gesture);
     }
 
     private static void DropWhatIsOff(PointerEvent gesture)
@@ -147,81 +148,5 @@ internal sealed class PointerRouter(World world)
             gesture.Draggable = null;
         if (gesture.Dragged is { IsActiveInHierarchy: false })
             gesture.Dragged = null;
-    }
-
-    /// <summary>The nearest object at or above a place with a component that takes the event now.</summary>
-    private static SceneObject? FindHandler(SceneObject place, PointerStep step)
-    {
-        for (var level = place.Transform; level is not null; level = level.Parent)
-        {
-            foreach (var component in level.SceneObject.Components)
-            {
-                if (component.IsActiveAndEnabled && Handles(component, step))
-                    return level.SceneObject;
-            }
-        }
-        return null;
-    }
-
-    private static bool Handles(Component component, PointerStep step) => step switch
-    {
-        PointerStep.Down => component is IPointerDown,
-        PointerStep.Up => component is IPointerUp,
-        PointerStep.Click => component is IPointerClick,
-        PointerStep.DragReady => component is IDragReady,
-        PointerStep.DragBegin => component is IDragBegin,
-        PointerStep.Drag => component is IDrag,
-        PointerStep.DragEnd => component is IDragEnd,
-        _ => component is IPointerScroll,
-    };
-
-    private void Send(SceneObject? target, PointerStep step, PointerEvent gesture)
-    {
-        // A handler may add and remove components.
-        for (var i = 0; i < target?.Components.Length; i++)
-        {
-            var component = target.Components[i];
-            if (!component.IsActiveAndEnabled || !Handles(component, step))
-                continue;
-            try
-            {
-                Call(component, step, gesture);
-            }
-            catch (Exception error)
-            {
-                world.Report(error, component);
-            }
-        }
-    }
-
-    private static void Call(Component component, PointerStep step, PointerEvent gesture)
-    {
-        switch (step)
-        {
-            case PointerStep.Down:
-                ((IPointerDown)component).OnPointerDown(gesture);
-                break;
-            case PointerStep.Up:
-                ((IPointerUp)component).OnPointerUp(gesture);
-                break;
-            case PointerStep.Click:
-                ((IPointerClick)component).OnPointerClick(gesture);
-                break;
-            case PointerStep.DragReady:
-                ((IDragReady)component).OnDragReady(gesture);
-                break;
-            case PointerStep.DragBegin:
-                ((IDragBegin)component).OnDragBegin(gesture);
-                break;
-            case PointerStep.Drag:
-                ((IDrag)component).OnDrag(gesture);
-                break;
-            case PointerStep.DragEnd:
-                ((IDragEnd)component).OnDragEnd(gesture);
-                break;
-            case PointerStep.Scroll:
-                ((IPointerScroll)component).OnPointerScroll(gesture);
-                break;
-        }
     }
 }

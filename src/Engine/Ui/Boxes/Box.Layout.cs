@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+public sealed partial class Box
+{
+    /// <summary>The row, column or grid of this object, also while it is off.</summary>
+    internal LayoutGroup? Layout { get; set; }
+
+    /// <summary>The size that content or code gave it, which a layout takes as its wish; 0 where none was given.</summary>
+    internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
+
+    private bool FitsWidth => Layout is { FitsWidth: true };
+    private bool FitsHeight => Layout is { FitsHeight: true };
+
+    /// <summary>What the element asks of the layout around it has changed.</summary>
+    public void MarkLayout()
+    {
+        if (SceneObject.Scene is not { } scene)
+            return;
+        var top = Layout;
+        top?.Forget();
+        for (var box = this; !box.IgnoresLayout && box.Parent is { Layout: { IsActiveAndEnabled: true } outer } parent; box = parent)
+        {
+            outer.Forget();
+            top = outer;
+        }
+        if (top is { IsActiveAndEnabled: true })
+            scene.World.Ui.Await(top);
+    }
+
+    /// <summary>Stands where the layout of the parent says, along one axis.</summary>
+    /// <param name="start">From the parent's left or lower side.</param>
+    internal void Arrange(int axis, float start, float length)
+    {
+        var area = Parent!.Rect;
+        var (size, place) = (_rect.Size, LocalPlace);
+        size[axis] = length;
+        place[axis] = area.Min[axis] + start + Pivot[axis] * length;
+        _anchorPoint = area.Min + area.Size * Anchors.Center;
+        (_isPlaced, _isArranged) = (true, true);
+        Apply(size, place);
+    }
+
+    /// <summary>Grows or shrinks to what its own layout needs.</summary>
+    internal void Fit(int axis, float length)
+    {
+        var wanted = Given;
+        wanted[axis] = length - Stretch[axis];
+        if (Wide is { Size: not null } wide)
+            wide.Size = wanted;
+        else
+            _size = wanted;
+        Place();
+    }
+}
