@@ -47,9 +47,9 @@ public sealed class AnimationSystem(World world)
     private void CloseGaps()
     {
         var kept = 0;
-        foreach (var mover in _movers)
+        for (var i = 0; i < _movers.Count; i++)
         {
-            if (mover is null)
+            if (_movers[i] is not { } mover)
                 continue;
             mover.AnimationSlot = kept;
             _movers[kept++] = mover;

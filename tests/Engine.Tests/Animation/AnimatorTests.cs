@@ -120,7 +120,9 @@ public sealed class AnimatorTests : IDisposable
         _animator.SetFloat("Speed", 1);
         _world.Run(0.2f);
         _animator.SceneObject.SetActive(false);
+        _world.Tick();
         _animator.SceneObject.SetActive(true);
+        _world.Tick();
         Assert.Equal("Idle", _animator.CurrentState().Name);
         Assert.Equal(0, _animator.GetFloat(Animator.Id("Speed")));
     }
