@@ -129,7 +129,7 @@ public sealed class Animator : JointMover
         _lastFigure = figure;
     }
 
-    /// <summary>The states, with all parameters at 0 and the figure in the first state when they are new.</summary>
+    /// <summary>The states, with parameters and figure at the start when they are new.</summary>
     private StateMachine? Machine
     {
         get
@@ -137,17 +137,14 @@ public sealed class Animator : JointMover
             if (_machine is not null || _animation is null)
                 return _machine;
             _machine = _animation.Machine;
-            if (_values.Length == _machine.ParameterCount && _layers.Length == _machine.LayerNames.Length)
+            if (_values.Length != _machine.InitialValues.Length || _layers.Length != _machine.LayerNames.Length)
             {
-                Array.Clear(_values);
-                Array.Clear(_triggers);
-            }
-            else
-            {
-                _values = new float[_machine.ParameterCount];
-                _triggers = new Trigger[_machine.ParameterCount];
+                _values = new float[_machine.InitialValues.Length];
+                _triggers = new Trigger[_values.Length];
                 _layers = [.. _machine.LayerNames.Select((_, number) => new StateLayer(number))];
             }
+            _machine.InitialValues.CopyTo(_values, 0);
+            Array.Clear(_triggers);
             foreach (var layer in _layers)
                 Enter(layer, layer.Number == 0 ? _machine.Start : null, isSudden: true);
             return _machine;

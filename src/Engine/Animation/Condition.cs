@@ -4,9 +4,9 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// What must hold for a change of state: <c>Direct > 0.1</c>, a trigger or switch by its name alone, or <c>not</c> before one.
-/// Several are joined by <c>and</c>.
+/// Several are joined by <c>and</c>; <c>or</c> stands between alternatives.
 /// </summary>
-public readonly record struct Condition(Condition.Term[] Terms) : IParsable<Condition>
+public readonly record struct Condition(Condition.Term[][] Alternatives) : IParsable<Condition>
 {
     /// <summary>A comparison of one parameter with a number.</summary>
     public readonly record struct Term(string Parameter, string Sign, float Value)
@@ -27,8 +27,22 @@ public readonly record struct Condition(Condition.Term[] Terms) : IParsable<Cond
 
     public static bool TryParse(string? s, IFormatProvider? provider, out Condition result)
     {
-        var terms = new List<Term>();
-        foreach (var text in (s ?? "").Split(" and "))
+        result = default;
+        var alternatives = new List<Term[]>();
+        foreach (var text in (s ?? "").Split(" or "))
+        {
+            var terms = new List<Term>();
+            if (!TryRead(text, terms))
+                return false;
+            alternatives.Add([.. terms]);
+        }
+        result = new Condition([.. alternatives]);
+        return true;
+    }
+
+    private static bool TryRead(string together, List<Term> terms)
+    {
+        foreach (var text in together.Split(" and "))
         {
             switch (text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
@@ -43,11 +57,9 @@ public readonly record struct Condition(Condition.Term[] Terms) : IParsable<Cond
                     terms.Add(new Term(name, sign, value));
                     break;
                 default:
-                    result = default;
                     return false;
             }
         }
-        result = new Condition([.. terms]);
         return true;
     }
 }

@@ -14,6 +14,9 @@ public sealed class FigureAnimation : IContentAsset
     /// <summary>Joints that states may move apart from the others, by the layer's name; all joints below them belong to it too.</summary>
     [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
 
+    /// <summary>Where parameters stand that nobody has set yet, if not at 0.</summary>
+    [field: Authored] public Dictionary<string, float> Parameters { get; private set; } = [];
+
     /// <summary>The first one is the start.</summary>
     [field: Authored] public Dictionary<string, StateRecipe> States { get; private set; } = [];
 

@@ -34,6 +34,12 @@ internal sealed class StateMachine
             _states[name].Ways = Ways(recipe.To);
         }
         Any = Ways(animation.Any);
+        InitialValues = new float[_parameters.Count];
+        foreach (var (name, value) in animation.Parameters)
+        {
+            if (FindParameter(Animator.Id(name)) is >= 0 and var place)
+                InitialValues[place] = value;
+        }
         Start = animation.States.Count > 0 ? _states[animation.States.First().Key] : null;
     }
 
@@ -43,7 +49,9 @@ internal sealed class StateMachine
     /// <summary>What leads away from every state.</summary>
     public Way[] Any { get; }
     public State? Start { get; }
-    public int ParameterCount => _parameters.Count;
+
+    /// <summary>What the parameters are before anybody sets them.</summary>
+    public float[] InitialValues { get; }
 
     public State? FindState(string name) => _states.GetValueOrDefault(name);
 
@@ -72,7 +80,7 @@ internal sealed class StateMachine
     }
 
     private Way[] Ways(Dictionary<string, Condition> recipes) =>
-        [.. recipes.Select(way => new Way(Find(way.Key), [.. way.Value.Terms.Select(term => (ParameterFor(term.Parameter), term))]))];
+        [.. recipes.SelectMany(way => way.Value.Alternatives.Select(terms => new Way(Find(way.Key), [.. terms.Select(term => (ParameterFor(term.Parameter), term))])))];
 
     private State Find(string name) => FindState(name) ?? throw Unknown("state", name, _states.Keys);
 
