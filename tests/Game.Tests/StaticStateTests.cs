@@ -8,7 +8,7 @@ namespace Tidemark.Game.Tests;
 public sealed class StaticStateTests
 {
     /// <summary>What belongs to a thread or to the whole program and to no world, and tables that nobody changes.</summary>
-    private static readonly string[] Allowed = ["World._current", "Cloner._spareLists", "Log.Written", "TypeNames.Keywords"];
+    private static readonly string[] Allowed = ["World._current", "Cloner._spareLists", "Log.Written", "TypeNames.Keywords", "ClipEvents.Known"];
 
     [Fact]
     public void WorldsShareNothingThatCanChange()

@@ -38,7 +38,7 @@ public sealed class GraphicsSystem(World world)
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals => _globals;
 
     /// <summary>What a slot without a material shows: the colours of the mesh in the light of the level.</summary>
-    internal Material PlainMaterial { get; } = new() { Name = "Solid" };
+    public Material PlainMaterial { get; } = new() { Name = "Solid" };
 
     /// <summary>Draws a mesh once, in this tick.</summary>
     public void DrawMesh(Mesh mesh, Material material, Matrix4x4 place, int layer = 0)

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 public enum ServiceBindingOptions
 {
     None = 0,
-    Default = None,
 
     /// <summary>Nobody else may bind to the same abstraction.</summary>
     Exclusive = 1,

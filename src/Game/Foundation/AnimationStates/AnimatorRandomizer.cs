@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Chooses one of several variants by chance when a state begins. Of the conditions the first that holds counts.</summary>
+public sealed class AnimatorRandomizer : StateBehaviour
+{
+    [Authored(IsMain = true)] private List<SwitchCondition> _conditions = [];
+
+    protected override void OnEnter(Animator animator, StateInfo state)
+    {
+        foreach (var condition in _conditions)
+        {
+            if (condition.ConditionParameter is { } parameter && !animator.GetBool(parameter))
+                continue;
+            animator.SetInteger(condition.SelectorParameter, World.Random.Range(0, Math.Max(condition.TotalVariants, 0)));
+            return;
+        }
+    }
+}

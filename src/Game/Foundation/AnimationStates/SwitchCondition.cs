@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>Which parameter chooses a variant, and when.</summary>
+public sealed class SwitchCondition
+{
+    [Authored] private string _conditionParameter = "";
+    [Authored] private string _selectorParameter = "";
+    [Authored] private int _totalVariants;
+
+    /// <summary>None when it always holds.</summary>
+    public int? ConditionParameter => _conditionParameter.Length == 0 ? null : Animator.Id(_conditionParameter);
+
+    public int SelectorParameter => Animator.Id(_selectorParameter);
+    public int TotalVariants => _totalVariants;
+}

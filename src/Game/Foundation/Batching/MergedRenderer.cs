@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows one mesh in place of many small ones below an object. They stay, but are switched off.</summary>
+public abstract class MergedRenderer : Renderer, IMeshSource
+{
+    public Mesh? Mesh { get; private set; }
+
+    /// <summary>The models below the root that are on, without those of this object.</summary>
+    protected List<Model> FindSources(SceneObject root)
+    {
+        var sources = root.GetComponentsInChildren<Model>();
+        sources.RemoveAll(source => source.SceneObject == SceneObject || !source.SceneObject.IsActiveInHierarchy);
+        return sources;
+    }
+
+    protected void ShowMerged(Mesh mesh, params ReadOnlySpan<Material> materials)
+    {
+        HideAll();
+        Mesh = mesh;
+        Materials.Replace(materials);
+        ShowMesh(mesh);
+    }
+}

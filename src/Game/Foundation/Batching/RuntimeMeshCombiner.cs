@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Merges the models below an object into one mesh with one material. Those that share a mesh id have the same parts in the same
+/// order, so the mesh is made once for all.
+/// </summary>
+public sealed class RuntimeMeshCombiner : MergedRenderer
+{
+    [Authored(IsMain = true)] private SceneObject _meshFiltersRoot = null!;
+    [Authored] private string _meshId = "";
+    [Authored] private TriggerType _triggerType;
+
+    private List<Model>? _sources;
+    private Material? _originalMaterial;
+
+    public enum TriggerType
+    {
+        Manual = 0,
+        OnAwake = 1,
+        OnStart = 2,
+    }
+
+    /// <summary>Materials to show instead of that of the parts.</summary>
+    public Material[]? MaterialsOverride
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Mesh is { } mesh)
+                ShowMerged(mesh, Chosen);
+        }
+    }
+
+    private Material[] Chosen => MaterialsOverride ?? (_originalMaterial is null ? [] : [_originalMaterial]);
+
+    /// <param name="meshId">A name for the result; the authored one when it is empty.</param>
+    /// <param name="useCache">Whether an earlier result of that name will do.</param>
+    public void Combine(string meshId = "", bool useCache = false)
+    {
+        var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
+        _sources ??= FindSources(_meshFiltersRoot);
+        var cache = World.State<MergedMeshes>();
+        if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))
+        {
+            merged = Merge(id);
+            if (id.Length > 0)
+                cache[id] = merged;
+        }
+        for (var i = 0; i < _sources.Count; i++)
+            _sources[i].Enabled = merged.StaysOn[i];
+        _originalMaterial = merged.Material;
+        ShowMerged(merged.Mesh, Chosen);
+    }
+
+    protected override void OnCreated()
+    {
+        if (_triggerType == TriggerType.OnAwake)
+            Combine();
+    }
+
+    protected override void OnStarted()
+    {
+        if (_triggerType == TriggerType.OnStart)
+            Combine();
+    }
+
+    private MergedMesh Merge(string name)
+    {
+        var merger = new MeshMerger();
+        var staysOn = new bool[_sources!.Count];
+        Material? material = null;
+        Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal);
+        for (var i = 0; i < staysOn.Length; i++)
+        {
+            var source = _sources[i];
+            staysOn[i] = !source.SceneObject.IsActive;
+            if (staysOn[i] || source.Mesh is not { } mesh)
+                continue;
+            for (var slot = 0; slot < mesh.Slots.Length; slot++)
+                merger.Add(mesh, slot, source.Transform.LocalToWorld * toLocal);
+            material ??= source.Materials.Count > 0 ? source.Materials[0] : null;
+        }
+        merger.EndSlot();
+        return new MergedMesh(merger.Build(name), material, staysOn);
+    }
+
+    /// <param name="StaysOn">For each part whether it is still drawn by itself.</param>
+    private sealed record MergedMesh(Mesh Mesh, Material? Material, bool[] StaysOn);
+
+    private sealed class MergedMeshes : Dictionary<string, MergedMesh>;
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Merges the models below an object into one mesh with a part for each material.</summary>
+public class StaticBatch : MergedRenderer
+{
+    [Authored(IsMain = true)] private SceneObject _sourcesRoot = null!;
+
+    /// <summary>Merges what is on now; call it again when that has changed.</summary>
+    public void Batch()
+    {
+        var buffer = new StaticBatchBuffer();
+        foreach (var source in FindSources(_sourcesRoot))
+        {
+            buffer.Add(source, Transform);
+            source.Enabled = false;
+        }
+        ShowMerged(buffer.Combine(GetType().Name), [.. buffer.GetMaterials()]);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Reflection;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets tools offer the texts that a field may hold.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class DropdownListAttribute : Attribute
+{
+    public DropdownListAttribute(params string[] strings) => Strings = strings;
+
+    /// <param name="type">The class that knows the texts.</param>
+    /// <param name="methodName">Its public static method that returns them.</param>
+    public DropdownListAttribute(Type type, string methodName)
+    {
+        var method = type.GetMethod(methodName, BindingFlags.Public | BindingFlags.Static, []);
+        if (method is null)
+            Log.Error($"Dropdown List: Can't find method {methodName} in {type}");
+        Strings = method?.Invoke(null, null) as string[];
+    }
+
+    public string[]? Strings { get; }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>A heading above a field, for tools that show settings.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SectionHeader(string name) : Attribute
+{
+    public string Name { get; } = name;
+
+    /// <summary>The room above it; -1 for the usual one.</summary>
+    public float Space { get; set; } = -1;
+}

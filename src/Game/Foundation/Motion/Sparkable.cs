@@ -1,0 +1,34 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets a gleam run from one side to the other.</summary>
+public sealed class Sparkable : Component
+{
+    [Authored] private float _from;
+    [Authored] private float _to;
+    [Authored] private float _duration = 1;
+    [Authored] private Ease _ease = Ease.InOutCubic;
+
+    private float Place { get => Transform.LocalPosition.X; set => Transform.LocalPosition = Transform.LocalPosition with { X = value }; }
+
+    public void Sparkle(Action? completed = null)
+    {
+        var gleam = World.Tweens.To(() => Place, value => Place = value, _to, _duration).SetEase(_ease).SetTarget(this);
+        if (completed is not null)
+            gleam.OnCompleted(completed);
+    }
+
+    /// <summary>Lets it start where it is now.</summary>
+    public void SaveFromPosition() => _from = Place;
+
+    /// <summary>Lets it end where it is now.</summary>
+    public void SaveToPosition() => _to = Place;
+
+    /// <summary>Runs once from the start, to look at it.</summary>
+    public void SimulatePlay()
+    {
+        OnCreated();
+        Sparkle();
+    }
+
+    protected override void OnCreated() => Place = _from;
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>An upright box in which things appear by chance. It stays where it was made.</summary>
+public sealed class Area : Component
+{
+    [Authored] private Vector3 _center;
+    [Authored] private Vector3 _size;
+
+    private Bounds _local;
+    private Bounds _global;
+
+    /// <summary>A point as seen from the object.</summary>
+    public Vector3 GetLocalPosition() => Foundation.Random.Vector3(_local.Min, _local.Max);
+
+    public Vector3 GetGlobalPosition() => Foundation.Random.Vector3(_global.Min, _global.Max);
+
+    protected override void OnCreated()
+    {
+        _local = new Bounds(_center - _size / 2, _center + _size / 2);
+        _global = new Bounds(Transform.Position + _local.Min, Transform.Position + _local.Max);
+    }
+}

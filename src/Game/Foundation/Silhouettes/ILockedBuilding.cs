@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>A building that appears when its site is paid for.</summary>
+public interface ILockedBuilding
+{
+    /// <summary>The site is paid for.</summary>
+    event Action? Full;
+
+    Transform Transform { get; }
+
+    /// <summary>The finished building.</summary>
+    SceneObject Object { get; }
+}

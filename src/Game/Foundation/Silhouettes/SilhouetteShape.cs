@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Copies what can be seen of a building, and nothing of what it does.</summary>
+internal sealed class SilhouetteShape(Material material)
+{
+    private const string ExcludedTag = "NoSilhouette";
+
+    /// <summary>Copies the whole building to where it will stand.</summary>
+    public void Copy(SceneObject building, Transform parent)
+    {
+        if (!TryCopy(building, parent, null, out var copy))
+            return;
+        copy.Position = building.Transform.Position;
+        copy.Rotation = building.Transform.Rotation;
+        copy.LocalScale = building.Transform.Scale / parent.Scale;
+    }
+
+    /// <summary>Copies an object with all below it; false when nothing of it can be seen.</summary>
+    private bool TryCopy(SceneObject source, Transform parent, IBuildingStages? stages, out Transform copy)
+    {
+        copy = parent;
+        stages = source.GetComponent<IBuildingStages>() ?? stages;
+        if (source.Tag == ExcludedTag || source.GetComponent<Canvas>() is not null || stages?.IsSeenWhenBuilt(source) == false)
+            return false;
+
+        copy = parent.World.CreateObject(source.Name, parent).Transform;
+        copy.LocalPosition = source.Transform.LocalPosition;
+        copy.LocalRotation = source.Transform.LocalRotation;
+        copy.LocalScale = source.Transform.LocalScale;
+        var isSeen = CopyModel(source, copy.SceneObject);
+        if (FindTiles(source.Name) is { } tiles && source.Transform.ChildCount > 0)
+            isSeen |= CopyTiles(source.Transform.GetChild(0).SceneObject, copy, stages, tiles);
+        else
+            isSeen |= CopyChildren(source, copy, stages);
+        if (!isSeen)
+            parent.World.Destroy(copy.SceneObject);
+        return isSeen;
+    }
+
+    private bool CopyChildren(SceneObject source, Transform copy, IBuildingStages? stages)
+    {
+        var isSeen = false;
+        foreach (var child in source.Transform.Children)
+            isSeen |= TryCopy(child.SceneObject, copy, stages, out _);
+        return isSeen;
+    }
+
+    /// <summary>One tile, stretched over all, is enough for a shape.</summary>
+    private bool CopyTiles(SceneObject tile, Transform copy, IBuildingStages? stages, Vector3 tiles)
+    {
+        if (!TryCopy(tile, copy, stages, out var stretched))
+            return false;
+        stretched.LocalPosition = Vector3.Zero;
+        stretched.LocalScale = tiles;
+        return true;
+    }
+
+    private bool CopyModel(SceneObject source, SceneObject copy)
+    {
+        if (source.GetComponent<Model>() is not { Mesh: { } mesh } model)
+            return false;
+        copy.AddComponent<Model>(seen =>
+        {
+            seen.Shape = model.Shape;
+            foreach (var _ in mesh.Slots)
+                seen.Materials.Add(material);
+        });
+        return true;
+    }
+
+    /// <summary>Reads the size from a name such as "Tiles_2x3"; none for a single tile, or for anything else.</summary>
+    private static Vector3? FindTiles(string name)
+    {
+        for (var i = 1; i < name.Length - 1; i++)
+        {
+            if (name[i] is 'x' or 'X' && char.IsAsciiDigit(name[i - 1]) && char.IsAsciiDigit(name[i + 1]))
+                return (name[i - 1], name[i + 1]) is ('1', '1') ? null : new Vector3(name[i - 1] - '0', 1, name[i + 1] - '0');
+        }
+        return null;
+    }
+}

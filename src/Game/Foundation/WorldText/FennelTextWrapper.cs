@@ -1,0 +1,87 @@
+using System.Text;
+
+namespace Tidemark.Game;
+
+/// <summary>Breaks a text at its spaces, and words that are too long wherever they must.</summary>
+/// <param name="measure">The width of a letter with the space behind it.</param>
+internal sealed class FennelTextWrapper(Func<char, float> measure)
+{
+    private readonly StringBuilder _line = new();
+    private FennelTextInfo _result = new();
+    private float _lineWidth;           // of the whole words in it
+
+    /// <summary>The widest line; 0 for any width.</summary>
+    public int MaxWidth { get; init; }
+
+    /// <summary>The line behind the last one that fits is still taken.</summary>
+    public int MaxLines { get; init; } = int.MaxValue;
+
+    /// <summary>Whether a space behind a digit keeps both sides together.</summary>
+    public bool BreakDigits { get; init; }
+
+    private bool IsFull => _result.String.Count > MaxLines;
+
+    public FennelTextInfo Wrap(string text)
+    {
+        _result = new FennelTextInfo();
+        _line.Clear();
+        var (word, width) = (0, 0f);
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '\n')
+            {
+                AddWord(text.AsSpan(word, i - word), width);
+                End(width);
+                (word, width) = (i + 1, 0);
+            }
+            else
+            {
+                if (text[i] == ' ' && i > word && !(BreakDigits && char.IsAsciiDigit(text[i - 1])))
+                {
+                    AddWord(text.AsSpan(word, i - word), width);
+                    word = i + 1;
+                }
+                var step = measure(text[i]);
+                width += step;
+                if (MaxWidth <= 0 || MathF.Round(width) <= MaxWidth)
+                    continue;
+                if (_line.Length > 0)
+                {
+                    // The word that did not fit begins the next line and is measured again.
+                    End(_lineWidth);
+                    (i, width) = (word - 1, 0);
+                }
+                else if (i > word)
+                {
+                    _line.Append(text, word, i - word);
+                    End(width - step);
+                    (word, width) = text[i] == ' ' ? (i + 1, 0) : (i, step);
+                }
+            }
+            if (IsFull)
+                return _result;
+        }
+        if (word < text.Length || _line.Length > 0 || text.EndsWith('\n'))
+        {
+            AddWord(text.AsSpan(word), width);
+            End(width);
+        }
+        return _result;
+    }
+
+    private void AddWord(ReadOnlySpan<char> word, float width)
+    {
+        if (word.IsEmpty)
+            return;
+        if (_line.Length > 0)
+            _line.Append(' ');
+        _line.Append(word);
+        _lineWidth = width;
+    }
+
+    private void End(float width)
+    {
+        _result.Append(_line.ToString(), width);
+        _line.Clear();
+    }
+}
