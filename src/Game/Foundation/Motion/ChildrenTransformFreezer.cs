@@ -48,6 +48,8 @@ public sealed class ChildrenTransformFreezer : Component
         SceneObject.GetComponents(colliders);
         foreach (var collider in colliders)
             collider.Center -= way;
+        if (GetComponent<NavObstacle>() is { } obstacle)
+            obstacle.Center -= way;
     }
 
     private void Remember()

@@ -22,7 +22,7 @@ internal sealed class SilhouetteShape(Material material)
     {
         copy = parent;
         stages = source.GetComponent<IBuildingStages>() ?? stages;
-        if (source.Tag == ExcludedTag || source.GetComponent<Canvas>() is not null || stages?.IsSeenWhenBuilt(source) == false)
+        if (IsExcluded(source) || stages?.IsSeenWhenBuilt(source) == false)
             return false;
 
         copy = parent.World.CreateObject(source.Name, parent).Transform;
@@ -38,6 +38,10 @@ internal sealed class SilhouetteShape(Material material)
             parent.World.Destroy(copy.SceneObject);
         return isSeen;
     }
+
+    /// <summary>People and price cards are no part of the building.</summary>
+    private static bool IsExcluded(SceneObject source) =>
+        source.Tag == ExcludedTag || source.GetComponent<NavAgent>() is not null || source.GetComponent<Canvas>() is not null;
 
     private bool CopyChildren(SceneObject source, Transform copy, IBuildingStages? stages)
     {

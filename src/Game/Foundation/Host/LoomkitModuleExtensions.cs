@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+public static class LoomkitModuleExtensions
+{
+    /// <summary>Adds the common services.</summary>
+    /// <param name="builder">What belongs to the start-up.</param>
+    /// <param name="edit">Changes what they do by default.</param>
+    public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, Action<LoomkitConfig>? edit = null)
+    {
+        var config = LoomkitConfig.CreateDefault();
+        edit?.Invoke(config);
+        return builder.AddLoomkit(config);
+    }
+
+    public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, LoomkitConfig config) => builder.AddModule(new LoomkitModule(config));
+
+    /// <summary>Loads the scene of a screen, which is named after its class, while the game starts.</summary>
+    public static IAppHostBuilder LoadScene<T>(this IAppHostBuilder builder, bool force = false) => builder.LoadScene(typeof(T).Name, force);
+}

@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>What the common services show and listen to.</summary>
+public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
+{
+    [Authored] private string _inputActionsAsset = "";      // a file beside the other content
+    [Authored] private string _backButtonAction = "";
+    [Authored] private Sprite? _radialGradientSprite;
+    [Authored] private Sprite? _radialGradientInvertedSprite;
+
+    /// <summary>The actions of the file, a set of its own for each caller.</summary>
+    public InputActions? InputActionsAsset => World.Current.Content.ReadText(_inputActionsAsset) is { } json ? InputActions.FromJson(json) : null;
+
+    public InputAction? BackButtonAction => InputActionsAsset?.Find(_backButtonAction);
+    public Sprite? RadialGradientSprite => _radialGradientSprite;
+    public Sprite? RadialGradientInvertedSprite => _radialGradientInvertedSprite;
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>The numbers of the areas in which figures can go; -1 where the engine has none of the name.</summary>
+public static class NavMeshLayer
+{
+    public static readonly int Walkable = NavAreas.IndexOf("Walkable");
+    public static readonly int NotWalkable = NavAreas.IndexOf("Not Walkable");
+    public static readonly int Jump = NavAreas.IndexOf("Jump");
+    public static readonly int Water = NavAreas.IndexOf("Water");
+    public static readonly int EnemyGround = NavAreas.IndexOf("EnemyGround");
+}
