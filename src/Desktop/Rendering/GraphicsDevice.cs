@@ -1,25 +1,126 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Draws what the world hands over after a tick.</summary>
-internal sealed class GraphicsDevice(GL gl) : IGraphicsDevice, IDisposable
+internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 {
+    private readonly GL _gl;
+    private readonly Graveyard _graveyard;
+    private readonly Textures _textures;
+    private readonly SheetPainter _sheets;
+    private readonly WorldPainter _world;
+    private DrawSurface? _surface;
+
+    /// <param name="texts">Shaders other than the usual ones.</param>
+    /// <exception cref="StartException">The driver is too old.</exception>
+    public GraphicsDevice(GL gl, ShaderText? texts = null)
+    {
+        _gl = gl;
+        texts ??= new ShaderText();
+        _graveyard = new Graveyard(gl);
+        _textures = new Textures(gl, _graveyard);
+        _sheets = new SheetPainter(gl, texts, _textures);
+        _world = new WorldPainter(gl, _graveyard, texts, _sheets);
+    }
+
+    public Quality Quality { get; set; } = Quality.Steps[2];
+
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
-        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
-        gl.ClearColor(0.27f, 0.75f, 0.78f, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        _graveyard.Clear();
+        MeshBatches.DrawCalls = MeshBatches.Triangles = 0;
+        _world.Quality = Quality;
+        var isEmpty = true;
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            var picture = pictures[i];
+            if (picture.Target is { } texture)
+            {
+                var surface = _textures.Target(texture);
+                _world.Draw(picture, between, surface.Target);
+                DrawCanvases(picture, between, surface.Target);
+                surface.Finish();
+                continue;
+            }
+            if (isEmpty || HasWorld(picture))
+            {
+                var surface = FindSurface(target);
+                _world.Draw(picture, between, surface.Target);
+                surface.CopyTo(target);
+                isEmpty = false;
+            }
+            DrawCanvases(picture, between, target);
+        }
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
     }
 
-    public void Draw(IReadOnlyList<CameraPicture> pictures) { }
+    public void Draw(IReadOnlyList<CameraPicture> pictures)
+    {
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            if (pictures[i].Target is null)
+                throw new ArgumentException("Only a camera with a target can draw in the middle of a tick.", nameof(pictures));
+        }
+        Draw(pictures, 1, default);
+    }
 
-    public Color32[] Read(Texture texture) => texture.Pixels ?? new Color32[texture.Width * texture.Height];
+    public Color32[] Read(Texture texture)
+    {
+        if (texture is not RenderTexture target)
+            return texture.Pixels ?? new Color32[texture.Width * texture.Height];
+        var pixels = new Color32[texture.Width * texture.Height];
+        _gl.BindTexture(TextureTarget.Texture2D, _textures.Target(target).Colors);
+        fixed (Color32* first = &MemoryMarshal.GetArrayDataReference(pixels))
+            _gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        return pixels;
+    }
 
     public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
 
-    public void Dispose() { }
+    public void Dispose()
+    {
+        _world.Dispose();
+        _sheets.Dispose();
+        _surface = null;
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        _graveyard.Clear();
+    }
+
+    private static bool HasWorld(CameraPicture picture) =>
+        picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
+
+    /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>
+    private DrawSurface FindSurface(DrawTarget target)
+    {
+        var (width, height) = (Math.Max(1, (int)(target.Width * Quality.Scale)), Math.Max(1, (int)(target.Height * Quality.Scale)));
+        if (_surface is null || _surface.Width != width || _surface.Height != height || _surface.Samples != Quality.Samples)
+            _surface = new DrawSurface(_gl, _graveyard, width, height, Quality.Samples);
+        return _surface;
+    }
+
+    private void DrawCanvases(CameraPicture picture, float between, DrawTarget target)
+    {
+        _sheets.Clear();
+        foreach (var canvas in CollectionsMarshal.AsSpan(picture.Canvases))
+        {
+            if (canvas.IsInWorld || canvas.Size.X <= 0 || canvas.Size.Y <= 0)
+                continue;
+            var scale = Matrix4x4.CreateScale(2 / canvas.Size.X, 2 / canvas.Size.Y, 0);
+            foreach (var sheet in CollectionsMarshal.AsSpan(canvas.Sheets))
+                _sheets.Add(sheet, sheet.At(between, picture.Tick), scale);
+        }
+        if (_sheets.Mark() == 0)
+            return;
+        _sheets.Send();
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        _gl.Disable(EnableCap.DepthTest);
+        _sheets.Draw(0, _sheets.Mark(), Matrix4x4.Identity);
+    }
 }

@@ -1,0 +1,92 @@
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>The ground map as surfaces look it up. While a land rises it is mixed from the map before and the one after.</summary>
+internal sealed unsafe class GroundTexture : IDisposable
+{
+    private const uint Size = GroundMap.Resolution;
+
+    private readonly GL _gl;
+    private readonly Graveyard _graveyard;
+    private readonly ShaderProgram _mix;
+    private readonly uint _array, _open, _mixed, _target;
+
+    public GroundTexture(GL gl, Graveyard graveyard, ShaderText texts)
+    {
+        (_gl, _graveyard) = (gl, graveyard);
+        _mix = new ShaderProgram(gl, texts, "copy.vert", "mixground.frag");
+        _array = gl.GenVertexArray();
+        // Without a map everything lies open, far from any shore.
+        _open = Create(1, [(Half)100, (Half)1, (Half)1000]);
+        _mixed = Create(Size, null);
+        _target = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _mixed, 0);
+    }
+
+    public void Prepare(CameraPicture picture)
+    {
+        var texture = picture.Ground is { } map ? Texture(map) : _open;
+        if (picture is { Ground: not null, GroundBefore: { } before, GroundShare: < 1 })
+        {
+            var from = Texture(before);
+            _gl.ActiveTexture(TextureUnit.Texture0);
+            _gl.BindTexture(TextureTarget.Texture2D, from);
+            _gl.ActiveTexture(TextureUnit.Texture1);
+            _gl.BindTexture(TextureTarget.Texture2D, texture);
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
+            _gl.Viewport(0, 0, Size, Size);
+            _gl.Disable(EnableCap.DepthTest);
+            _gl.Disable(EnableCap.Blend);
+            _mix.Use();
+            _mix.Set("uBefore", 0);
+            _mix.Set("uAfter", 1);
+            _mix.Set("uShare", picture.GroundShare);
+            _gl.BindVertexArray(_array);
+            _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+            texture = _mixed;
+        }
+        _gl.ActiveTexture(TextureUnit.Texture0 + Units.Ground);
+        _gl.BindTexture(TextureTarget.Texture2D, texture);
+    }
+
+    public void Dispose()
+    {
+        _mix.Dispose();
+        _gl.DeleteVertexArray(_array);
+        _gl.DeleteFramebuffer(_target);
+        _gl.DeleteTexture(_mixed);
+        _gl.DeleteTexture(_open);
+    }
+
+    private uint Texture(GroundMap map)
+    {
+        if (map.DeviceCopy is not MapCopy copy)
+            map.DeviceCopy = copy = new MapCopy(_graveyard, Create(Size, map.Values));
+        return copy.Id;
+    }
+
+    private uint Create(uint size, Half[]? values)
+    {
+        var texture = _gl.GenTexture();
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        _gl.BindTexture(TextureTarget.Texture2D, texture);
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 2);
+        fixed (Half* first = values)
+            _gl.TexImage2D(TextureTarget.Texture2D, 0, values is null ? InternalFormat.Rgba16f : InternalFormat.Rgb16f, size, size, 0, PixelFormat.Rgb, PixelType.HalfFloat, first);
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        return texture;
+    }
+
+    private sealed class MapCopy(Graveyard graveyard, uint id)
+    {
+        ~MapCopy() => graveyard.Add(Graveyard.Kind.Texture, id);
+
+        public uint Id => id;
+    }
+}

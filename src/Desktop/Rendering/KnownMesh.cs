@@ -1,0 +1,30 @@
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>What is remembered of a mesh in the world from picture to picture.</summary>
+internal sealed class KnownMesh(DrawnMesh mesh)
+{
+    public DrawnMesh Mesh { get; } = mesh;
+
+    /// <summary>What was last seen of it, and the tick in which it counts as standing still again.</summary>
+    public long MovedAt { get; set; } = mesh.MovedAt;
+    public long SettlesAt { get; set; }
+    public Mesh Shape { get; set; } = mesh.Mesh;
+
+    /// <summary>Whether the kept shadows hold it, and the ground that its shadow covers there.</summary>
+    public bool IsKept { get; set; }
+    public Rect Ground { get; set; }
+
+    /// <summary>The picture in which it last cast a shadow.</summary>
+    public long CastIn { get; set; }
+
+    /// <summary>Where its joints begin, and the picture for which that holds.</summary>
+    public int JointStart { get; set; }
+    public long PosedIn { get; set; } = -1;
+
+    public static KnownMesh Of(DrawnMesh mesh)
+    {
+        if (mesh.DeviceCopy is not KnownMesh known)
+            mesh.DeviceCopy = known = new KnownMesh(mesh);
+        return known;
+    }
+}

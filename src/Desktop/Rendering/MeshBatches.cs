@@ -1,0 +1,83 @@
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>The meshes of one pass, equal ones together.</summary>
+/// <param name="kind">A number of its own, below <see cref="Kinds"/>.</param>
+internal sealed unsafe class MeshBatches(GL gl, StreamBuffer<MeshInstance> instances, int kind)
+{
+    public const int Kinds = 5;
+
+    private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, 1 << 6).Select(_ => new List<MeshBatch>())];
+
+    public static int DrawCalls { get; set; }
+    public static int Triangles { get; set; }
+
+    public void Clear()
+    {
+        foreach (var batches in _byOptions)
+        {
+            foreach (var batch in batches)
+                batch.Clear();
+            batches.Clear();
+        }
+    }
+
+    public void Add(DeviceMesh mesh, int slot, ShaderOptions options, in MeshInstance copy)
+    {
+        var batch = mesh.Batch(kind, slot, options);
+        if (batch.Count == 0)
+            _byOptions[(int)batch.Options].Add(batch);
+        batch.Add(copy);
+    }
+
+    /// <summary>Puts all copies into the buffer, which is to be sent before they are drawn.</summary>
+    public void Pack()
+    {
+        foreach (var batches in _byOptions)
+        {
+            foreach (var batch in batches)
+            {
+                batch.Start = instances.Count;
+                batch.Copies.CopyTo(instances.Add(batch.Count));
+            }
+        }
+    }
+
+    /// <param name="prepare">Sets up a program that was just made.</param>
+    /// <param name="common">Options that hold for the whole picture.</param>
+    public void Draw(ProgramSet programs, Action<ShaderProgram> prepare, ShaderOptions common, bool asHull)
+    {
+        for (var options = 0; options < _byOptions.Length; options++)
+        {
+            if (_byOptions[options].Count == 0)
+                continue;
+            var program = programs.Use((ShaderOptions)options | common, out _);
+            prepare(program);
+            foreach (var batch in _byOptions[options])
+                Draw(batch, asHull);
+        }
+    }
+
+    private void Draw(MeshBatch batch, bool asHull)
+    {
+        gl.BindVertexArray(asHull ? batch.Mesh.Hull : batch.Mesh.Surface);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
+        Point(gl, batch.Start);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Slot.Count, DrawElementsType.UnsignedInt, (void*)(batch.Slot.Start * sizeof(uint)), (uint)batch.Count);
+        DrawCalls++;
+        Triangles += batch.Slot.Count / 3 * batch.Count;
+    }
+
+    /// <summary>Lets the bound mesh read its copies from a place in the bound buffer.</summary>
+    public static void Point(GL gl, int start)
+    {
+        var stride = (uint)sizeof(MeshInstance);
+        var offset = start * sizeof(MeshInstance);
+        for (var row = 0u; row < 3; row++)
+            gl.VertexAttribPointer(4 + row, 4, VertexAttribPointerType.Float, false, stride, (void*)(offset + row * 16));
+        for (var color = 0u; color < 3; color++)
+            gl.VertexAttribPointer(7 + color, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)(offset + 48 + color * 4));
+        gl.VertexAttribPointer(10, 1, VertexAttribPointerType.Float, false, stride, (void*)(offset + 60));
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>
+/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours, and each corner looks
+/// the way that all its faces look together.
+/// </summary>
+internal sealed class MeshHull
+{
+    public MeshHull(Mesh mesh)
+    {
+        var known = new Dictionary<(Vector3 Position, byte Joint), int>();
+        var normals = new List<Vector3>();
+        var places = new int[mesh.Vertices.Length];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var vertex = mesh.Vertices[i];
+            if (!known.TryGetValue((vertex.Position, vertex.Joint), out places[i]))
+            {
+                known.Add((vertex.Position, vertex.Joint), places[i] = Vertices.Count);
+                Vertices.Add(vertex);
+                normals.Add(Vector3.Zero);
+            }
+        }
+        var indices = new List<uint>(mesh.Indices.Length);
+        for (var i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]]);
+            indices.AddRange([(uint)a, (uint)b, (uint)c]);
+            var face = mesh.Vertices[mesh.Indices[i]].Normal;
+            // Two triangles of one flat face must not count twice.
+            foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
+            {
+                if (Vector3.Dot(normals[corner], face) < 0.99f * normals[corner].Length() || normals[corner] == Vector3.Zero)
+                    normals[corner] += face;
+            }
+        }
+        for (var i = 0; i < Vertices.Count; i++)
+            Vertices[i] = Vertices[i] with { Normal = Vectors.Direction(normals[i]) };
+        Indices = [.. indices];
+    }
+
+    public List<MeshVertex> Vertices { get; } = [];
+
+    /// <summary>In the order of the mesh, so that its slots hold here too.</summary>
+    public uint[] Indices { get; }
+}

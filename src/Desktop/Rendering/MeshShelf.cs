@@ -1,0 +1,42 @@
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Finds the device's copy of a mesh, and says where and how a mesh in the world is drawn in this picture.</summary>
+internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
+{
+    private float _between;
+    private long _tick;
+    private long _pictures;
+
+    public void Begin(CameraPicture picture, float between)
+    {
+        (_between, _tick) = (between, picture.Tick);
+        _pictures++;
+    }
+
+    public DeviceMesh Find(Mesh mesh) => DeviceMesh.Of(gl, graveyard, mesh);
+
+    public MeshInstance Describe(DrawnMesh mesh, DrawnSlot slot)
+    {
+        var place = mesh.At(_between, _tick);
+        var copy = new MeshInstance
+        {
+            Tint = slot.MainColor,
+            Flash = slot.ColorToLerp.WithAlpha(slot.LerpValue),
+            Surface = new Color(slot.Material.Surface == Surface.Flat ? 1 : slot.Material.Glow, slot.Material.Width, 0),
+            Own = mesh.Joints is null ? place.M41 * 0.7f + place.M43 * 0.5f : FindJoints(mesh),
+        };
+        copy.Place(place);
+        return copy;
+    }
+
+    private int FindJoints(DrawnMesh mesh)
+    {
+        var known = KnownMesh.Of(mesh);
+        if (known.PosedIn == _pictures)
+            return known.JointStart;
+        known.PosedIn = _pictures;
+        return known.JointStart = joints.Add(mesh, _between, _tick);
+    }
+}

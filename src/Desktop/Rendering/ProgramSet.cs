@@ -1,0 +1,33 @@
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>One pair of shaders in all the ways that it is needed. Each is made when it is first asked for.</summary>
+internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string fragment) : IDisposable
+{
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[1 << 6];
+
+    /// <summary>The program for these options, ready to draw.</summary>
+    /// <param name="isNew">Whether it was just made: its textures have no places yet.</param>
+    public ShaderProgram Use(ShaderOptions options, out bool isNew)
+    {
+        isNew = _programs[(int)options] is null;
+        var program = _programs[(int)options] ??= new ShaderProgram(gl, texts, vertex, fragment, Describe(options));
+        program.Use();
+        return program;
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in _programs)
+            program?.Dispose();
+    }
+
+    private static string Describe(ShaderOptions options)
+    {
+        return Define("JOINTS", ShaderOptions.Joints) + Define("SWAY", ShaderOptions.Sway) + Define("WATER", ShaderOptions.Water)
+            + Define("CLEAR", ShaderOptions.Clear) + Define("LAMPS", ShaderOptions.Lamps) + Define("SOFT_SHADOWS", ShaderOptions.SoftShadows);
+
+        string Define(string name, ShaderOptions option) => $"#define {name} {((options & option) != 0 ? 1 : 0)}\n";
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Draws the sea around the land.</summary>
+internal sealed unsafe class SeaPainter : IDisposable
+{
+    private const float Reach = 500;
+
+    private readonly GL _gl;
+    private readonly ProgramSet _programs;
+    private readonly uint _array, _buffer, _noise;
+    private readonly Vector3[] _colors = new Vector3[4];
+
+    public SeaPainter(GL gl, ShaderText texts)
+    {
+        _gl = gl;
+        _programs = new ProgramSet(gl, texts, "sea.vert", "sea.frag");
+        _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        _buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        ReadOnlySpan<Vector2> corners = [new(-Reach, -Reach), new(-Reach, Reach), new(Reach, -Reach), new(Reach, Reach)];
+        gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StaticDraw);
+        gl.EnableVertexAttribArray(0);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
+
+        _noise = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, _noise);
+        gl.TexImage2D<Color32>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, SeaNoise.Size, SeaNoise.Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, SeaNoise.Make());
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+    }
+
+    public void Draw(LevelLook level, ShaderOptions options)
+    {
+        for (var i = 0; i < _colors.Length; i++)
+        {
+            var color = level.Sea[Math.Min(i, level.Sea.Count - 1)].ToVector();
+            _colors[i] = new Vector3(color.X * color.X, color.Y * color.Y, color.Z * color.Z);
+        }
+        var program = _programs.Use(options, out _);
+        program.Set("uShadowMap", Units.Shadow);
+        program.Set("uGroundMap", Units.Ground);
+        program.Set("uNoise", Units.Noise);
+        program.Set("uColors", _colors);
+        _gl.ActiveTexture(TextureUnit.Texture0 + Units.Noise);
+        _gl.BindTexture(TextureTarget.Texture2D, _noise);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.BindVertexArray(_array);
+        _gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
+        _gl.Disable(EnableCap.Blend);
+        MeshBatches.DrawCalls++;
+    }
+
+    public void Dispose()
+    {
+        _programs.Dispose();
+        _gl.DeleteVertexArray(_array);
+        _gl.DeleteBuffer(_buffer);
+        _gl.DeleteTexture(_noise);
+    }
+}

@@ -1,0 +1,22 @@
+#include scene.glsl
+#include place.glsl
+
+layout(location = 1) in vec4 aNormal;    // the middle of all faces that meet here, so that the line has no gaps
+layout(location = 7) in vec4 aTint;
+layout(location = 9) in vec4 aSurface;   // y: width in metres
+
+out vec4 vColor;
+
+void main()
+{
+    vec3 position = aPosition, normal = aNormal.xyz;
+#if JOINTS
+    bend(position, normal);
+#endif
+    vec3 world = place(position);
+    normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
+    // As wide on the screen, however far away it is.
+    world += normal * aSurface.y * distance(world, uEye.xyz) / 24.0;
+    vColor = aTint;
+    gl_Position = uView * vec4(world, 1.0);
+}

@@ -1,0 +1,34 @@
+// Puts a corner of a mesh into the world.
+layout(location = 0) in vec3 aPosition;
+layout(location = 3) in uvec4 aExtra;    // joint, sway, glow, ground
+layout(location = 4) in vec4 aRow0;      // the place of this copy: rows of a 3x4 matrix
+layout(location = 5) in vec4 aRow1;
+layout(location = 6) in vec4 aRow2;
+layout(location = 10) in float aOwn;     // where its joints begin, or for still models what makes its sway its own
+
+#if JOINTS
+uniform samplerBuffer uJoints;           // three rows a joint
+
+void bend(inout vec3 position, inout vec3 normal)
+{
+    int joint = int(aOwn) + int(aExtra.x) * 3;
+    vec4 a = texelFetch(uJoints, joint), b = texelFetch(uJoints, joint + 1), c = texelFetch(uJoints, joint + 2);
+    vec4 p = vec4(position, 1.0);
+    position = vec3(dot(a, p), dot(b, p), dot(c, p));
+    normal = vec3(dot(a.xyz, normal), dot(b.xyz, normal), dot(c.xyz, normal));
+}
+#endif
+
+vec3 place(vec3 position)
+{
+    vec4 p = vec4(position, 1.0);
+    vec3 world = vec3(dot(aRow0, p), dot(aRow1, p), dot(aRow2, p));
+#if SWAY
+    // Wind: the whole crown leans, the tips tremble.
+    float sway = float(aExtra.y) / 255.0;
+    float time = uEye.w;
+    world.x += sway * (0.09 * sin(time * 1.3 + aOwn) + 0.03 * sin(time * 4.1 + world.y * 3.0 + aOwn));
+    world.z += sway * 0.05 * sin(time * 1.7 + aOwn);
+#endif
+    return world;
+}

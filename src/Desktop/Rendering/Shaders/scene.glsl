@@ -1,0 +1,42 @@
+// What all surfaces of one picture share. Colours are squared to leave sRGB and rooted to return to it, so that a sunlit
+// top face shows exactly its palette colour.
+layout(std140) uniform Scene
+{
+    mat4 uView;                          // from the world to the picture
+    vec4 uEye;                           // its place; w: seconds, for what moves by itself
+    vec4 uSunFrom;                       // towards the sun; w: height of the sea
+    vec4 uSun;                           // w: 1 where there is a sea
+    vec4 uSky;                           // light from above
+    vec4 uBounce;                        // light from below
+    vec4 uHaze;                          // its colour; w: how much it hides at most
+    vec4 uHazeRange;                     // where it begins, one by its depth
+    vec4 uShadowSlant;                   // how far a shadow falls for each metre of height: x and z; then the top of the map, one by its depth
+    vec4 uShadowArea;                    // the ground that the map covers: middle and half size
+    vec4 uShadowScale;                   // one by the size of the whole map in metres: x and z; then one texel of it
+    vec4 uGround;                        // one by the size of the ground map; then the distance that lies outside of it
+    vec4 uLampPlace[4];                  // w: one by its reach
+    vec4 uLampColor[4];
+};
+
+// Identity up to 0.7, then a soft shoulder: bright colours keep their hue instead of clipping.
+vec3 tone(vec3 c)
+{
+    vec3 over = max(c - 0.7, 0.0);
+    return min(c, 0.7) + 0.3 * over / (over + 0.3);
+}
+
+vec3 haze(vec3 c, vec3 world)
+{
+    float far = clamp((distance(world, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
+    return mix(c, uHaze.rgb, uHaze.w * far * far * (3.0 - 2.0 * far));
+}
+
+// Where a point looks up its shadow. The map shows the ground as the sun sees it, so a point is moved along the light onto
+// the ground; its height is the depth. Outside of the map everything counts as lit.
+vec3 shadowPlace(vec3 world)
+{
+    vec2 ground = world.xz - world.y * uShadowSlant.xy;
+    vec2 out_ = abs(ground - uShadowArea.xy) - uShadowArea.zw;
+    float depth = max(out_.x, out_.y) > 0.0 ? 0.0 : (uShadowSlant.z - world.y) * uShadowSlant.w;
+    return vec3(ground * uShadowScale.xy, depth);
+}

@@ -1,0 +1,39 @@
+#include scene.glsl
+#include place.glsl
+#include surface.glsl
+
+layout(location = 1) in vec4 aNormal;
+layout(location = 2) in vec4 aColor;     // a: how open the corner is to the sky
+layout(location = 7) in vec4 aTint;
+layout(location = 8) in vec4 aFlash;     // a colour to turn to, a: how far
+layout(location = 9) in vec4 aSurface;   // glow
+
+out vec3 vLit;
+out vec3 vShaded;
+out vec3 vShadow;
+#if WATER
+out float vHeight;                       // above the sea
+#endif
+#if CLEAR
+out float vAlpha;
+#endif
+
+void main()
+{
+    vec3 position = aPosition, normal = aNormal.xyz;
+#if JOINTS
+    bend(position, normal);
+#endif
+    vec3 world = place(position);
+    normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
+
+    light(aColor.rgb * aTint.rgb, aColor.a, world, normal, max(float(aExtra.z) / 255.0, aSurface.x), aFlash, vLit, vShaded);
+    vShadow = shadowPlace(world + normal * 0.05);
+#if WATER
+    vHeight = world.y - uSunFrom.w;
+#endif
+#if CLEAR
+    vAlpha = aTint.a;
+#endif
+    gl_Position = uView * vec4(world, 1.0);
+}

@@ -1,0 +1,34 @@
+// How the light of a level meets a corner of a solid. The result is what it looks like in full sun and in full shadow; the
+// pixels in between only choose.
+vec3 lamps(vec3 world, vec3 normal)
+{
+    vec3 light = vec3(0.0);
+#if LAMPS
+    for (int i = 0; i < 4; i++)
+    {
+        vec3 towards = uLampPlace[i].xyz - world;
+        float distance = length(towards);
+        float near = clamp(1.0 - distance * uLampPlace[i].w, 0.0, 1.0);
+        light += uLampColor[i].rgb * near * near * (0.6 + 0.4 * dot(normal, towards / max(distance, 0.01)));
+    }
+#endif
+    return light;
+}
+
+// Without a surface's own shine: that of a flash and of glowing parts comes on top.
+void light(vec3 color, float open, vec3 world, vec3 normal, float glow, vec4 flash, out vec3 lit, out vec3 shaded)
+{
+    vec3 albedo = color * color;
+    vec3 ambient = mix(uBounce.rgb, uSky.rgb, normal.y * 0.5 + 0.5) + lamps(world, normal);
+    // Occluded places take the surface's own colour, not grey.
+    vec3 creases = mix(albedo * 0.55 + 0.05, vec3(1.0), open);
+    float rim = 1.0 - max(dot(normal, normalize(uEye.xyz - world)), 0.0);
+    vec3 sheen = uSky.rgb * (rim * rim * rim * (0.5 + 0.5 * normal.y) * 0.35 * open);
+    vec3 dark = albedo * ambient * creases * open + sheen;
+    vec3 bright = dark + albedo * uSun.rgb * (max(dot(normal, uSunFrom.xyz), 0.0) * mix(0.82, 1.0, open));
+
+    dark = mix(mix(dark, albedo * 1.25, glow), flash.rgb * flash.rgb, flash.a);
+    bright = mix(mix(bright, albedo * 1.25, glow), flash.rgb * flash.rgb, flash.a);
+    lit = sqrt(tone(haze(bright, world)));
+    shaded = sqrt(tone(haze(dark, world)));
+}

@@ -1,0 +1,12 @@
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Which texture lies where while the world is drawn.</summary>
+internal static class Units
+{
+    public const int Picture = 0;
+    public const int Shadow = 1;
+    public const int Ground = 2;
+    public const int Noise = 3;
+    public const int Joints = 4;
+    public const int StillShadow = 5;
+}
