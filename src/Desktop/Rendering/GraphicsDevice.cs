@@ -29,6 +29,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     public Quality Quality { get; set; } = Quality.Steps[2];
 
+    /// <summary>Calls that the last picture took.</summary>
+    public int DrawCalls => MeshBatches.DrawCalls;
+
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {

@@ -10,7 +10,7 @@ internal struct SceneValues
     public const int MostLamps = 4;
 
     public Matrix4x4 View;
-    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowArea, ShadowScale, Ground;
+    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, Ground;
     public LampValues LampPlaces, LampColors;
 
     [System.Runtime.CompilerServices.InlineArray(MostLamps)]

@@ -86,7 +86,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         _area = SeenGround(place, picture.Projection);
         ChooseSize(_area.Size);
         scene.ShadowSlant = new Vector4(_slant, Top, 1 / Depth);
-        scene.ShadowArea = new Vector4(_area.Center, _area.Width / 2, _area.Height / 2);
+        scene.HazeRange.Z = Farthest;
         var whole = new Vector2(_columns, _rows) * TileSize;
         scene.ShadowScale = new Vector4(Vector2.One / (whole * _texel), 1 / whole.X, 1 / whole.Y);
     }
@@ -381,7 +381,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         var best = FinestTexel;
         while (TilesFor(ground, best) is var (width, height) && width * height > MostTiles)
             best *= 1.2f;
-        if (_texel >= best && _texel <= best * 1.5f && TilesFor(ground, _texel) is var (columns, rows) && columns <= _columns && rows <= _rows)
+        if (_texel >= best && _texel <= best * 1.5f && TilesFor(ground, _texel) is var (columns, rows) && columns <= _columns + 1 && rows <= _rows + 1)
             return;
         _texel = best;
         (_columns, _rows) = TilesFor(ground, best);

@@ -9,9 +9,8 @@ layout(std140) uniform Scene
     vec4 uSky;                           // light from above
     vec4 uBounce;                        // light from below
     vec4 uHaze;                          // its colour; w: how much it hides at most
-    vec4 uHazeRange;                     // where it begins, one by its depth
+    vec4 uHazeRange;                     // where it begins, one by its depth; then where shadows end
     vec4 uShadowSlant;                   // how far a shadow falls for each metre of height: x and z; then the top of the map, one by its depth
-    vec4 uShadowArea;                    // the ground that the map covers: middle and half size
     vec4 uShadowScale;                   // one by the size of the whole map in metres: x and z; then one texel of it
     vec4 uGround;                        // one by the size of the ground map; then the distance that lies outside of it
     vec4 uLampPlace[4];                  // w: one by its reach
@@ -32,11 +31,11 @@ vec3 haze(vec3 c, vec3 world)
 }
 
 // Where a point looks up its shadow. The map shows the ground as the sun sees it, so a point is moved along the light onto
-// the ground; its height is the depth. Outside of the map everything counts as lit.
+// the ground; its height is the depth. The map holds what the camera sees and repeats itself beyond; very far things count
+// as lit.
 vec3 shadowPlace(vec3 world)
 {
     vec2 ground = world.xz - world.y * uShadowSlant.xy;
-    vec2 out_ = abs(ground - uShadowArea.xy) - uShadowArea.zw;
-    float depth = max(out_.x, out_.y) > 0.0 ? 0.0 : (uShadowSlant.z - world.y) * uShadowSlant.w;
-    return vec3(ground * uShadowScale.xy, depth);
+    float depth = (uShadowSlant.z - world.y) * uShadowSlant.w;
+    return vec3(ground * uShadowScale.xy, distance(world, uEye.xyz) > uHazeRange.z ? 0.0 : depth);
 }
