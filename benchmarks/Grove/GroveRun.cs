@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using Tidemark.Desktop.Play;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Windows;
 
@@ -39,13 +38,12 @@ internal static class GroveRun
         for (var frame = 0; frame < GroveScene.WarmUp + GroveScene.Timed; frame++)
         {
             scene.Advance(frame);
+            device.Draw(world.Graphics.Pictures, 1, window.Target);
             if (shot.Length > 0 && frame == ShownFrame)
             {
-                using var taker = new PictureTaker(window.Gl, device, window.Size);
-                taker.Take(world, shot);
+                File.WriteAllBytes(shot, Png.Encode(device.Read(window.Target), window.Target.Width, window.Target.Height));
                 return 0;
             }
-            device.Draw(world.Graphics.Pictures, 1, window.Target);
             window.Show();
             var time = watch.Elapsed.TotalMilliseconds;
             watch.Restart();

@@ -83,6 +83,16 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         return pixels;
     }
 
+    /// <summary>The pixels of what was drawn into a target, rows from the bottom up.</summary>
+    public Color32[] Read(DrawTarget target)
+    {
+        var pixels = new Color32[target.Width * target.Height];
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, target.Framebuffer);
+        fixed (Color32* first = &MemoryMarshal.GetArrayDataReference(pixels))
+            _gl.ReadPixels(0, 0, (uint)target.Width, (uint)target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        return pixels;
+    }
+
     public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
 
     public void Dispose()
