@@ -13,6 +13,9 @@ internal sealed class SystemFonts
         .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
         .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
 
+    /// <summary>Those that were asked so far. They stay open, since letters of a missing script come in hundreds.</summary>
+    private readonly List<HarfBuzzFont> _letters = [];
+
     private static IEnumerable<string> Folders =>
     [
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
@@ -23,22 +26,32 @@ internal sealed class SystemFonts
     ];
 
     /// <summary>The file of the font that fits best to the game and has the letter.</summary>
-    public string? Find(Rune letter) => _files.Value.FirstOrDefault(file => Has(file, letter.Value));
+    public string? Find(Rune letter)
+    {
+        for (var i = 0; i < _files.Value.Length; i++)
+        {
+            if (i == _letters.Count)
+                _letters.Add(Open(_files.Value[i]));
+            if (_letters[i].TryGetNominalGlyph(letter.Value, out _))
+                return _files.Value[i];
+        }
+        return null;
+    }
 
-    private static bool Has(string file, int letter)
+    private static HarfBuzzFont Open(string file)
     {
         using var blob = Blob.FromFile(file);
         using var face = new Face(blob, 0);
-        using var font = new HarfBuzzFont(face);
+        var font = new HarfBuzzFont(face);
         font.SetFunctionsOpenType();
-        return font.TryGetNominalGlyph(letter, out _);
+        return font;
     }
 
     /// <summary>The game's lettering is bold and has no serifs.</summary>
     private static int Strangeness(string file)
     {
         var name = Path.GetFileName(file);
-        return (Contains("bold") ? 0 : 1) + (Contains("serif") || Contains("mono") || Contains("condensed") ? 2 : 0) + (Contains("italic") || Contains("oblique") ? 4 : 0);
+        return (Contains("bold") ? 0 : 1) + (Contains("sans") ? 0 : 1) + (Contains("serif") || Contains("mono") || Contains("condensed") ? 3 : 0) + (Contains("italic") || Contains("oblique") ? 6 : 0);
 
         bool Contains(string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
