@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Text;
@@ -45,7 +46,7 @@ internal static class ArtSheets
         var rows = (cells.Length + columns - 1) / Math.Max(columns, 1);
         using var bitmap = new SKBitmap(Math.Max(columns, 1) * Cell, Math.Max(rows, 1) * (Cell + LabelHeight));
         using var canvas = new SKCanvas(bitmap);
-        using var font = fonts.Find("a", Font.Bold, 0, false) is >= 0 and var number ? fonts[number].At(LabelSize) : new SKFont { Size = LabelSize };
+        using var font = fonts.Find(new Rune('a'), Font.Bold, 0, false) is >= 0 and var number ? fonts[number].At(LabelSize) : new SKFont { Size = LabelSize };
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(45, 53, 97) };
         canvas.Clear(background);
         for (var i = 0; i < cells.Length; i++)

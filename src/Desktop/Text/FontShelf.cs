@@ -21,34 +21,30 @@ internal sealed class FontShelf : IDisposable
     ];
 
     private readonly SystemFonts _system = new();
-    private readonly List<string> _systemFiles = [];
 
-    /// <summary>Where letters were found that the game's own fonts lack.</summary>
-    private readonly Dictionary<int, int> _systemFonts = [];
+    /// <summary>Letters that no font has.</summary>
+    private readonly HashSet<int> _missing = [];
 
     public FontFile this[int number] => _fonts[number].Value ?? throw new ArgumentException($"There is no font {number}.");
 
-    /// <summary>The number of a font that has the whole character, or -1 when none has.</summary>
-    /// <param name="likely">Asked before others, so that a space stays with the word before it.</param>
+    /// <summary>The number of a font that has a letter, or -1 when none has.</summary>
+    /// <param name="likely">The font of the letter before; words had better not mix them.</param>
     /// <param name="isJapanese">Whether Chinese characters are to look as in Japan.</param>
-    public int Find(ReadOnlySpan<char> character, Font weight, int likely, bool isJapanese)
+    public int Find(Rune letter, Font weight, int likely, bool isJapanese)
     {
-        Rune.DecodeFromUtf16(character, out var first, out _);
         var own = weight == Font.Heavy ? 1 : 0;
-        if (Has(own, first))
+        if (Has(own, letter))
             return own;
-        if (likely > 1 && !IsChinese(first) && Has(likely, first))
+        if (IsChinese(letter))
+            likely = isJapanese ? Japanese : Chinese;
+        if (likely > 1 && Has(likely, letter))
             return likely;
-        if (IsChinese(first) && Has(isJapanese ? Japanese : Chinese, first))
-            return isJapanese ? Japanese : Chinese;
         for (var i = 2; i < _fonts.Count; i++)
         {
-            if (Has(i, first))
+            if (Has(i, letter))
                 return i;
         }
-        if (!_systemFonts.TryGetValue(first.Value, out var number))
-            _systemFonts.Add(first.Value, number = AddSystemFont(first));
-        return number;
+        return _missing.Contains(letter.Value) ? -1 : AddSystemFont(letter);
     }
 
     public void Dispose()
@@ -63,20 +59,16 @@ internal sealed class FontShelf : IDisposable
     {
         if (_system.Find(letter) is not { } path)
         {
+            _missing.Add(letter.Value);
             Log.Warning($"No font has '{letter}' (U+{letter.Value:X4}), so a box is shown.");
             return -1;
         }
-        var number = _systemFiles.IndexOf(path);
-        if (number < 0)
-        {
-            number = _systemFiles.Count;
-            _systemFiles.Add(path);
-            _fonts.Add(new Lazy<FontFile?>(new FontFile(path)));
-        }
-        return _fonts.Count - _systemFiles.Count + number;
+        _fonts.Add(new Lazy<FontFile?>(new FontFile(path)));
+        return _fonts.Count - 1;
     }
 
-    private static bool IsChinese(Rune letter) => letter.Value is (>= 0x2e80 and < 0x3040) or (>= 0x3400 and < 0xa000) or (>= 0xf900 and < 0xfb00) or (>= 0xff00 and < 0xffe0) or (>= 0x20000 and < 0x40000);
+    private static bool IsChinese(Rune letter) =>
+        letter.Value is (>= 0x2e80 and < 0x3040) or (>= 0x3400 and < 0xa000) or (>= 0xf900 and < 0xfb00) or (>= 0xff00 and < 0xffe0) or (>= 0x20000 and < 0x40000);
 
     private static Lazy<FontFile?> Open(string name, float size = 1) => new(() =>
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Font = Tidemark.Engine.Font;
@@ -33,7 +34,10 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         for (var at = 0; at < text.Length;)
         {
             var length = MeasureCharacter(text[at..]);
-            var next = fonts.Find(text.Slice(at, length), font, number, isJapanese);
+            Rune.DecodeFromUtf16(text[at..], out var letter, out _);
+            // Tabs, line ends and joiners are not seen; they stay with the letters before them.
+            var isHidden = Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format;
+            var next = isHidden && number >= 0 ? number : fonts.Find(isHidden ? new Rune(' ') : letter, font, number, isJapanese);
             var turns = VisualOrder.IsFromTheRight(text[at]);
             if (at > 0 && (next != number || turns != isTurned))
             {
@@ -91,6 +95,11 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
             return;
         }
         var run = text[start..end].ToArray();
+        foreach (ref var letter in run.AsSpan())
+        {
+            if (char.IsControl(letter))
+                letter = letter == '\t' ? ' ' : '\u200b';
+        }
         // What is seen from the right is joined in reading order.
         if (isTurned)
             Array.Reverse(run);

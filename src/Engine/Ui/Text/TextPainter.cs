@@ -51,8 +51,7 @@ internal sealed class TextPainter(IGlyphSource source)
             var width = 0f;
             foreach (var glyph in _line)
                 width += glyph.Advance;
-            // Lines that begin on whole pixels are sharp.
-            var pen = new Vector2(ToPixel(float.Lerp(room.Min.X, room.Max.X - width * size, part.X)), ToPixel(baseLine));
+            var pen = new Vector2(float.Lerp(room.Min.X, room.Max.X - width * size, part.X), baseLine);
             foreach (var glyph in _line)
             {
                 _glyphs.Add(new PlacedGlyph(glyph, pen + glyph.Offset * size));
@@ -83,8 +82,6 @@ internal sealed class TextPainter(IGlyphSource source)
             mesh.AddQuad(new Rect(origin + picture.Place.Min * _size, origin + picture.Place.Max * _size), picture.Texture, shown);
         }
     }
-
-    private float ToPixel(float place) => MathF.Round(place * _pixelsPerUnit) / _pixelsPerUnit;
 
     private TextSpan FindSpan(int character)
     {
