@@ -57,6 +57,18 @@ public static class SceneObjectExtensions
             child.SceneObject.SetLayerRecursively(layer);
     }
 
+    /// <summary>Lets all renderers and canvases here and below be drawn in a layer.</summary>
+    /// <param name="sceneObject">Nothing happens without one.</param>
+    /// <param name="layer">Higher ones are drawn over lower ones.</param>
+    /// <param name="order">The order in that layer; each keeps its own without one.</param>
+    public static void SetSortingLayerRecursively(this SceneObject? sceneObject, int layer, int? order = null) => sceneObject.DoRecursively(place =>
+    {
+        if (place.GetComponent<Renderer>() is { } renderer)
+            (renderer.SortingLayer, renderer.Order) = (layer, order ?? renderer.Order);
+        if (place.GetComponent<Canvas>() is { } canvas)
+            (canvas.SortingLayer, canvas.Order) = (layer, order ?? canvas.Order);
+    });
+
     public static void SetActiveStateRecursively(this SceneObject? sceneObject, bool active) => sceneObject.DoRecursively(place => place.SetActive(active));
 
     /// <summary>Calls the action for the object, then for everything below it.</summary>

@@ -7,6 +7,12 @@ public static class GraphicTweenExtensions
 {
     public static FadeTarget ToFadeTarget(this Graphic target) => new FadeTarget(target.Transform, () => target.Color.A, alpha => target.Color = target.Color.WithAlpha(alpha), target);
 
+    public static Tween DOFade(this Outline outline, float endValue, float duration) =>
+        outline.World.Tweens.To(() => outline.Color.A, alpha => outline.Color = outline.Color.WithAlpha(alpha), endValue, duration).SetTarget(outline);
+
+    public static Tween DOFade(this Shadow shadow, float endValue, float duration) =>
+        shadow.World.Tweens.To(() => shadow.Color.A, alpha => shadow.Color = shadow.Color.WithAlpha(alpha), endValue, duration).SetTarget(shadow);
+
     public static (Tween Move, Tween Alpha) DOShow(this Graphic target, Vector3 shift, float duration, Ease ease = Ease.Linear, float delay = 0) => target.ToFadeTarget().DOShow(shift, duration, ease, delay);
     public static (Tween Move, Tween Alpha) DOHide(this Graphic target, Vector3 shift, float duration, Ease ease = Ease.Linear, float delay = 0) => target.ToFadeTarget().DOHide(shift, duration, ease, delay);
     public static (Tween Move, Tween Alpha, Tween Scale) DOShowFrom(this Graphic target, Vector3 position, float duration, Ease ease = Ease.Linear, float delay = 0) => target.ToFadeTarget().DOShowFrom(position, duration, ease, delay);

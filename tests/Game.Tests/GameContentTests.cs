@@ -1,0 +1,23 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class GameContentTests
+{
+    private static readonly ContentLibrary Content = Read();
+
+    [Fact]
+    public void AllContentIsSound() => Assert.Empty(Content.Check());
+
+    [Theory]
+    [InlineData("TransparentSilhouette")]
+    [InlineData("TransparentShiluette")]
+    [InlineData("TransparentMaterial")]
+    [InlineData("Object_Stroke")]
+    public void MaterialsThatCodeAsksForAreThere(string name) => Assert.NotNull(Content.Find<Material>(name));
+
+    private static ContentLibrary Read()
+    {
+        var content = new ContentLibrary(typeof(Helpers).Assembly);
+        content.AddFolder(new Platform().ContentFolder);
+        return content;
+    }
+}
