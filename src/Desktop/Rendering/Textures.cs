@@ -38,13 +38,11 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         texture.TakeChanges();
         fixed (Color32* first = texture.Pixels ?? new Color32[texture.Width * texture.Height])
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // Icons are drawn at a third of their size; further steps would mix neighbours in an atlas.
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 2);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        // Letters and icons are there in the size in which they are shown; smaller copies would be made anew for each of them.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
         return copy;
     }
 
@@ -61,7 +59,6 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
                 first + changed.Y * texture.Width + changed.X);
         }
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     private sealed class DeviceTexture(Graveyard graveyard, uint id)
