@@ -68,7 +68,7 @@ internal sealed unsafe class SheetPainter : IDisposable
             var color = sheet.Alpha >= 1 ? corner.Color : corner.Color with { A = (byte)(corner.Color.A * sheet.Alpha) };
             _placed[i] = new SheetVertex { Position = position, Texture = corner.Texture, Shape = corner.Shape, Color = color };
         }
-        if (sheet.Clip is { } clip && !(clip.Contains(min) && clip.Contains(max)))
+        if (sheet.Clip is { } clip && !SheetClip.Leaves(min, max, clip, sheet.ClipCorners))
         {
             if (!clip.Overlaps(new Rect(min, max)))
                 return;
@@ -173,7 +173,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         var indices = CollectionsMarshal.AsSpan(sheet.Mesh.Indices);
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
-            var left = _clip.Cut(_placed[indices[i]], _placed[indices[i + 1]], _placed[indices[i + 2]], clip);
+            var left = _clip.Cut(_placed[indices[i]], _placed[indices[i + 1]], _placed[indices[i + 2]], clip, sheet.ClipCorners);
             if (left.Length < 3)
                 continue;
             var first = (uint)_vertices.Count;
