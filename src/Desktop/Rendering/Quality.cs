@@ -7,6 +7,9 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="ShadowTiles">How large that map may become.</param>
 internal sealed record Quality(int Samples, float Scale, float ShadowTexel, int ShadowTiles, bool HasSoftShadows, bool HasSwayingShadows)
 {
+    /// <summary>The step for a machine without a graphics card.</summary>
+    public const int Usual = 3;
+
     /// <summary>From the best to the fastest.</summary>
     public static IReadOnlyList<Quality> Steps { get; } =
     [

@@ -1,0 +1,38 @@
+using System.Numerics;
+using System.Reflection;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Windows;
+
+namespace Tidemark.Benchmarks.Pictures;
+
+/// <summary>What a picture of the sample island costs in every quality, with a tick before each.</summary>
+public sealed class IslandPictures : Benchmark
+{
+    private const double MostTime = 50;             // milliseconds, without a graphics card
+
+    public override void Run(Table table)
+    {
+        using var window = new GameWindow((1280, 720), isHidden: true);
+        using var device = new GraphicsDevice(window.Gl);
+        var content = new ContentLibrary(Assembly.Load("Tidemark.Game"));
+        var platform = new Platform { Window = window, Graphics = device };
+        content.AddFolder(platform.ContentFolder);
+        using var world = new World(content, platform: platform);
+        world.LoadScene("Island");
+        var camera = world.CreateObject("Camera").AddComponent<Camera>(camera => (camera.FieldOfView, camera.Across) = (36, 36));
+        camera.Transform.Position = new Vector3(0.9f, 18.5f, -18.5f);
+        camera.Transform.Rotation = Vectors.Turn(50, 0, 0);
+        for (var step = 0; step < Quality.Steps.Count; step++)
+        {
+            device.Quality = Quality.Steps[step];
+            table.Measure($"a picture of the island, 1280x720, quality {Quality.Steps.Count - step} of {Quality.Steps.Count}", Draw, times: 20, atMost: step == Quality.Usual ? MostTime : null);
+        }
+
+        void Draw()
+        {
+            world.Tick();
+            device.Draw(world.Graphics.Pictures, 0.5f, window.Target);
+            window.Gl.Finish();
+        }
+    }
+}
