@@ -104,6 +104,18 @@ public sealed class BoxTests
     }
 
     [Fact]
+    public void WhatCodeMakesHasTheSizeThatCodeSays()
+    {
+        using var screen = new TestScreen("/A:");
+        var box = screen.World.CreateObject("B", screen["A"].Transform).AddComponent<Image>().Box;
+        Assert.Equal("0 0 1080 1920", screen.PlaceOf("A/B"));
+        box.Size = box.Size with { X = 80 };
+        Assert.Equal("500 0 80 1920", screen.PlaceOf("A/B"));
+        screen["A"].Size = new Vector2(0.5f, 60);
+        Assert.Equal("540 930 0.5 60", screen.PlaceOf("A"));
+    }
+
+    [Fact]
     public void ResizedComesOnceForEachNewSize()
     {
         using var screen = new TestScreen("/A: { /B: }");

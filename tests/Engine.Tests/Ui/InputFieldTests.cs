@@ -70,6 +70,7 @@ public sealed class InputFieldTests : IDisposable
         _screen.World.Ui.Release();
         Type("-");
         Assert.Equal("abc-def", Field.Value);
+        Assert.Equal("470 936 4 48", _screen.PlaceOf("Field/Caret"));
         _screen.World.Input.PressPointer(0, _screen.Pixel(5, 5));
         _screen.World.Tick();
         Assert.Equal("end abc-def", _heard[^1]);

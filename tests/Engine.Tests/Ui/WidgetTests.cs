@@ -66,6 +66,7 @@ public sealed class WidgetTests
         screen["Cover"].SceneObject.SetActive(true);
         var items = screen.Root.Find("Choice/List/Rows")!.GetComponentsInChildren<Button>();
         Assert.Equal(["Wood", "Stone", "Iron"], items.Select(item => item.GetComponentInChildren<Text>()!.Value));
+        Assert.Equal("340 80 400 200", screen.PlaceOf("Choice/List"));
         screen.World.Ui.Click(items[1]);
         Assert.Equal((false, "Stone"), (choice.IsOpen, screen.Find<Text>("Choice/Caption").Value));
 

@@ -80,9 +80,8 @@ public sealed partial class Box : Component
         get => Rect.Size - Stretch;
         set
         {
-            // What code sizes does not cover its parent any more, not even at size 0.
             if (IsFree)
-                (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
+                Fix(value);
             if (Wide is { Size: not null } wide)
                 wide.Size = value;
             else
@@ -190,6 +189,18 @@ public sealed partial class Box : Component
             Of(place);
         foreach (var child in place.Transform.Children)
             Complete(child.SceneObject, isInside);
+    }
+
+    /// <summary>Where code gives a size, the box does not cover its parent any more, not even at size 0.</summary>
+    private void Fix(Vector2 size)
+    {
+        var (min, max, old) = (Anchors.Min, Anchors.Max, Size);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (size[axis] != old[axis])
+                min[axis] = max[axis] = 0.5f;
+        }
+        (_anchorMin, _anchorMax) = (min, max);
     }
 
     private void SetOffsets(Vector2 min, Vector2 max)

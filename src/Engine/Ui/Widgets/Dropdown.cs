@@ -14,6 +14,7 @@ public class Dropdown : Button
 
     private readonly List<Button> _items = [];
     private SceneObject? _surroundings;
+    private float? _highest;
 
     /// <summary>It has another value now, whoever gave it.</summary>
     public event Action<int>? Changed;
@@ -61,8 +62,14 @@ public class Dropdown : Button
             AddItem(i);
         _list.SetActive(true);
         World.Ui.LayoutAll();
+        if (_list.GetComponentInChildren<ScrollView>() is not { } view)
+            return;
+        // No higher than its options need.
+        var box = Box.Of(_list);
+        _highest ??= box.Size.Y;
+        box.Size = box.Size with { Y = MathF.Min(_highest.Value, view.Content.Rect.Height) };
         if (_value >= 0)
-            _list.GetComponentInChildren<ScrollView>()?.Show(Box.Of(_items[_value].SceneObject));
+            view.Show(Box.Of(_items[_value].SceneObject));
     }
 
     public void Close()
