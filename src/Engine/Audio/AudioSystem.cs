@@ -1,9 +1,86 @@
 namespace Tidemark.Engine;
 
-/// <summary>Plays sounds on real time.</summary>
+/// <summary>Knows everything that sounds, on real time, and hands it to the device.</summary>
 public sealed class AudioSystem(World world)
 {
-    private readonly World _world = world;
+    /// <summary>More than these nobody can tell apart; then the quietest gives way.</summary>
+    public const int MostVoices = 32;
 
-    internal void Advance() => _ = _world;
+    private readonly List<Voice> _voices = [];
+    private readonly List<AudioListener> _listeners = [];
+    private readonly Dictionary<AudioMixer, MixerLevels> _levels = [];
+
+    // Its own, so that no sound changes what happens in the game.
+    private readonly RandomSource _random = new(1);
+
+    /// <summary>The newest one that is on.</summary>
+    public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
+
+    /// <summary>Everything that sounds or is about to.</summary>
+    public IReadOnlyList<Voice> Voices => _voices;
+
+    internal void Add(AudioListener listener) => _listeners.Add(listener);
+    internal void Remove(AudioListener listener) => _listeners.Remove(listener);
+
+    internal MixerLevels LevelsOf(AudioMixer mixer)
+    {
+        if (!_levels.TryGetValue(mixer, out var levels))
+            _levels.Add(mixer, levels = new MixerLevels(mixer));
+        return levels;
+    }
+
+    internal Voice Play(AudioSource source, AudioClip clip, bool isExtra, float delay = 0)
+    {
+        if (_voices.Count == MostVoices)
+            DropQuietest();
+        var voice = new Voice(source, clip, isExtra, delay, 1 + _random.Range(-clip.Variation, clip.Variation));
+        _voices.Add(voice);
+        if (!voice.IsWaiting)
+            Begin(voice);
+        return voice;
+    }
+
+    internal void Stop(AudioSource source)
+    {
+        foreach (var voice in _voices)
+        {
+            if (voice.BelongsTo(source))
+                voice.Stop();
+        }
+    }
+
+    internal void Advance()
+    {
+        foreach (var levels in _levels.Values)
+            levels.Advance(Clock.Step);
+        for (var i = _voices.Count - 1; i >= 0; i--)
+        {
+            var voice = _voices[i];
+            if (!voice.HasEnded && voice.Advance(Clock.Step))
+                Begin(voice);
+            if (voice.HasEnded)
+                _voices.RemoveAt(i);
+            else
+                voice.Follow(this);
+        }
+    }
+
+    private void Begin(Voice voice)
+    {
+        voice.Follow(this);
+        world.Platform.Sound.Play(voice);
+    }
+
+    /// <summary>Music and other lasting sounds stay, even when they are muted: nobody would start them again.</summary>
+    private void DropQuietest()
+    {
+        var quietest = _voices[0];
+        foreach (var voice in _voices)
+        {
+            if (voice.IsExtra == quietest.IsExtra ? voice.Volume < quietest.Volume : voice.IsExtra)
+                quietest = voice;
+        }
+        quietest.Stop();
+        _voices.Remove(quietest);
+    }
 }

@@ -1,6 +1,13 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands in where there is no device.</summary>
+/// <summary>Stands in where there is no device, and remembers what would have been heard.</summary>
 public sealed class SilentOutput : ISoundOutput
 {
+    private readonly List<AudioClip> _played = [];
+
+    /// <summary>Every clip that has begun, in order.</summary>
+    public IReadOnlyList<AudioClip> Played => _played;
+
+    public void Play(Voice voice) => _played.Add(voice.Clip);
+    public void Pause(bool paused) { }
 }

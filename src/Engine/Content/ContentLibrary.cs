@@ -26,7 +26,10 @@ public sealed class ContentLibrary
     {
         _types = new ContentTypes([typeof(ContentLibrary).Assembly, .. assemblies]);
         _loader = new ContentLoader(_shelf, _types);
+        AddAssets(FindMixerGroup, () => Mixers.SelectMany(mixer => mixer.Groups).Select(group => group.Path));
     }
+
+    private IEnumerable<AudioMixer> Mixers => _shelf.Names(ContentKind.Mixer).Select(name => _loader.Find(ContentKind.Mixer, name)?.Result).OfType<AudioMixer>();
 
     /// <summary>Adds every file of a folder and its subfolders. What cannot be content is reported by <see cref="Check"/>.</summary>
     public void AddFolder(string folder)
@@ -123,6 +126,8 @@ public sealed class ContentLibrary
                 ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
         }
     }
+
+    private MixerGroup? FindMixerGroup(string path) => Mixers.Select(mixer => mixer.Find(path)).FirstOrDefault(group => group is not null);
 
     private static ContentError[] InOrder(IEnumerable<ContentError> errors) =>
         [.. errors.Distinct().OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line).ThenBy(error => error.Column)];

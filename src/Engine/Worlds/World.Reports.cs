@@ -21,6 +21,7 @@ public sealed partial class World
         if (_isPaused == paused)
             return;
         _isPaused = paused;
+        Platform.Sound.Pause(paused);
         if (paused)
             Ui.EndAllGestures();
         Announce(Callbacks.ApplicationPause, paused);

@@ -13,11 +13,14 @@ internal sealed class ContentShelf
     /// <summary>Adds a file, or gives the one that has its name already.</summary>
     public ContentFile? Add(ContentFile file) => _files.TryAdd((file.Kind, file.Name), file) ? null : _files[(file.Kind, file.Name)];
 
-    public ContentFile? Find(string kind, string name) =>
-        _files.GetValueOrDefault((kind, name)) ?? (kind == ContentKind.Sprite ? FindPicture(name) : null);
+    public ContentFile? Find(string kind, string name) => _files.GetValueOrDefault((kind, name)) ?? kind switch
+    {
+        ContentKind.Sprite => FindPicture(name),
+        ContentKind.Clip => Find(ContentKind.Sound, name) ?? Find(ContentKind.Music, name),
+        _ => null,
+    };
 
-    public IEnumerable<string> Names(string kind) =>
-        _files.Keys.Where(key => key.Kind == kind || kind == ContentKind.Sprite && key.Kind == ContentKind.Model).Select(key => key.Name);
+    public IEnumerable<string> Names(string kind) => _files.Keys.Where(key => Serves(key.Kind, kind)).Select(key => key.Name);
 
     /// <summary>The files that fill one settings class: <c>GameSettings</c>, then <c>GameSettings.Home</c> and the like by name.</summary>
     public List<ContentFile> FindSettings(string className) =>
@@ -29,6 +32,14 @@ internal sealed class ContentShelf
 
     /// <summary>The settings class that a file is for.</summary>
     public static string ClassOf(ContentFile settings) => settings.Name.Split('.')[0];
+
+    /// <summary>Whether files of one kind answer to another.</summary>
+    private static bool Serves(string kind, string wanted) => kind == wanted || wanted switch
+    {
+        ContentKind.Sprite => kind == ContentKind.Model,
+        ContentKind.Clip => kind is ContentKind.Sound or ContentKind.Music,
+        _ => false,
+    };
 
     private ContentFile? FindPicture(string name)
     {

@@ -1,0 +1,28 @@
+namespace Tidemark.Engine;
+
+/// <summary>Something to listen to: a sound or a piece of music, found by its name.</summary>
+[ContentFile(ContentKind.Clip)]
+public abstract class AudioClip : IContentAsset
+{
+    public string Name { get; private set; } = "";
+
+    /// <summary>Seconds.</summary>
+    public abstract float Length { get; }
+
+    /// <summary>How much higher or lower each playing may be, as a share.</summary>
+    internal virtual float Variation => 0;
+
+    /// <summary>All of it, with <see cref="Synth.Rate"/> values a second from -1 to 1. This takes a while, so it happens in the background.</summary>
+    public abstract float[] Render();
+
+    public override string ToString() => Name;
+
+    void IContentAsset.OnLoaded(string name)
+    {
+        Name = name;
+        OnLoaded();
+    }
+
+    /// <exception cref="FormatException">The values do not fit together.</exception>
+    private protected virtual void OnLoaded() { }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Lets clips sound, on real time: also while the game is paused.</summary>
+public sealed class AudioSource : Component
+{
+    [Authored(IsMain = true)] private AudioClip? _clip;
+    [Authored] private MixerGroup? _output;
+    [Authored] private bool _loops;
+    [Authored] private float _volume = 1;
+    [Authored] private float _pitch = 1;
+    [Authored] private bool _playsOnEnable;
+    [Authored] private float _reach;                // metres
+
+    private Voice? _voice;
+
+    /// <summary>What <see cref="Play"/> plays. Another one ends the present one.</summary>
+    public AudioClip? Clip
+    {
+        get => _clip;
+        set
+        {
+            if (_clip != value)
+                End();
+            _clip = value;
+        }
+    }
+
+    /// <summary>The group of a mixer that it is heard through; none for the plain sound.</summary>
+    public MixerGroup? Output { get => _output; set => _output = value; }
+
+    public bool Loops { get => _loops; set => _loops = value; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get => _volume; set => _volume = Math.Clamp(value, 0, 1); }
+
+    /// <summary>Faster and higher above 1.</summary>
+    public float Pitch { get => _pitch; set => _pitch = MathF.Max(value, 0); }
+
+    public bool PlaysOnEnable { get => _playsOnEnable; set => _playsOnEnable = value; }
+
+    /// <summary>Metres to the listener at which it falls silent; 0 for what is heard everywhere.</summary>
+    public float Reach { get => _reach; set => _reach = value; }
+
+    /// <summary>Whether <see cref="Clip"/> sounds, or is about to after its delay. It follows the clip's length, with and without a device.</summary>
+    public bool IsPlaying => _voice is { HasEnded: false };
+
+    /// <summary>Plays the clip from the beginning.</summary>
+    public void Play() => PlayDelayed(0);
+
+    public void PlayDelayed(float seconds)
+    {
+        End();
+        if (_clip is not null && CanSound)
+            _voice = World.Audio.Play(this, _clip, isExtra: false, seconds);
+    }
+
+    /// <summary>Plays a clip over everything that sounds here already.</summary>
+    public void PlayOnce(AudioClip? clip)
+    {
+        if (clip is not null && CanSound)
+            World.Audio.Play(this, clip, isExtra: true);
+    }
+
+    /// <summary>Ends everything that sounds here.</summary>
+    public void Stop()
+    {
+        World.Audio.Stop(this);
+        _voice = null;
+    }
+
+    /// <summary>What is left of its sound at the place of the listener.</summary>
+    internal float Nearness(AudioListener? listener)
+    {
+        if (_reach <= 0 || listener is null)
+            return 1;
+        var share = MathF.Max(0, 1 - Vector3.Distance(listener.Transform.Position, Transform.Position) / _reach);
+        return share * share;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (_playsOnEnable)
+            Play();
+    }
+
+    // What was played once rings out: the coin is gone before its sound.
+    protected internal override void OnDisabled() => End();
+
+    // Neighbours may want a sound before this component has its turn to come on.
+    private bool CanSound => Enabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
+
+    private void End()
+    {
+        _voice?.Stop();
+        _voice = null;
+    }
+}

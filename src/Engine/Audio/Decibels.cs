@@ -1,0 +1,13 @@
+namespace Tidemark.Engine;
+
+/// <summary>The scale on which mixers count: 6 more sound twice as strong.</summary>
+public static class Decibels
+{
+    public const float Silence = -80;
+
+    /// <summary>Hertz: the highest that anybody hears.</summary>
+    public const float Open = 20_000;
+
+    /// <summary>The factor for samples.</summary>
+    public static float ToGain(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+}

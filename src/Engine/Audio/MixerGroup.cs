@@ -1,0 +1,20 @@
+namespace Tidemark.Engine;
+
+/// <summary>Voices that are made louder or quieter together, with all groups below this one.</summary>
+public sealed class MixerGroup
+{
+    internal MixerGroup(AudioMixer mixer, string path, MixerGroup? parent, int number) => (Mixer, Path, Parent, Number) = (mixer, path, parent, number);
+
+    public AudioMixer Mixer { get; }
+
+    /// <summary>With the names of all groups above: <c>Master/SFX/Effects</c>.</summary>
+    public string Path { get; }
+
+    public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+    public MixerGroup? Parent { get; }
+
+    /// <summary>The place in the mixer's list; those above come first.</summary>
+    internal int Number { get; }
+
+    public override string ToString() => Path;
+}

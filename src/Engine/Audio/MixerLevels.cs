@@ -1,0 +1,121 @@
+namespace Tidemark.Engine;
+
+/// <summary>How the groups of one mixer stand in one world.</summary>
+internal sealed class MixerLevels
+{
+    /// <summary>Seconds in which ducked groups step back, and come forward again.</summary>
+    private const float DuckTime = 0.08f;
+    private const float ReturnTime = 0.6f;
+
+    private readonly AudioMixer _mixer;
+    private readonly Level[] _levels;
+    private float _blendTime;
+    private float _blended;
+
+    public MixerLevels(AudioMixer mixer)
+    {
+        _mixer = mixer;
+        _levels = new Level[mixer.Groups.Count];
+        foreach (var group in mixer.Groups)
+        {
+            var recipe = mixer.RecipeOf(group);
+            _levels[group.Number] = new Level(group.Parent?.Number, recipe, [.. recipe.Ducks.Select(path => mixer.Find(path)!.Number)]);
+        }
+        if (mixer.Start is { } start)
+            Blend(start, 0);
+        Advance(0);
+    }
+
+    /// <summary>What a group leaves of the samples of its voices.</summary>
+    public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
+
+    /// <summary>Hertz: what lies above is not heard.</summary>
+    public float BelowOf(MixerGroup group) => _levels[group.Number].Below;
+
+    public bool Set(string parameter, float decibels)
+    {
+        if (Find(parameter) is not { } level)
+            return false;
+        level.Parameter = decibels;
+        return true;
+    }
+
+    public bool TryGet(string parameter, out float decibels)
+    {
+        var level = Find(parameter);
+        decibels = level?.Parameter ?? 0;
+        return level is not null;
+    }
+
+    public void Blend(Snapshot to, float seconds)
+    {
+        foreach (var group in _mixer.Groups)
+        {
+            var level = _levels[group.Number];
+            (level.From, level.BelowFrom) = (BlendedGain(level), BlendedBelow(level));
+            var target = to.Levels.GetValueOrDefault(group.Path);
+            (level.To, level.BelowTo) = (Decibels.ToGain(target?.Volume ?? 0), target?.Below ?? Decibels.Open);
+        }
+        (_blendTime, _blended) = (seconds, seconds > 0 ? 0 : 1);
+    }
+
+    /// <summary>Something sounds here in this tick.</summary>
+    public void Hear(MixerGroup group)
+    {
+        for (int? number = group.Number; number is { } at; number = _levels[at].Parent)
+            _levels[at].IsHeard = true;
+    }
+
+    public void Advance(float seconds)
+    {
+        if (_blended < 1)
+            _blended = Math.Min(1, _blended + seconds / _blendTime);
+        foreach (var level in _levels)
+            level.Duck = 0;
+        foreach (var level in _levels)
+        {
+            level.Push = Numbers.MoveTowards(level.Push, level.IsHeard ? 1 : 0, seconds / (level.IsHeard ? DuckTime : ReturnTime));
+            level.IsHeard = false;
+            foreach (var ducked in level.Ducks)
+                _levels[ducked].Duck = MathF.Min(_levels[ducked].Duck, -level.Push * level.Recipe.By);
+        }
+        // Parents come first, so theirs are known by now.
+        foreach (var level in _levels)
+        {
+            level.Gain = Decibels.ToGain(level.Parameter) * Decibels.ToGain(level.Duck) * BlendedGain(level);
+            level.Below = BlendedBelow(level);
+            if (level.Parent is not { } parent)
+                continue;
+            level.Gain *= _levels[parent].Gain;
+            level.Below = MathF.Min(level.Below, _levels[parent].Below);
+        }
+    }
+
+    /// <summary>By power: while one piece of music gives way to another, both together are as loud as each alone.</summary>
+    private float BlendedGain(Level level) => MathF.Sqrt(float.Lerp(level.From * level.From, level.To * level.To, _blended));
+
+    /// <summary>By octaves, as the ear counts.</summary>
+    private float BlendedBelow(Level level) => level.BelowFrom * MathF.Pow(level.BelowTo / level.BelowFrom, _blended);
+
+    private Level? Find(string parameter) => parameter.Length == 0 ? null : Array.Find(_levels, level => level.Recipe.Parameter == parameter);
+
+    private sealed class Level(int? parent, GroupRecipe recipe, int[] ducks)
+    {
+        public int? Parent => parent;
+        public GroupRecipe Recipe => recipe;
+        public int[] Ducks => ducks;
+
+        /// <summary>Decibels that the game has set.</summary>
+        public float Parameter;
+
+        /// <summary>The snapshots that it stands between.</summary>
+        public float From = 1, To = 1;
+        public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
+
+        /// <summary>How far it has pushed others back, from 0 to 1, and decibels that it is pushed back itself.</summary>
+        public float Push, Duck;
+        public bool IsHeard;
+
+        public float Gain, Below;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tidemark.Engine;
+
+/// <summary>A piece of music. When it ends it can begin again without a seam.</summary>
+[ContentFile(ContentKind.Music)]
+public sealed class MusicRecipe : AudioClip
+{
+    private const float StepsPerBeat = 2;
+
+    /// <summary>Beats a minute; a step is half a beat.</summary>
+    [field: Authored] public float Tempo { get; private set; } = 100;
+
+    /// <summary>How much later every second step comes, as a share of a step: an easy gait.</summary>
+    [field: Authored] public float Swing { get; private set; }
+
+    /// <summary>How much the room around the players answers, from 0 to 1.</summary>
+    [field: Authored] public float Room { get; private set; }
+
+    [field: Authored] public List<MusicPart> Parts { get; private set; } = [];
+
+    /// <summary>The longest line counts; shorter ones repeat below it.</summary>
+    public int Steps => Parts.Count == 0 ? 0 : Parts.Max(part => part.StepCount);
+
+    public float StepTime => 60 / Tempo / StepsPerBeat;
+
+    public override float Length => Steps * StepTime;
+
+    public override float[] Render() => Synth.Render(this);
+
+    private protected override void OnLoaded()
+    {
+        if (Tempo <= 0)
+            throw new FormatException("Music needs a tempo above 0.");
+        if (Parts.Count == 0 || Parts.Exists(part => part.StepCount == 0))
+            throw new FormatException("Every part of a piece needs notes.");
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// A line of notes, one word a step: <c>C4</c> begins a note, <c>C4+E4</c> a chord, <c>.</c> waits, and <c>|</c> only helps
+/// the eye.
+/// </summary>
+/// <param name="Steps">The notes that begin in each step, in semitones above middle C.</param>
+public readonly record struct NoteLine(int[][] Steps) : IParsable<NoteLine>
+{
+    private const string Scale = "C D EF G A B";
+
+    public static NoteLine Parse(string s, IFormatProvider? provider) =>
+        TryParse(s, provider, out var line) ? line : throw new FormatException($"'{s}' is not a line of notes such as C4 . E4+G4 .");
+
+    public static bool TryParse(string? s, IFormatProvider? provider, out NoteLine result)
+    {
+        var steps = new List<int[]>();
+        foreach (var word in (s ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word == "|")
+                continue;
+            var notes = word == "." ? [] : Array.ConvertAll(word.Split('+'), ReadNote);
+            if (Array.Exists(notes, note => note is null))
+            {
+                result = default;
+                return false;
+            }
+            steps.Add(Array.ConvertAll(notes, note => note!.Value));
+        }
+        result = new NoteLine([.. steps]);
+        return true;
+    }
+
+    /// <summary>From middle C: <c>A4</c> is 9, <c>C#4</c> is 1, <c>Bb3</c> is -2.</summary>
+    private static int? ReadNote(string note)
+    {
+        if (note.Length is < 2 or > 3 || note[0] == ' ' || Scale.IndexOf(note[0]) is var tone && tone < 0 || !char.IsAsciiDigit(note[^1]))
+            return null;
+        var shift = note.Length == 2 ? 0 : note[1] switch { '#' => 1, 'b' => -1, _ => (int?)null };
+        return tone + shift + (note[^1] - '4') * 12;
+    }
+}

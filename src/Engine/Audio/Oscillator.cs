@@ -1,0 +1,46 @@
+namespace Tidemark.Engine;
+
+/// <summary>Makes one wave, value by value.</summary>
+internal struct Oscillator(Wave wave, int seed)
+{
+    private readonly Random _random = new(seed);
+    private float _phase;
+    private float _noise, _nextNoise;
+
+    /// <param name="turn">How far the wave moves with this value; 1 is a whole round.</param>
+    public float Next(float turn)
+    {
+        _phase += turn;
+        if (_phase >= 1)
+        {
+            _phase -= MathF.Floor(_phase);
+            if (wave == Wave.Noise)
+                (_noise, _nextNoise) = (_nextNoise, _random.NextSingle() * 2 - 1);
+        }
+        return wave switch
+        {
+            Wave.Sine => MathF.Sin(_phase * MathF.Tau),
+            // It begins at zero like the sine, so that nothing clicks.
+            Wave.Triangle => 1 - 4 * MathF.Abs((_phase + 0.25f) % 1 - 0.5f),
+            Wave.Square => 0.6f * ((_phase < 0.5f ? 1 : -1) + RoundEdge(_phase, turn) - RoundEdge((_phase + 0.5f) % 1, turn)),
+            Wave.Saw => 0.6f * (2 * _phase - 1 - RoundEdge(_phase, turn)),
+            _ => float.Lerp(_noise, _nextNoise, _phase),
+        };
+    }
+
+    /// <summary>A jump between two samples sounds rough; this rounds it off (a polynomial band-limited step).</summary>
+    private static float RoundEdge(float phase, float turn)
+    {
+        if (phase < turn)
+        {
+            var t = phase / turn;
+            return t + t - t * t - 1;
+        }
+        if (phase > 1 - turn)
+        {
+            var t = (phase - 1) / turn;
+            return t * t + t + t + 1;
+        }
+        return 0;
+    }
+}

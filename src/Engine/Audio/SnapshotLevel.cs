@@ -1,0 +1,11 @@
+namespace Tidemark.Engine;
+
+/// <summary>How one group sounds in a <see cref="Snapshot"/>.</summary>
+public sealed class SnapshotLevel
+{
+    /// <summary>Decibels.</summary>
+    [field: Authored(IsMain = true)] public float Volume { get; private set; }
+
+    /// <summary>Hertz: only what lies below is heard, as through a wall.</summary>
+    [field: Authored] public float Below { get; private set; } = Decibels.Open;
+}

@@ -1,0 +1,78 @@
+namespace Tidemark.Engine;
+
+/// <summary>Turns recipes into samples. It needs no device and gives the same samples every time.</summary>
+internal static class Synth
+{
+    /// <summary>Samples a second.</summary>
+    public const int Rate = 48_000;
+
+    /// <summary>Samples between two looks at the curves: less than a thousandth of a second.</summary>
+    private const int Stride = 32;
+
+    /// <summary>Samples at both ends of a voice that keep it from clicking.</summary>
+    private const float Edge = 0.002f * Rate;
+
+    /// <summary>Below this, loud sums stay as they are; above it they bend instead of being cut.</summary>
+    private const float Knee = 0.7f;
+
+    /// <param name="pitch">A factor for all pitches.</param>
+    public static float[] Render(SoundRecipe sound, float pitch = 1)
+    {
+        var samples = new float[(int)(sound.Length * Rate) + 1];
+        for (var i = 0; i < sound.Voices.Count; i++)
+            Add(samples, sound.Voices[i], pitch, seed: i + 1);
+        Soften(samples);
+        return samples;
+    }
+
+    public static float[] Render(MusicRecipe music)
+    {
+        var samples = new float[(int)(music.Length * Rate)];
+        foreach (var part in music.Parts)
+            new Player(part, music).Play(samples);
+        if (music.Room > 0)
+            new Room(music.Room).Answer(samples);
+        Soften(samples);
+        return samples;
+    }
+
+    /// <summary>Bends what is too loud, so that it never cracks.</summary>
+    public static void Soften(Span<float> samples)
+    {
+        foreach (ref var sample in samples)
+        {
+            if (MathF.Abs(sample) > Knee)
+                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+        }
+    }
+
+    private static void Add(float[] samples, Tone tone, float pitch, int seed)
+    {
+        var wave = new Oscillator(tone.Wave, seed);
+        var (low, high) = (new Filter(), new Filter());
+        var start = (int)(tone.Start * Rate);
+        var count = Math.Min((int)(tone.Length * Rate), samples.Length - start);
+        var (turn, volume, rise) = (0f, tone.Volume.At(0), 0f);
+        for (var i = 0; i < count; i++)
+        {
+            if (i % Stride == 0)
+            {
+                var time = (float)i / Rate;
+                turn = MathF.Min(tone.Pitch.At(time) * pitch / Rate, 0.5f);
+                volume = tone.Volume.At(time);
+                rise = (tone.Volume.At(time + (float)Stride / Rate) - volume) / Stride;
+                if (tone.Below is not null)
+                    low.Tune(tone.Below.At(time));
+                if (tone.Above is not null)
+                    high.Tune(tone.Above.At(time));
+            }
+            var value = wave.Next(turn);
+            if (tone.Below is not null)
+                value = low.KeepBelow(value);
+            if (tone.Above is not null)
+                value = high.KeepAbove(value);
+            samples[start + i] += value * volume * MathF.Min(1, MathF.Min(i, count - i) / Edge);
+            volume += rise;
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Tidemark.Engine;
+
+/// <summary>One playing of a clip. The world decides how it sounds; a device reads that from its own thread.</summary>
+public sealed class Voice
+{
+    private readonly AudioSource _source;
+    private readonly float _variation;
+    private float _delay;
+    private float _nearness = 1;
+    private double _position;
+    private volatile bool _isStopped;
+    private volatile float[]? _samples;
+
+    /// <param name="isExtra">Played over the source's own clip; it never loops.</param>
+    /// <param name="delay">Seconds until it begins.</param>
+    /// <param name="variation">How much higher it is than written, as a factor.</param>
+    internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation) =>
+        (_source, Clip, IsExtra, _delay, _variation) = (source, clip, isExtra, delay, variation);
+
+    public AudioClip Clip { get; }
+    public bool Loops { get; private set; }
+
+    /// <summary>The factor for samples, with all groups of the mixer.</summary>
+    public float Volume { get; private set; }
+
+    public float Pitch { get; private set; }
+
+    /// <summary>Hertz: what lies above is not heard.</summary>
+    public float Below { get; private set; }
+
+    /// <summary>Whether it was cut off; one that has come to its end rings out.</summary>
+    public bool IsStopped => _isStopped;
+
+    /// <summary>What a device plays; none until the clip is made.</summary>
+    public float[]? Samples { get => _samples; set => _samples = value; }
+
+    internal bool IsExtra { get; }
+    internal bool IsWaiting => _delay > 0;
+
+    /// <summary>Whether the world is done with it.</summary>
+    internal bool HasEnded { get; private set; }
+
+    internal bool BelongsTo(AudioSource source) => _source == source;
+
+    internal void Stop() => HasEnded = _isStopped = true;
+
+    /// <summary>Takes over how the source and its groups stand now.</summary>
+    internal void Follow(AudioSystem audio)
+    {
+        // What rings out after its source is gone stays as near as it was.
+        if (!_source.IsDestroyed)
+            _nearness = _source.Nearness(audio.Listener);
+        var levels = _source.Output is { } group ? audio.LevelsOf(group.Mixer) : null;
+        Volume = _source.Volume * _nearness * (levels?.GainOf(_source.Output!) ?? 1);
+        Below = levels?.BelowOf(_source.Output!) ?? Decibels.Open;
+        Pitch = _source.Pitch * _variation;
+        Loops = !IsExtra && _source.Loops;
+        if (!IsWaiting)
+            levels?.Hear(_source.Output!);
+    }
+
+    /// <summary>Moves on; true when a delay has just ended.</summary>
+    internal bool Advance(float seconds)
+    {
+        if (IsWaiting)
+        {
+            _delay -= seconds;
+            return !IsWaiting;
+        }
+        _position += seconds * _source.Pitch;
+        if (_position >= Clip.Length && Loops)
+            _position -= Clip.Length;
+        else if (_position >= Clip.Length)
+            HasEnded = true;
+        return false;
+    }
+}

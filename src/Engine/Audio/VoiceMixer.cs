@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Adds up all voices for a device, which asks for samples from its own thread. Nothing here ever waits for the world, nor
+/// the world for it.
+/// </summary>
+public sealed class VoiceMixer
+{
+    private readonly ConcurrentQueue<Voice> _arrivals = [];
+    private readonly List<VoiceReader> _readers = [];
+    private volatile bool _isPaused;
+    private bool _isSilent;
+
+    public bool IsPaused { get => _isPaused; set => _isPaused = value; }
+
+    public void Add(Voice voice) => _arrivals.Enqueue(voice);
+
+    /// <summary>Fills a piece of the output: one channel, 48,000 samples a second.</summary>
+    public void Mix(Span<float> samples)
+    {
+        samples.Clear();
+        while (_arrivals.TryDequeue(out var voice))
+            _readers.Add(new VoiceReader(voice));
+        var isPaused = IsPaused;
+        if (isPaused && _isSilent)
+            return;
+        for (var i = _readers.Count - 1; i >= 0; i--)
+        {
+            if (!_readers[i].AddTo(samples))
+                _readers.RemoveAt(i);
+        }
+        if (isPaused != _isSilent)
+            Fade(samples, isPaused ? 1 : 0, isPaused ? 0 : 1);
+        _isSilent = isPaused;
+        Synth.Soften(samples);
+    }
+
+    private static void Fade(Span<float> samples, float from, float to)
+    {
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] *= float.Lerp(from, to, (float)i / samples.Length);
+    }
+}
