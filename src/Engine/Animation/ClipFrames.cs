@@ -44,7 +44,8 @@ internal sealed class ClipFrames
         for (var joint = 0; joint < from.Length; joint++)
         {
             if (joints is null || joints[joint])
-                pose[joint] = new JointPose(Quaternion.Normalize(from[joint].Turn * (1 - between) + to[joint].Turn * between), Vector3.Lerp(from[joint].Move, to[joint].Move, between));
+                pose[joint] = new JointPose(Quaternion.Normalize(from[joint].Turn * (1 - between) + to[joint].Turn * between),
+                    Vector3.Lerp(from[joint].Move, to[joint].Move, between), Vector3.Lerp(from[joint].Size, to[joint].Size, between));
         }
     }
 }

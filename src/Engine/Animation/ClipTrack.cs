@@ -11,11 +11,16 @@ public sealed class ClipTrack
     /// <summary>Metres.</summary>
     [field: Authored] public Dictionary<float, Vector3> Move { get; private set; } = [];
 
-    internal JointPose At(float time) => new(Vectors.Turn(Sample(Turn, time)), Sample(Move, time));
+    /// <summary>Shares of its size. What hangs on it moves along but keeps its own.</summary>
+    [field: Authored] public Dictionary<float, Vector3> Size { get; private set; } = [];
+
+    internal JointPose At(float time) => new(Vectors.Turn(Sample(Turn, time)), Sample(Move, time), SizeAt(time));
 
     /// <summary>As the joint on the other side does it.</summary>
     internal JointPose MirroredAt(float time) =>
-        new(Vectors.Turn(Sample(Turn, time) * new Vector3(1, -1, -1)), Sample(Move, time) * new Vector3(-1, 1, 1));
+        new(Vectors.Turn(Sample(Turn, time) * new Vector3(1, -1, -1)), Sample(Move, time) * new Vector3(-1, 1, 1), SizeAt(time));
+
+    private Vector3 SizeAt(float time) => Size.Count == 0 ? Vector3.One : Sample(Size, time);
 
     private static Vector3 Sample(Dictionary<float, Vector3> keys, float time)
     {

@@ -41,9 +41,9 @@ internal sealed class Figure
             else
             {
                 _turns[i] = _turns[parent] * pose.Turn;
-                _places[i] = _places[parent] + Vector3.Transform(pivot + pose.Move - _joints[parent].Pivot, _turns[parent]);
+                _places[i] = _places[parent] + Vector3.Transform((pivot + pose.Move - _joints[parent].Pivot) * Pose[parent].Size, _turns[parent]);
             }
-            _matrices[i] = Around(pivot, Vector3.One, _turns[i], _places[i]);
+            _matrices[i] = Around(pivot, pose.Size, _turns[i], _places[i]);
         }
         foreach (var child in _model.Joints)
         {
@@ -65,7 +65,7 @@ internal sealed class Figure
             if (i != joint && !Hangs(i, joint))
                 continue;
             var offset = Vector3.Transform(_places[i] - _places[joint], Quaternion.Conjugate(_turns[joint])) * size;
-            _matrices[i] = Around(_joints[i].Pivot, size, _turns[i], _places[joint] + Vector3.Transform(offset, _turns[joint]));
+            _matrices[i] = Around(_joints[i].Pivot, Pose[i].Size * size, _turns[i], _places[joint] + Vector3.Transform(offset, _turns[joint]));
         }
     }
 

@@ -42,6 +42,7 @@ internal static class ModelBaker
     {
         foreach (var part in parts)
         {
+            var start = part.On is null ? above : HangOn(mesh, part.On, above);
             var copies = part.Repeat ?? new PartCopies();
             for (var copy = 0; copy < copies.Count; copy++)
             {
@@ -49,12 +50,18 @@ internal static class ModelBaker
                 {
                     var place = PlaceCopy(part, at, copies, copy, random);
                     var seed = random.Next();
-                    AddPart(mesh, part, above with { Place = place * above.Place }, new Random(seed));
+                    AddPart(mesh, part, start with { Place = place * start.Place }, new Random(seed));
                     if (part.Mirror)
-                        AddPart(mesh, part, above with { Place = place * Matrix4x4.CreateScale(-1, 1, 1) * above.Place, IsMirrored = !above.IsMirrored }, new Random(seed));
+                        AddPart(mesh, part, start with { Place = place * Matrix4x4.CreateScale(-1, 1, 1) * start.Place, IsMirrored = !start.IsMirrored }, new Random(seed));
                 }
             }
         }
+    }
+
+    private static Inherited HangOn(MeshBuilder mesh, string name, in Inherited above)
+    {
+        var joint = mesh.Joints.FindLastIndex(joint => joint.Name == name);
+        return joint < 0 ? above : above with { Joint = joint, Place = Matrix4x4.CreateTranslation(mesh.Joints[joint].Pivot) };
     }
 
     private static Matrix4x4 PlaceCopy(ModelPart part, Vector3 at, PartCopies copies, int index, Random random)

@@ -11,6 +11,9 @@ public sealed class ModelPart
     /// <summary>Makes the part turn around its place, under this name.</summary>
     [field: Authored] public string? Joint { get; private set; }
 
+    /// <summary>Hangs the part on a joint of the parts before it, also of an included model; its place counts from there.</summary>
+    [field: Authored] public string? On { get; private set; }
+
     /// <summary>One copy for each place.</summary>
     [field: Authored] public List<Vector3> At { get; private set; } = [Vector3.Zero];
 
