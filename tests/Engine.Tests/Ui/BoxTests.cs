@@ -111,8 +111,8 @@ public sealed class BoxTests
         Assert.Equal("0 0 1080 1920", screen.PlaceOf("A/B"));
         box.Size = box.Size with { X = 80 };
         Assert.Equal("500 0 80 1920", screen.PlaceOf("A/B"));
-        screen["A"].Size = new Vector2(0.5f, 60);
-        Assert.Equal("540 930 0.5 60", screen.PlaceOf("A"));
+        screen["A"].Size = new Vector2(100, 60);
+        Assert.Equal("490 930 100 60", screen.PlaceOf("A"));
     }
 
     [Fact]
