@@ -31,6 +31,8 @@ internal static class Launcher
         using var log = new RunLog(options.IsTool ? options.DataFolder : options.DataFolder ?? UserFolder.Path);
         try
         {
+            if (options.Checks)
+                return ContentCheck.Run() ? Done : Failed;
             if (!options.IsTool)
             {
                 WindowRun.Play(options);

@@ -13,6 +13,7 @@ internal static class OptionList
         new("--ticks", "N", "let so many ticks pass before the picture; 60 are a second", (options, value) => options.Ticks = ReadNumber(value, 0)),
         new("--size", "WxH", "size of the window or the picture in pixels, such as 1280x720", (options, value) => options.Size = ReadSize(value)),
         new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
+        new("--check", null, "list all mistakes in the content", (options, _) => options.Checks = true),
         new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
         new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),
         new("--language", "CODE", "play in this language from now on, such as en or zh", (options, value) => options.Language = ReadLanguage(value)),
@@ -27,7 +28,7 @@ internal static class OptionList
         {
             var parts = arguments[i].Split('=', 2);
             var option = Array.Find(All, option => option.Name == parts[0])
-                ?? throw new FormatException($"There is no option '{parts[0]}'. --help lists them all.");
+                ?? throw new FormatException($"There is no option '{parts[0]}'.{Suggestion.For(parts[0], All.Select(known => known.Name))} --help lists them all.");
             if (option.Value is null)
             {
                 option.Take(options, "");

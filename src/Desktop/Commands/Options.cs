@@ -11,6 +11,7 @@ internal sealed class Options
     public string? Picture { get; set; }
     public int Ticks { get; set; } = 60;
     public string? Script { get; set; }
+    public bool Checks { get; set; }
 
     /// <summary>Pixels of the window or the picture.</summary>
     public (int Width, int Height)? Size { get; set; }
@@ -20,5 +21,5 @@ internal sealed class Options
     public string? Language { get; set; }
 
     /// <summary>Whether it does its work without a window and ends.</summary>
-    public bool IsTool => Picture is not null || Script is not null;
+    public bool IsTool => Picture is not null || Script is not null || Checks;
 }

@@ -35,7 +35,7 @@ internal static class InputScript
                 continue;
             if (!Steps.TryGetValue(words[0], out var step))
             {
-                mistakes.Add($"{file}({number}): There is no step '{words[0]}', only {string.Join(", ", Steps.Keys)}.");
+                mistakes.Add($"{file}({number}): There is no step '{words[0]}'.{Suggestion.For(words[0], Steps.Keys)} There are: {string.Join(", ", Steps.Keys)}.");
                 continue;
             }
             try

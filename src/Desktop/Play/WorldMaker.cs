@@ -10,10 +10,17 @@ internal static class WorldMaker
 
     public static World Make(Options options, Platform platform, DateTime? startUtc = null)
     {
-        var world = new World(new ContentLibrary(Assembly.Load("Tidemark.Game")), startUtc, platform);
+        var world = new World(ReadContent(platform.ContentFolder), startUtc, platform);
         if (options.Seed is { } seed)
             world.Random.Reseed(seed);
         return world;
+    }
+
+    public static ContentLibrary ReadContent(string folder)
+    {
+        var content = new ContentLibrary(Assembly.Load("Tidemark.Game"));
+        content.AddFolder(folder);
+        return content;
     }
 
     public static void LoadFirstScene(World world, Options options)
@@ -22,9 +29,9 @@ internal static class WorldMaker
         {
             world.LoadScene(options.Scene ?? FirstScene);
         }
-        catch (ArgumentException error) when (options.Scene is not null)
+        catch (ArgumentException error) when (options.Scene is { } name && !world.Content.HasScene(name))
         {
-            throw new StartException(error.Message);
+            throw new StartException(error.Message.Split(" (Parameter")[0]);
         }
     }
 }

@@ -28,6 +28,8 @@ internal sealed unsafe partial class GameWindow
             {
                 if (SDL_WaitEventTimeout(&happened, HiddenWait))
                     Handle(happened, world);
+                else if (XWindow.IsLost(_window))
+                    Reopen();
             }
             pace.Skip();
         }
@@ -47,12 +49,15 @@ internal sealed unsafe partial class GameWindow
         {
             case SDL_EventType.SDL_EVENT_QUIT:
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-            case SDL_EventType.SDL_EVENT_WINDOW_DESTROYED:
                 HasEnded = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                 MeasureSize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                RefreshTime = 0;        // to be asked for again
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.ReleaseAll();

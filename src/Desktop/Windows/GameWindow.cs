@@ -12,8 +12,9 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private const float LeastRefreshRate = 30;
     private const float UsualRefreshRate = 60;
 
-    private readonly SDL_Window* _window;
+    private SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private ulong _shownAt;
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
     /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
@@ -25,8 +26,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var (width, height) = size ?? SensibleSize();
-        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        _window = SDL_CreateWindow("Tidemark", width, height, Flags);
+        _window = Create(width, height);
         _context = _window is null ? null : SDL_GL_CreateContext(_window);
         if (_context is null)
         {
@@ -34,6 +34,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             SDL_Quit();
             throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help.");
         }
+        XWindow.SurviveErrors();
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         HasVerticalSync = !isHidden && SDL_GL_SetSwapInterval(1);
         MeasureSize();
@@ -57,9 +58,12 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     {
         get
         {
+            if (field > 0)
+                return field;
             var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
-            return 1 / (mode is not null && mode->refresh_rate >= LeastRefreshRate ? mode->refresh_rate : UsualRefreshRate);
+            return field = 1 / (mode is not null && mode->refresh_rate >= LeastRefreshRate ? mode->refresh_rate : UsualRefreshRate);
         }
+        private set;
     }
 
     public string Clipboard
@@ -83,6 +87,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public void Show()
     {
         SDL_GL_SwapWindow(_window);
+        WaitForScreen();
         if (_isShown)
             return;
         _isShown = true;
@@ -95,6 +100,34 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_Quit();
+    }
+
+    private static SDL_Window* Create(int width, int height) =>
+        SDL_CreateWindow("Tidemark", width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+
+    /// <summary>Opens the window anew after another program took it away. All that was drawn with lives in the context, which stays.</summary>
+    private void Reopen()
+    {
+        Log.Warning("The window was lost and is opened again.");
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        SDL_DestroyWindow(_window);
+        _window = Create(width, height);
+        if (_window is null || !SDL_GL_MakeCurrent(_window, _context))
+            throw new StartException($"The window was lost and cannot be opened again: {SDL_GetError()}");
+        SDL_ShowWindow(_window);
+        MeasureSize();
+    }
+
+    // Where the driver does not wait by itself, pictures that nobody can see would take a whole core.
+    private void WaitForScreen()
+    {
+        var refresh = (ulong)(RefreshTime * 1e9);
+        var now = SDL_GetTicksNS();
+        var due = _shownAt + refresh;
+        if (now + (HasVerticalSync ? refresh / 2 : 0) < due)
+            SDL_DelayNS(due - now);
+        _shownAt = Math.Max(due, now - Math.Min(now, refresh));
     }
 
     private static (int Width, int Height) SensibleSize()

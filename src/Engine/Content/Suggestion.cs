@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>Finds the name that a mistyped one was probably meant to be.</summary>
-internal static class Suggestion
+public static class Suggestion
 {
     /// <summary>" Did you mean 'x'?" with a space before it, or nothing.</summary>
     public static string For(string? written, IEnumerable<string> known, string prefix = "") =>
