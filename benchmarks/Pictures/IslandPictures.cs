@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Reflection;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Windows;
@@ -18,10 +17,7 @@ public sealed class IslandPictures : Benchmark
         var platform = new Platform { Window = window, Graphics = device };
         content.AddFolder(platform.ContentFolder);
         using var world = new World(content, platform: platform);
-        world.LoadScene("Island");
-        var camera = world.CreateObject("Camera").AddComponent<Camera>(camera => (camera.FieldOfView, camera.Across) = (36, 36));
-        camera.Transform.Position = new Vector3(0.9f, 18.5f, -18.5f);
-        camera.Transform.Rotation = Vectors.Turn(50, 0, 0);
+        world.LoadScene("TestGround");
         for (var step = 0; step < Quality.Steps.Count; step++)
         {
             device.Quality = Quality.Steps[step];
