@@ -8,10 +8,18 @@ public sealed class TestAnimal : Component
     [Authored] private float _range = 4;        // metres
     [Authored] private MinMax _rest = new(0.5f, 3);
 
+    private static readonly int Direct = Animator.Id("Direct");
+
     private Vector3 _home;
 
     protected override void OnStarted() => _home = Transform.Position;
     protected override void OnEnabled() => StartRoutine(Stroll());
+
+    protected override void OnUpdate()
+    {
+        var agent = GetComponent<NavAgent>()!;
+        GetComponentInChildren<Animator>()!.SetFloat(Direct, agent.Velocity.Length() / agent.Speed);
+    }
 
     private IEnumerator<Wait> Stroll()
     {

@@ -12,6 +12,8 @@ public sealed class TestGull : Component
     [Authored] private float _roundTime = 14;   // seconds; below 0 the other way round
     [Authored] private float _lift = 0.6f;      // metres
 
+    protected override void OnEnabled() => GetComponent<Animator>()!.Play("Glide");
+
     protected override void OnUpdate()
     {
         var turn = MathF.Tau * (float)(World.Clock.Time / _roundTime % 1);
