@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 [ContentFile(ContentKind.Sound)]
 public sealed class SoundRecipe : AudioClip
 {
-    [field: Authored(IsMain = true)] public List<Tone> Voices { get; private set; } = [];
+    [field: Authored] public List<Tone> Voices { get; private set; } = [];
 
     /// <summary>Each playing is up to this much higher or lower, so that a hundred blows never sound alike.</summary>
     [field: Authored] public float Vary { get; private set; }

@@ -1,0 +1,16 @@
+namespace Tidemark.Engine;
+
+/// <summary>An effect of many small particles: its own layer, and others that play with it.</summary>
+[ContentFile("effect")]
+public sealed class ParticleEffect : ParticleLayer, IContentAsset
+{
+    /// <summary>What else belongs to it: the sparks and the smoke of a flame.</summary>
+    [field: Authored] public List<ParticleLayer> Children { get; private set; } = [];
+
+    void IContentAsset.OnLoaded(string name)
+    {
+        Check();
+        foreach (var child in Children)
+            child.Check();
+    }
+}

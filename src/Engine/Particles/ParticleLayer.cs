@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// How one kind of particle is born, moves and looks. Lengths are metres, or units of the interface on a canvas of the
+/// window; curves run over the life of a particle, from 0 to 1.
+/// </summary>
+public class ParticleLayer
+{
+    /// <summary>How many come at once.</summary>
+    [field: Authored] public MinMax Burst { get; private set; }
+
+    /// <summary>How many come in a second, for <see cref="Duration"/> seconds.</summary>
+    [field: Authored] public float Rate { get; private set; }
+    [field: Authored] public float Duration { get; private set; } = 1;
+
+    /// <summary>Seconds until it begins.</summary>
+    [field: Authored] public float Start { get; private set; }
+
+    /// <summary>Whether it begins again after <see cref="Duration"/>, until somebody stops it.</summary>
+    [field: Authored] public bool Loops { get; private set; }
+
+    /// <summary>They are born within this ball, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
+    [field: Authored] public float Radius { get; private set; }
+    [field: Authored] public bool IsRing { get; private set; }
+    [field: Authored] public Vector3 Area { get; private set; }
+
+    /// <summary>Metres a second, up to <see cref="Spread"/> degrees away from upwards.</summary>
+    [field: Authored] public MinMax Speed { get; private set; }
+    [field: Authored] public float Spread { get; private set; } = 180;
+
+    /// <summary>Metres a second away from the upright axis.</summary>
+    [field: Authored] public MinMax Outward { get; private set; }
+
+    /// <summary>Metres a second, every second; below 0 they rise.</summary>
+    [field: Authored] public float Gravity { get; private set; }
+
+    /// <summary>How fast the air takes their speed: the share that is lost in a second, over and over.</summary>
+    [field: Authored] public float Drag { get; private set; }
+
+    /// <summary>Metres a second of swaying to and fro, like falling leaves.</summary>
+    [field: Authored] public float Flutter { get; private set; }
+
+    /// <summary>What the ground leaves of their speed; at 0 they fall through.</summary>
+    [field: Authored] public float Bounce { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    [field: Authored] public MinMax Life { get; private set; } = new(1, 1);
+
+    /// <summary>Without one they are soft round spots.</summary>
+    [field: Authored] public ModelRecipe? Model { get; private set; }
+
+    /// <summary>How much they shine by themselves, from 0 to 1.</summary>
+    [field: Authored] public float Glow { get; private set; }
+
+    /// <summary>One of them each; on a model it multiplies the model's own.</summary>
+    [field: Authored] public List<Color> Color { get; private set; } = [];
+
+    /// <summary>The colour that they turn to.</summary>
+    [field: Authored] public Color? EndColor { get; private set; }
+
+    /// <summary>How solid spots are.</summary>
+    [field: Authored] public Curve? Opacity { get; private set; }
+
+    [field: Authored] public Curve Size { get; private set; } = new((0, 1, 0));
+
+    /// <summary>A factor for the size that each keeps for its life.</summary>
+    [field: Authored] public MinMax Scale { get; private set; } = new(1, 1);
+
+    /// <summary>Degrees a second at most, either way.</summary>
+    [field: Authored] public float Spin { get; private set; }
+
+    /// <summary>Whether its front points to where it flies.</summary>
+    [field: Authored] public bool FacesFlight { get; private set; }
+
+    /// <summary>Whether they move along with their system instead of staying in the world.</summary>
+    [field: Authored] public bool Follows { get; private set; }
+
+    internal Material Material => field ??= new Material { Name = "Particle", Glow = Glow };
+
+    internal void Check()
+    {
+        if (Life.Min <= 0)
+            throw new FormatException("Particles need a life above 0.");
+        if (Loops && Duration <= 0)
+            throw new FormatException("A layer that loops needs a duration above 0.");
+    }
+}

@@ -1,0 +1,207 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Plays an effect. Systems on objects below play, stop and end with it. Particles stay in the world when it moves, unless the
+/// effect says otherwise.
+/// </summary>
+public sealed class ParticleSystem : Renderer
+{
+    [Authored(IsMain = true)] private ParticleEffect? _effect;
+    [Authored] private bool _playsOnEnable = true;
+    [Authored] private bool _isUnscaled;
+
+    private readonly List<ParticleSystem> _family = [];
+    private ParticleStream[] _streams = [];
+    private ParticleEffect? _shown;
+    private Color? _startColor;
+    private float? _startSpeed;
+    private bool _isListed;
+    private bool _hasStarted;
+
+    /// <summary>Emission has ended and the last particle is gone, with those of the systems below.</summary>
+    public event Action? Stopped;
+
+    public ParticleEffect? Effect { get => _effect; set => _effect = value; }
+
+    /// <summary>Whether it begins by itself when it comes on.</summary>
+    public bool PlaysOnEnable { get => _playsOnEnable; set => _playsOnEnable = value; }
+
+    /// <summary>Whether it runs on while the game is paused.</summary>
+    public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
+
+    /// <summary>How many of its particles live.</summary>
+    public int Count
+    {
+        get
+        {
+            var count = 0;
+            foreach (var stream in _streams)
+                count += stream.Count;
+            return count;
+        }
+    }
+
+    /// <summary>Seconds in which it emits.</summary>
+    public float Duration => _effect?.Duration ?? 0;
+
+    /// <summary>Seconds that its particles live at most.</summary>
+    public float Lifetime => _effect?.Life.Max ?? 0;
+
+    /// <summary>In place of the effect's own speeds.</summary>
+    public float StartSpeed { get => _startSpeed ?? _effect?.Speed.Max ?? 0; set => _startSpeed = value; }
+
+    /// <summary>In place of the effect's own colours.</summary>
+    public Color StartColor { get => _startColor ?? (_effect is { Color: [var first, ..] } ? first : Color.White); set => _startColor = value; }
+
+    /// <summary>Degrees by which the emission is tipped about the axis that points ahead.</summary>
+    public float EmissionTurn { get; set; }
+
+    internal bool HasStartSpeed => _startSpeed is not null;
+    internal bool HasStartColor => _startColor is not null;
+    internal ReadOnlySpan<ParticleStream> Streams => _streams;
+
+    /// <summary>Whether it is drawn with the widgets of a canvas and measures in their units.</summary>
+    internal bool IsOnCanvas { get; private set; }
+
+    /// <summary>What has passed for it in this tick.</summary>
+    internal float Seconds => _isUnscaled ? World.Clock.UnscaledDeltaTime : World.Clock.DeltaTime;
+
+    /// <summary>Whether anything is left to do, here or below.</summary>
+    internal bool IsBusy
+    {
+        get
+        {
+            if (IsWorking)
+                return true;
+            FindFamily();
+            return _family.Exists(static system => system.IsWorking);
+        }
+    }
+
+    private bool IsWorking
+    {
+        get
+        {
+            foreach (var stream in _streams)
+            {
+                if (stream.IsEmitting || stream.Count > 0)
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Begins to emit, from the start of the effect. Particles that live go on.</summary>
+    public void Play()
+    {
+        FindFamily();
+        foreach (var system in _family)
+            system.Begin();
+    }
+
+    /// <summary>Ends the emission; particles that live go on.</summary>
+    public void Stop()
+    {
+        FindFamily();
+        foreach (var system in _family)
+            system.End();
+    }
+
+    /// <summary>Takes all particles away.</summary>
+    public void Clear()
+    {
+        FindFamily();
+        foreach (var system in _family)
+            World.Particles.Clear(system);
+    }
+
+    /// <summary>Lets so many particles out at once, without those of the systems below.</summary>
+    public void Emit(int count)
+    {
+        Prepare();
+        if (_streams.Length == 0 || !IsActiveAndEnabled)
+            return;
+        World.Particles.Bear(_streams[0], count);
+        Join();
+    }
+
+    /// <summary>The simulation is done with it.</summary>
+    internal void Rest()
+    {
+        _isListed = false;
+        if (!_hasStarted)
+            return;
+        _hasStarted = false;
+        try
+        {
+            Stopped?.Invoke();
+        }
+        catch (Exception error)
+        {
+            World.Report(error, this);
+        }
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_playsOnEnable)
+            Begin();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        End();
+        _hasStarted = false;
+        World.Particles.Clear(this);
+    }
+
+    // Particles find their own places.
+    protected internal override void PlaceShapes() { }
+
+    private void FindFamily()
+    {
+        _family.Clear();
+        SceneObject.GetComponentsInChildren(_family);
+    }
+
+    private void Begin()
+    {
+        Prepare();
+        foreach (var stream in _streams)
+            stream.Begin();
+        Join();
+    }
+
+    private void End()
+    {
+        foreach (var stream in _streams)
+            stream.End();
+    }
+
+    private void Join()
+    {
+        _hasStarted = true;
+        if (_isListed)
+            return;
+        _isListed = true;
+        World.Particles.Add(this);
+    }
+
+    /// <summary>Makes a stream for each layer of the effect, once.</summary>
+    private void Prepare()
+    {
+        if (_shown == _effect)
+            return;
+        World.Particles.Clear(this);
+        HideAll();
+        _shown = _effect;
+        _streams = _effect is null ? [] : [new ParticleStream(this, _effect), .. _effect.Children.Select(layer => new ParticleStream(this, layer))];
+        IsOnCanvas = Canvas.Above(Transform) is { Mode: CanvasMode.Screen };
+        if (IsOnCanvas)
+            (GetComponent<ParticleSheet>() ?? SceneObject.AddComponent<ParticleSheet>()).System = this;
+        else
+            Array.ForEach(_streams, stream => Show(stream.Swarm));
+    }
+}
