@@ -81,6 +81,9 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
+                // A test that sees the exception shall not see it again in the next tick.
+                if (world.ThrowsErrors)
+                    _running.Clear();
                 world.Report(error, null);
             }
         }

@@ -23,6 +23,9 @@ public sealed class Plate : Graphic
     /// <summary>How much of the edge is seen below the face.</summary>
     public float Depth { get => _depth; set => Reshape(ref _depth, value); }
 
+    /// <summary>How far the face has sunk under a finger; the lower edge gets thinner by as much.</summary>
+    public float Sunk { get; set => Reshape(ref field, value); }
+
     /// <summary>The width of the line around it.</summary>
     public float Rim { get => _rim; set => Reshape(ref _rim, value); }
     public Color RimColor { get => _rimColor; set => Reshape(ref _rimColor, value); }
@@ -39,6 +42,7 @@ public sealed class Plate : Graphic
         if (Shadow > 0)
             mesh.AddBox(Move(place, -Shadow), Corners, ShadowColor, Shadow * 1.6f);
         var corners = Corners;
+        place = place with { Max = place.Max - new Vector2(0, Sunk) };
         if (Rim > 0)
         {
             mesh.AddBox(place, corners, RimColor);
@@ -48,7 +52,7 @@ public sealed class Plate : Graphic
         if (Edge is { } edge)
         {
             mesh.AddBox(place, corners, edge);
-            place = place with { Min = place.Min + new Vector2(0, Depth) };
+            place = place with { Min = place.Min + new Vector2(0, MathF.Max(0, Depth - Sunk)) };
         }
         mesh.AddBox(place, corners, Color, Color.Lerp(Color, Color.White, Shine));
     }

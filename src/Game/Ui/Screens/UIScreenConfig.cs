@@ -6,13 +6,10 @@ public sealed class UIScreenConfig
     public const int DefaultOrder = 0;
     public const float DefaultPlaneDistance = 900;
     public const float DefaultPlaneDistanceStep = -10;
-    public const bool DefaultUnloadUnusedAssetsAfterClose = true;
 
     public int Order { get; set; } = DefaultOrder;
     public float PlaneDistance { get; set; } = DefaultPlaneDistance;
 
     /// <summary>How much nearer each further screen stands.</summary>
     public float PlaneDistanceStep { get; set; } = DefaultPlaneDistanceStep;
-
-    public bool UnloadUnusedAssetsAfterClose { get; set; } = DefaultUnloadUnusedAssetsAfterClose;
 }

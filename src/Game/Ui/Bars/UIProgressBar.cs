@@ -1,0 +1,84 @@
+namespace Tidemark.Game;
+
+/// <summary>A bar on the way to a target, with a counter such as "12 / 40". It bounces when it grows.</summary>
+public sealed class UIProgressBar : Component
+{
+    private const float FillTime = 0.3f;
+
+    [Authored] private Transform? _progressRoot;
+    [Authored] private Image _progressImage = null!;
+    [Authored] private Text? _xpCounter;
+    [Authored] private bool _showCounter = true;
+    [Authored] private Group? _canvas;
+
+    private int _currentValue;
+    private int _targetValue;
+    private int _currentXPText;
+    private Tween? _progressTween;
+    private Tween? _textProgressTween;
+
+    public Group? Canvas => _canvas;
+
+    /// <summary>What the fill shows now.</summary>
+    public float Progress { get => _progressImage.Amount; set => _progressImage.Amount = value; }
+
+    /// <summary>The number that the counter has come to.</summary>
+    public int TextProgress
+    {
+        get => _currentXPText;
+        set
+        {
+            _currentXPText = value;
+            if (_showCounter)
+                _xpCounter?.Value = $"{Math.Min(value, _targetValue)} / {_targetValue}";
+        }
+    }
+
+    private Transform ProgressRoot => _progressRoot ??= Transform;
+
+    /// <param name="targetValue">More than 0.</param>
+    public void Initialize(int currentValue, int targetValue)
+    {
+        _xpCounter?.SceneObject.SetActive(_showCounter);
+        (_currentValue, _targetValue) = (currentValue, targetValue);
+        UpdateValue(currentValue, false);
+    }
+
+    public void UpdateValue(int value, bool animated)
+    {
+        if (_currentValue < value)
+            Bounce();
+        _currentValue = value;
+        UpdateTextProgress(animated);
+        UpdateProgress((float)value / _targetValue, animated);
+    }
+
+    public void UpdateTextProgress(bool animated)
+    {
+        var value = _currentValue;
+        TweenExtensions.TryKill(ref _textProgressTween);
+        if (animated)
+            _textProgressTween = World.Tweens.To(() => TextProgress, next => TextProgress = next, value, FillTime).SetTarget(this);
+        else
+            TextProgress = value;
+    }
+
+    /// <summary>Moves the fill alone.</summary>
+    public void UpdateProgress(float fillProgress, bool animated)
+    {
+        TweenExtensions.TryKill(ref _progressTween);
+        if (animated)
+            _progressTween = World.Tweens.To(() => Progress, next => Progress = next, fillProgress, FillTime).SetTarget(this);
+        else
+            Progress = fillProgress;
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void Bounce()
+    {
+        World.Tweens.Kill(ProgressRoot);
+        ProgressRoot.LocalScale = System.Numerics.Vector3.One;
+        ProgressRoot.LightBounce(2, 1.1f, 0.95f, 0, 0.05f);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>A percentage whose letters are outlined in the colour of its offer.</summary>
+public sealed class ValueLabel : Component
+{
+    [Authored] private Text? _percentText;
+    [Authored] private SceneObject? _outlinesBase;
+
+    public void Initialize(int value, Color outlineColor)
+    {
+        _percentText?.Value = $"{value}%";
+        foreach (var outline in _outlinesBase?.GetComponentsInChildren<Outline>(includeInactive: true) ?? [])
+            outline.Color = outlineColor;
+    }
+}

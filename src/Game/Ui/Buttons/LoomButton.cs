@@ -1,0 +1,64 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// The button of the game. It clicks and vibrates under the finger, also while it may not be used. What it sells or shows
+/// belongs into a <see cref="LoomButtonModule"/> beside it.
+/// </summary>
+public class LoomButton : Button, ILoomUi
+{
+    /// <summary>Who lets go sooner feels only the press.</summary>
+    private const double LongPress = 0.2;
+
+    [Authored] private Group? _group;
+    [Authored] private bool _muteSfx;
+    [Authored] private AudioClip? _customSfx;
+    [Authored] private HapticFeedbackType _pressDownFeedback = HapticFeedbackType.LightImpact;
+    [Authored] private HapticFeedbackType _goesUpFeedback = HapticFeedbackType.SoftLightImpact;
+
+    private double _pressTime;
+
+    public event Action? OnClick { add => Clicked += value; remove => Clicked -= value; }
+
+    /// <summary>Each press, whether or not it will become a click.</summary>
+    public event Action<PointerEvent>? PressedDown;
+
+    public event Action<PointerEvent>? GoesUp;
+
+    public float alpha
+    {
+        get => Group?.Alpha ?? 0;
+        set
+        {
+            if (Group is { } group)
+                group.Alpha = value;
+        }
+    }
+
+    private Group? Group => _group ??= GetComponent<Group>();
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        PressedDown?.Invoke(pointer);
+        if (!_muteSfx)
+            PressFeedback.Play(_customSfx ?? AudioLibrary.Instance?.DefaultButtonClick);
+        if (PressFeedback.Haptics is not { } haptics)
+            return;
+        haptics.DoFeedback(_pressDownFeedback);
+        _pressTime = World.Clock.UnscaledTime;
+    }
+
+    public override void OnPointerUp(PointerEvent pointer)
+    {
+        base.OnPointerUp(pointer);
+        GoesUp?.Invoke(pointer);
+        if (World.Clock.UnscaledTime - _pressTime > LongPress)
+            PressFeedback.Haptics?.DoFeedback(_goesUpFeedback);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _group ??= SceneObject.GetRequiredComponent<Group>();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Gives the button on the same object a meaning: a price, a video, a look.</summary>
+public abstract class LoomButtonModule : Component
+{
+    private LoomButton? _button;
+
+    /// <summary>None, and an error in the log, where content has put no button beside the module.</summary>
+    public LoomButton? Button
+    {
+        get
+        {
+            if (_button is null && !TryGetComponent(out _button))
+                Log.Error($"{GetType().FullName} requires an any LoomButton to bind to.");
+            return _button;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>What a touch sounds and feels like. A widget that is looked at alone, without the services, stays silent.</summary>
+internal static class PressFeedback
+{
+    /// <summary>The haptic service while the player wants to feel it.</summary>
+    public static IHapticService? Haptics => ServiceNullableSingleton<IHapticService>.Instance is { IsEnabled: true } service ? service : null;
+
+    public static void Play(AudioClip? sound)
+    {
+        if (sound is not null)
+            ServiceNullableSingleton<IAudioService>.Instance?.PlaySfx(sound);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// A screen with the usual look: a shade over the game and a panel that pops up on it. It closes by its button and by a touch
+/// beside the panel.
+/// </summary>
+public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScreen, TParameters, TResult>
+    where TScreen : PopupScreen<TScreen, TParameters, TResult>
+{
+    private const float PopTime = 0.3f;
+
+    [Authored] private Graphic? _shade;
+    [Authored] private Transform _panel = null!;
+    [Authored] private Button? _closeButton;
+    [Authored] private Button? _touchBlocker;           // lies around the panel
+
+    private bool _isLeaving;
+
+    /// <summary>Whether the game stands still from the opening to the end of the closing animation.</summary>
+    protected virtual bool PausesGame => false;
+
+    protected override void OnLoaded(TParameters parameters)
+    {
+        if (PausesGame)
+            World.Clock.Pause(this);
+        if (_closeButton is not null)
+            _closeButton.Clicked += () => Close(default);
+        if (_touchBlocker is not null)
+            _touchBlocker.Clicked += () => Close(default);
+        base.OnLoaded(parameters);
+        SetInputActive(false);
+        PopUp();
+    }
+
+    protected override void Close(TResult? result)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        SetInputActive(false);
+        World.Tweens.Kill(this);
+        Fade(_shade?.ToFadeTarget(), 0, Ease.OutQuad);
+        Fade(RootGroup?.ToFadeTarget(), 0, Ease.OutExpo);
+        _panel.ScaleTo(0, PopTime).SetTarget(this).SetUnscaled().OnCompleted(() =>
+        {
+            World.Clock.Resume(this);
+            base.Close(result);
+        });
+    }
+
+    private void PopUp()
+    {
+        if (_shade is not null)
+        {
+            var alpha = _shade.Color.A;
+            _shade.Color = _shade.Color.WithAlpha(0);
+            Fade(_shade.ToFadeTarget(), alpha, Ease.OutQuad);
+        }
+        RootGroup?.Alpha = 0;
+        Fade(RootGroup?.ToFadeTarget(), 1, Ease.OutQuad);
+        _panel.LocalScale = System.Numerics.Vector3.Zero;
+        _panel.ScaleTo(1, PopTime).SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(() => SetInputActive(true));
+    }
+
+    private void Fade(FadeTarget? target, float alpha, Ease ease)
+    {
+        if (target is { } fading)
+            World.Tweens.To(fading.GetAlpha, fading.SetAlpha, alpha, PopTime).SetTarget(this).SetEase(ease).SetUnscaled();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tidemark.Game;
+
+/// <summary>Opens a screen while the player stands in its area. There is never more than one, counting one that still loads.</summary>
+public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen>, IGameplayScreen
+{
+    private TScreen? _left;
+
+    protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (GetCurrentScreen() is not { } open)
+            Open();
+        else if (open == _left || open.IsClosing)
+            open.ScreenClosed += _ => Open();
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (Targets.Count == 0)
+            Leave(GetCurrentScreen());
+    }
+
+    private void Open()
+    {
+        if (Targets.Count > 0 && GetCurrentScreen() is null && !UIScreenLayout.IsLoading<TScreen>())
+            UIScreen<TScreen, object?, object>.Show(shownCallback: CloseIfDeserted);
+    }
+
+    private async void CloseIfDeserted(TScreen screen)
+    {
+        if (Targets.Count > 0)
+            return;
+        await screen.World.Tasks.NextFrame();
+        if (Targets.Count == 0)
+            Leave(screen);
+    }
+
+    // Once: who has two colliders leaves twice.
+    private void Leave(TScreen? screen)
+    {
+        if (!screen.IsAlive() || screen == _left)
+            return;
+        _left = screen;
+        screen.Close();
+    }
+}

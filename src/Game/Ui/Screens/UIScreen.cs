@@ -1,0 +1,140 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// A page, a popup or a dialog. It lives alone in a scene named after its class, is opened by <c>Show</c> and hands back a
+/// result when it has gone.
+/// </summary>
+/// <typeparam name="TScreen">The class itself.</typeparam>
+/// <typeparam name="TParameters">What it is opened with; none when the caller gave nothing.</typeparam>
+/// <typeparam name="TResult">What it hands back.</typeparam>
+public abstract partial class UIScreen<TScreen, TParameters, TResult> : Component, IUIScreen, IBackButtonHandler
+    where TScreen : UIScreen<TScreen, TParameters, TResult>
+{
+    [Authored] private bool _excludeFromLayout;         // stands outside the stack and is not found
+    [Authored] private Canvas? _canvas;
+    [Authored] private Group? _rootCanvasGroup;
+    [Authored] private AudioClip? _openedSfx;
+    [Authored] private bool _muteOpenSfx;
+    [Authored] private HapticFeedbackType _openedHaptic = HapticFeedbackType.RigidImpact;
+    [Authored] private bool _lockSortingOrder;
+    [Authored] private bool _lockPlaneDistance;
+
+    private Action<TScreen>? _screenShown;
+    private bool _interactable;
+    private bool _isClosingInvoked;
+    private bool _isClosed;
+
+    /// <summary>It begins to close; its animation may still run.</summary>
+    public event Action<TScreen>? ScreenClosing;
+
+    /// <summary>Its scene is gone, so the next screen may be opened at once.</summary>
+    public event Action<TResult?>? ScreenClosed;
+
+    public virtual int Order
+    {
+        get => Canvas.Order;
+        set
+        {
+            if (!_lockSortingOrder)
+                Canvas.Order = value;
+        }
+    }
+
+    public virtual float PlaneDistance
+    {
+        get => Canvas.PlaneDistance;
+        set
+        {
+            if (!_lockPlaneDistance)
+                Canvas.PlaneDistance = value;
+        }
+    }
+
+    /// <summary>Whether the player can use it. It is off from loading to <see cref="OnLoaded"/> and from the beginning of the end.</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            _interactable = value;
+            if (RootGroup is { } group)
+                group.IsInteractable = value;
+            else
+                Log.Warning($"{Name} doesn't have root CanvasGroup! Please, fix!");
+        }
+    }
+
+    public bool IsClosing => _isClosingInvoked;
+
+    protected Canvas Canvas => _canvas ??= GetComponent<Canvas>() ?? throw new InvalidOperationException($"The screen '{Name}' has no canvas.");
+    protected Group? RootGroup => _rootCanvasGroup ??= GetComponent<Group>();
+
+    public virtual void OnBackButtonPressed(IBackButtonPressedEventArgs args) { }
+
+    /// <summary>Lays out the whole screen at once, so that its sizes can be read.</summary>
+    public void ForceRebuildLayoutImmediate() => World.Ui.Layout(Canvas.GetComponent<Box>()!);
+
+    /// <summary>
+    /// Reads the parameters and builds the view. The base turns the input on and tells whoever opened the screen, so it is
+    /// mostly called last.
+    /// </summary>
+    protected virtual void OnLoaded(TParameters parameters)
+    {
+        Interactable = true;
+        _screenShown?.Invoke((TScreen)this);
+        _screenShown = null;
+        if (!_muteOpenSfx)
+            PressFeedback.Play(_openedSfx ?? AudioLibrary.Instance?.DefaultScreenOpening);
+        PressFeedback.Haptics?.DoFeedback(_openedHaptic);
+    }
+
+    /// <summary>Ends the screen. Who wants to play an animation first calls the base when it is over; only the first call counts.</summary>
+    protected virtual void Close(TResult? result)
+    {
+        if (_isClosed)
+            return;
+        _isClosed = true;
+        ClosingStarted();
+        Leave(result);
+    }
+
+    /// <summary>Turns the input off and announces the end, for screens that want this before their animation.</summary>
+    protected void ClosingStarted()
+    {
+        if (_isClosingInvoked)
+            return;
+        _isClosingInvoked = true;
+        Interactable = false;
+        ScreenClosing?.Invoke((TScreen)this);
+    }
+
+    protected void SetInputActive(bool active) => Interactable = active;
+
+    protected override void OnEnabled()
+    {
+        Canvas.Camera = UICamera.Instance?.Camera;
+        if (!_excludeFromLayout)
+            UIScreenLayout.AddScreen(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!_excludeFromLayout)
+            UIScreenLayout.RemoveScreen(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _screenShown = null;
+        ScreenClosing = null;
+        World.Tweens.Kill(this);
+    }
+
+    private async void Leave(TResult? result)
+    {
+        await World.UnloadSceneAsync(SceneObject.Scene!);
+        var closed = ScreenClosed;
+        ScreenClosed = null;
+        closed?.Invoke(result);
+    }
+}

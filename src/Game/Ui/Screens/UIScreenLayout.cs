@@ -1,0 +1,65 @@
+namespace Tidemark.Game;
+
+/// <summary>The open screens, each in front of those that were there before it.</summary>
+public static class UIScreenLayout
+{
+    /// <summary>From the one that was opened first to the newest.</summary>
+    public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
+
+    /// <summary>The first screen stands one above this.</summary>
+    public static int Order { get => Stack.Config.Order; internal set => Stack.Config.Order = value; }
+
+    /// <summary>How far from the camera the first screen stands.</summary>
+    public static float PlaneDistance { get => Stack.Config.PlaneDistance; internal set => Stack.Config.PlaneDistance = value; }
+
+    public static float PlaneDistanceStep { get => Stack.Config.PlaneDistanceStep; internal set => Stack.Config.PlaneDistanceStep = value; }
+
+    private static ScreenStack Stack => World.Current.State<ScreenStack>();
+
+    /// <summary>The oldest open screen of the type; what is still loading does not count.</summary>
+    public static T? FindScreen<T>() where T : class
+    {
+        foreach (var screen in Stack.Screens)
+        {
+            if (screen is T found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>A screen lives in the scene that is named after its class.</summary>
+    public static string GetSceneName<T>() => typeof(T).Name;
+
+    public static void AddScreen(IUIScreen screen)
+    {
+        var (stack, config) = (Stack.Screens, Stack.Config);
+        var highest = stack.Count == 0 ? config.Order : stack.Max(other => other.Order);
+        screen.Order = highest + 1;
+        screen.PlaneDistance = config.PlaneDistance + config.PlaneDistanceStep * (highest - config.Order);
+        stack.Add(screen);
+        if (screen is IBackButtonHandler handler)
+            UserInputService.Instance?.AddBackButtonHandler(handler);
+    }
+
+    public static void RemoveScreen(IUIScreen screen)
+    {
+        Stack.Screens.Remove(screen);
+        if (screen is IBackButtonHandler handler)
+            UserInputService.Instance?.RemoveBackButtonHandler(handler);
+    }
+
+    internal static void Configure(UIScreenConfig config) => Stack.Config = config;
+
+    /// <summary>Whether a screen of the type was asked for and has not come yet.</summary>
+    internal static bool IsLoading<T>() => Stack.Loading.Contains(typeof(T));
+
+    internal static void BeginLoading<T>() => Stack.Loading.Add(typeof(T));
+    internal static void EndLoading<T>() => Stack.Loading.Remove(typeof(T));
+
+    private sealed class ScreenStack
+    {
+        public List<IUIScreen> Screens { get; } = [];
+        public List<Type> Loading { get; } = [];
+        public UIScreenConfig Config { get; set; } = new();
+    }
+}

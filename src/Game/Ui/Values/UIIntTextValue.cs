@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows a whole number and can count to the next one.</summary>
+public sealed class UIIntTextValue : UINumberValue<int>
+{
+    private Tween? _tween;
+
+    /// <summary>Counts from what is shown, also while the game is paused.</summary>
+    public void AnimateTo(int value, float duration)
+    {
+        _tween?.Kill();
+        _tween = World.Tweens.To(() => Value, next => Value = next, value, duration).SetTarget(this).SetEase(Ease.OutQuint).SetUnscaled();
+    }
+
+    /// <summary>Shows the value at once and ends any counting.</summary>
+    public void Show(int value)
+    {
+        _tween?.Kill();
+        Value = value;
+    }
+
+    public override string FormatValue(int value) => GetFormatter()?.FormatNumber(value, FractionalDigits) ?? base.FormatValue(value);
+
+    protected override void OnDestroyed() => _tween?.Kill();
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class ScreenTests
+{
+    private static readonly (string File, string Text)[] Screens =
+    [
+        ("QuestionScreen.scene.yaml", "/Screen: { Canvas:, Group:, QuestionScreen: }"),
+        ("OtherQuestion.scene.yaml", "/Screen: { Canvas:, Group:, QuestionScreen: }"),
+        ("NoQuestion.scene.yaml", "/Screen: { Canvas:, Group: }"),
+        ("PierScreen.scene.yaml", "/Screen: { Canvas:, Group:, PierScreen: }"),
+        ("PauseScreen.scene.yaml", """
+            /Screen:
+              Canvas:
+              Group:
+              PauseScreen: { shade: /Shade, panel: /Panel, closeButton: /Panel/Close, touchBlocker: /Shade }
+              /Shade: { Image: { color: 000000 }, Button: }
+              /Panel: { Box: { size: 400 400 }, Image:, /Close: { Box: { size: 90 90 }, LoomButton: } }
+            """),
+    ];
+
+    private static UiBench OpenLevel() => new("""
+        /Hud:
+          Canvas:
+          HudManager: { canvas: ., rootTransform: ., overlayRootTransform: ., shadow: /Shadow }
+          /Shadow: { Image: { enabled: false, color: 000000 }, UIShadow: { shadow: . } }
+        /Pier: { layer: PlayerTrigger, BoxCollider: { size: 4 4 4, isTrigger: true }, PierTrigger: }
+        /Player: { layer: Player, position: 10 0 0, BoxCollider: { size: 1 1 1 }, RigidBody:, ResourceCollector: }
+        """, Screens);
+
+    [Fact]
+    public void AScreenGetsItsQuestionAndAnswersWhenItHasGone()
+    {
+        using var level = OpenLevel();
+        var diary = new List<string>();
+        QuestionScreen.Show(new QuestionScreen.Input("Sail?"), answer => diary.Add($"{answer}, {level.World.Scenes.Count} scene"), shownCallback: screen => diary.Add(screen.Question!));
+        Assert.Empty(UIScreenLayout.Screens);
+        level.World.Tick();
+        var open = UIScreenLayout.FindScreen<QuestionScreen>()!;
+        Assert.True(open.Interactable);
+        open.ScreenClosing += _ => diary.Add("closing");
+
+        open.Answer("yes");
+        open.Answer("no");
+        Assert.False(open.Interactable);
+        level.Run(0.1f);
+        Assert.Equal(["Sail?", "closing", "yes, 1 scene"], diary);
+    }
+
+    [Fact]
+    public void EachScreenStandsInFrontOfTheOthers()
+    {
+        using var level = OpenLevel();
+        QuestionScreen.Show(new QuestionScreen.Input("1"));
+        QuestionScreen.Show(new QuestionScreen.Input("2"));
+        level.World.Tick();
+        var (first, second) = ((QuestionScreen)UIScreenLayout.Screens[0], (QuestionScreen)UIScreenLayout.Screens[1]);
+        Assert.Equal((1, 900f, 2, 890f), (first.Order, first.PlaneDistance, second.Order, second.PlaneDistance));
+        first.Answer("");
+        level.World.Tick();
+        QuestionScreen.Show(new QuestionScreen.Input("3"));
+        level.World.Tick();
+        Assert.Equal(3, UIScreenLayout.Screens[1].Order);
+        Assert.Same(second, UIScreenLayout.FindScreen<QuestionScreen>());
+    }
+
+    [Fact]
+    public void AScreenIsReplacedOnlyAfterItHasGone()
+    {
+        using var level = OpenLevel();
+        QuestionScreen.Show("OtherQuestion", new QuestionScreen.Input("old"));
+        level.World.Tick();
+        QuestionScreen.ReloadAndShow(new QuestionScreen.Input("new"));
+        level.Run(0.1f);
+        var open = Assert.IsType<QuestionScreen>(Assert.Single(UIScreenLayout.Screens));
+        Assert.Equal(("new", "OtherQuestion"), (open.Question, open.SceneObject.Scene!.Name));
+    }
+
+    [Theory]
+    [InlineData("NoQuestion", "Missing component derived from UIScreen on scene 'NoQuestion'.")]
+    [InlineData("Nowhere", "Nowhere")]
+    public void TheGameIsUncoveredWhenAScreenCannotBeLoaded(string scene, string message)
+    {
+        using var level = OpenLevel();
+        QuestionScreen.Show(scene, new QuestionScreen.Input("?"), _ => Assert.Fail("It was never open."), showTransitShadow: true);
+        level.Run(0.6f);
+        var cover = level.Get<Image>("Hud/Shadow");
+        Assert.True(cover.Enabled);
+        var error = Assert.ThrowsAny<Exception>(() => level.Run(0.5f));
+        Assert.Contains(message, error.Message);
+        level.Run(0.7f);
+        Assert.False(cover.Enabled);
+        Assert.Single(level.World.Scenes);
+    }
+
+    [Fact]
+    public void AnAreaOpensOneScreenAndClosesItWhenThePlayerLeaves()
+    {
+        using var level = OpenLevel();
+        Stand(level, 0);
+        level.Run(0.1f);
+        Assert.Single(UIScreenLayout.Screens);
+        Stand(level, 10);
+        Assert.Single(UIScreenLayout.Screens);
+        // Back before it has gone: it comes again, and only once.
+        Stand(level, 0);
+        level.Run(PierScreen.LeaveTime + 0.1f);
+        Assert.True(Assert.IsType<PierScreen>(Assert.Single(UIScreenLayout.Screens)).Interactable);
+        Stand(level, 10);
+        level.Run(PierScreen.LeaveTime + 0.1f);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void AScreenThatComesTooLateGoesAgain()
+    {
+        using var level = OpenLevel();
+        Stand(level, 0);
+        Stand(level, 10);
+        level.Run(PierScreen.LeaveTime + 0.1f);
+        Assert.Empty(UIScreenLayout.Screens);
+        Assert.Single(level.World.Scenes);
+    }
+
+    [Fact]
+    public void TwoPausesInAnyOrderLeaveTheGameRunning()
+    {
+        using var level = OpenLevel();
+        PauseScreen.Show();
+        level.Run(0.5f);
+        var first = UIScreenLayout.FindScreen<PauseScreen>()!;
+        level.World.Ui.Click(first.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!);
+        PauseScreen.Show();
+        level.Run(0.5f);
+        Assert.True(level.World.Clock.IsPaused);
+        var second = UIScreenLayout.FindScreen<PauseScreen>()!;
+        Assert.NotSame(first, second);
+        // Beside the panel, twice.
+        level.World.Ui.Press(second.SceneObject.Find("Shade")!.GetComponent<Button>()!, new Vector2(5));
+        level.World.Ui.Release();
+        level.World.Ui.Press(second.SceneObject.Find("Shade")!.GetComponent<Button>()!, new Vector2(5));
+        level.World.Ui.Release();
+        level.Run(0.5f);
+        Assert.False(level.World.Clock.IsPaused);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    private static void Stand(UiBench level, float x)
+    {
+        level.World.Find<ResourceCollector>()!.Transform.Position = new Vector3(x, 0, 0);
+        level.World.Tick();
+    }
+}
