@@ -125,6 +125,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     {
         var level = picture.Level;
         var size = picture.Ground?.Size ?? 1000;
+        var shift = new Vector2(0.5f) - (picture.Ground?.Center ?? Vector2.Zero) / size;
         var haze = level.Haze;
         var scene = new SceneValues
         {
@@ -137,7 +138,7 @@ internal sealed unsafe class WorldPainter : IDisposable
             Bounce = new Vector4(level.Bounce, 0),
             Haze = new Vector4(Linear(haze.Color), picture.HasFog ? haze.Most : 0),
             HazeRange = new Vector4(haze.Start, 1 / MathF.Max(haze.End - haze.Start, 0.01f), 0, 0),
-            Ground = new Vector4(1 / size, size * 0.8f, 0, 0),
+            Ground = new Vector4(1 / size, size * 0.8f, shift.X, shift.Y),
         };
         for (var i = 0; i < Math.Min(picture.Lamps.Count, SceneValues.MostLamps); i++)
         {

@@ -56,6 +56,19 @@ public sealed class GroundTests
     }
 
     [Fact]
+    public void NoHoleIsLeftWhereTheCornersOfLandsMeet()
+    {
+        _content.AddText("Lands.ground.yaml", """
+            lands: { West: -5 0 10 10, East: 5 0 10 10, North: 0 10 10 10 }
+            layers: [{ name: Grass, blend: 2, grow: -1.3, slope: 0.4 }]
+            """);
+        var whole = _content.Find<GroundRecipe>("Lands")!.Whole;
+        for (var x = -3f; x <= 3; x += 0.5f)
+            Assert.True(whole.Shore(new Vector2(x, 5)) < -0.3f);
+        Assert.True(whole.Shore(new Vector2(-8, 9)) > 1);
+    }
+
+    [Fact]
     public void ThingsWrittenWithTwoNumbersStandOnTheGround()
     {
         _content.AddText("Hill.scene.yaml", "/Ground: { Ground: Isle }\n/Rock: { Model: Rock, position: -5 -5 }");

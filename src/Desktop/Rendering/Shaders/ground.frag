@@ -13,7 +13,7 @@ uniform sampler2D uGroundMap;            // metres to the shore, openness, metre
 void main()
 {
     vec3 albedo = vColor * vColor;
-    float open = mix(1.0, texture(uGroundMap, vWorld.xz * uGround.x + 0.5).g, vSun.y);
+    float open = mix(1.0, texture(uGroundMap, vWorld.xz * uGround.x + uGround.zw).g, vSun.y);
     float height = vWorld.y - uSunFrom.w;
     // Sand near the waterline is wet: darker and richer.
     float wet = uSun.w * (smoothstep(-0.12, 0.0, height) - smoothstep(0.02, 0.16 + 0.05 * sin(uEye.w * 1.1 + vWorld.x * 0.6), height));

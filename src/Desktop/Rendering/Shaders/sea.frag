@@ -11,7 +11,7 @@ uniform vec3 uColors[4];                 // from the shore to the open sea
 void main()
 {
     float time = uEye.w;
-    vec2 at = vWorld.xz * uGround.x + 0.5;
+    vec2 at = vWorld.xz * uGround.x + uGround.zw;
     vec2 outside = max(abs(at - 0.5) - 0.499, 0.0);
     vec3 ground = texture(uGroundMap, clamp(at, 0.001, 0.999)).rgb;
     float shore = ground.r + length(outside) * uGround.y;

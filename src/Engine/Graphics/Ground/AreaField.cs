@@ -13,7 +13,7 @@ internal sealed class AreaField
     private readonly GroundShape[] _shapes;
     private readonly GroundShape[][] _cells;
     private readonly int _columns;
-    private readonly float _half;
+    private readonly Vector2 _corner;
     private readonly float _blend;
     private readonly float _smoothness;
     private readonly float _wobble;
@@ -22,19 +22,19 @@ internal sealed class AreaField
     /// <summary>How much the distance can change within a metre.</summary>
     public float Steepness { get; }
 
-    /// <param name="size">The side of the square around the origin in which most questions are asked.</param>
-    public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, float size)
+    /// <param name="ground">Tells where most questions will be asked.</param>
+    public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground)
     {
         _shapes = [.. shapes];
         (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
         _smoothness = 0.25f / _blend;
         // The three waves of the rough border together are so steep at most.
         Steepness = 1 + 3.6f * _wobble;
-        _half = size / 2;
-        _columns = Math.Max(1, (int)MathF.Ceiling(size / CellSize));
+        _corner = ground.Corner;
+        _columns = Math.Max(1, (int)MathF.Ceiling(ground.Size / CellSize));
         _cells = new GroundShape[_columns * _columns][];
         for (var cell = 0; cell < _cells.Length; cell++)
-            _cells[cell] = Near(new Vector2(cell % _columns + 0.5f, cell / _columns + 0.5f) * CellSize - new Vector2(_half));
+            _cells[cell] = Near(new Vector2(cell % _columns + 0.5f, cell / _columns + 0.5f) * CellSize + _corner);
     }
 
     /// <summary>Metres to the border, negative inside.</summary>
@@ -58,7 +58,8 @@ internal sealed class AreaField
 
     private GroundShape[] ShapesFor(Vector2 place)
     {
-        var (column, row) = ((int)MathF.Floor((place.X + _half) / CellSize), (int)MathF.Floor((place.Y + _half) / CellSize));
+        var cell = (place - _corner) / CellSize;
+        var (column, row) = ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
         return (uint)column < (uint)_columns && (uint)row < (uint)_columns ? _cells[row * _columns + column] : _shapes;
     }
 

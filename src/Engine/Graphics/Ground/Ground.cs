@@ -19,15 +19,18 @@ public sealed class Ground : Renderer, IGround, ISolidGround
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
 
-    public float Sea => _recipe.Sea;
-    public float Size => _recipe.Size;
-
     public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
-    public float ShoreAt(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z));
 
-    Bounds ISolidGround.Bounds => new(new Vector3(-Size / 2, _recipe.Table.Bottom, -Size / 2), new Vector3(Size / 2, _recipe.Table.Highest, Size / 2));
+    Bounds ISolidGround.Bounds
+    {
+        get
+        {
+            var (low, high) = (_recipe.Corner, _recipe.Corner + new Vector2(_recipe.Size));
+            return new Bounds(new Vector3(low.X, _recipe.Table.Bottom, low.Y), new Vector3(high.X, _recipe.Table.Highest, high.Y));
+        }
+    }
 
-    public bool IsLand(float x, float z) => ShoreAt(x, z) < -Wading;
+    public bool IsLand(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z)) < -Wading;
 
     public float SurfaceAt(float x, float z)
     {

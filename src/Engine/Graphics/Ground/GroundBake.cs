@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
@@ -31,6 +32,8 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
 
     private void Write(BinaryWriter writer)
     {
+        writer.Write(Map.Center.X);
+        writer.Write(Map.Center.Y);
         writer.Write(Map.Size);
         writer.Write(Map.Sea);
         writer.Write(MemoryMarshal.AsBytes(Map.Values.AsSpan()));
@@ -49,13 +52,14 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
 
     private static GroundBake Read(BinaryReader reader)
     {
+        var center = new Vector2(reader.ReadSingle(), reader.ReadSingle());
         var (size, sea) = (reader.ReadSingle(), reader.ReadSingle());
         var values = new Half[GroundMap.Resolution * GroundMap.Resolution * GroundMap.Channels];
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
         var lands = new Dictionary<string, GroundPiece>();
         for (var left = reader.ReadInt32(); left > 0; left--)
             lands.Add(reader.ReadString(), new GroundPiece(ReadMesh()!, ReadMesh(), ReadMesh()));
-        return new GroundBake(lands, new GroundMap(size, sea, values));
+        return new GroundBake(lands, new GroundMap(center, size, sea, values));
 
         Mesh? ReadMesh() => reader.ReadBoolean() ? MeshFile.Read(reader) : null;
     }

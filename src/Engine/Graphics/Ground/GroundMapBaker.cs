@@ -14,7 +14,7 @@ internal static class GroundMapBaker
     /// <param name="guests">Those that stand in the water get their own foam.</param>
     public static GroundMap Bake(Terrain terrain, GroundShape[] feet, IReadOnlyList<GroundGuest> guests)
     {
-        var (size, sea) = (terrain.Recipe.Size, terrain.Recipe.Sea);
+        var (ground, sea) = (terrain.Recipe, terrain.Recipe.Sea);
         GroundShape[] wet = [.. guests
             .Where(guest => guest.IsShown && terrain.Shore(new Vector2(guest.Place.M41, guest.Place.M43)) > 0)
             .Select(guest => guest.Footprint(sea - 0.3f, sea + 0.3f)).OfType<GroundShape>()];
@@ -25,7 +25,7 @@ internal static class GroundMapBaker
             FillOpenness(open, row, terrain, feet);
             for (var column = 0; column < Resolution; column++)
             {
-                var place = PlaceOf(row, column, size);
+                var place = PlaceOf(row, column, ground);
                 var shore = terrain.Shore(place);
                 foreach (ref readonly var thing in wet.AsSpan())
                     shore = MathF.Min(shore, thing.Distance(place) + 0.15f);
@@ -35,30 +35,30 @@ internal static class GroundMapBaker
                 values[texel + 2] = (Half)terrain.SunkenLand(place);
             }
         });
-        return new GroundMap(size, sea, values);
+        return new GroundMap(ground.Center, ground.Size, sea, values);
     }
 
-    private static Vector2 PlaceOf(int row, int column, float size) => (new Vector2(column + 0.5f, row + 0.5f) / Resolution - new Vector2(0.5f)) * size;
+    private static Vector2 PlaceOf(int row, int column, GroundRecipe ground) => new Vector2(column + 0.5f, row + 0.5f) * (ground.Size / Resolution) + ground.Corner;
 
     private static void FillOpenness(Span<float> open, int row, Terrain terrain, GroundShape[] feet)
     {
-        var size = terrain.Recipe.Size;
+        var ground = terrain.Recipe;
         for (var column = 0; column < Resolution; column++)
-            open[column] = 1 - terrain.SideShade(PlaceOf(row, column, size));
-        var north = PlaceOf(row, 0, size).Y;
+            open[column] = 1 - terrain.SideShade(PlaceOf(row, column, ground));
+        var north = PlaceOf(row, 0, ground).Y;
         foreach (ref readonly var foot in feet.AsSpan())
         {
             var (min, max) = foot.Reach();
             if (north < min.Y - ShadeReach || north > max.Y + ShadeReach)
                 continue;
-            var last = Math.Min(Resolution - 1, ColumnAt(max.X + ShadeReach, size));
-            for (var column = Math.Max(0, ColumnAt(min.X - ShadeReach, size)); column <= last; column++)
+            var last = Math.Min(Resolution - 1, ColumnAt(max.X + ShadeReach, ground));
+            for (var column = Math.Max(0, ColumnAt(min.X - ShadeReach, ground)); column <= last; column++)
             {
-                var near = Math.Clamp(0.75f - foot.Distance(PlaceOf(row, column, size)) * 2, 0, 1);
+                var near = Math.Clamp(0.75f - foot.Distance(PlaceOf(row, column, ground)) * 2, 0, 1);
                 open[column] *= 1 - 0.45f * near * near * (3 - 2 * near);
             }
         }
     }
 
-    private static int ColumnAt(float x, float size) => (int)((x / size + 0.5f) * Resolution);
+    private static int ColumnAt(float x, GroundRecipe ground) => (int)((x - ground.Corner.X) / ground.Size * Resolution);
 }

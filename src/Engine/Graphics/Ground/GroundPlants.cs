@@ -30,7 +30,7 @@ internal sealed class GroundPlants
             var left = scatter.Count;
             for (var tries = 0; tries < MostTries && left > 0; tries++)
             {
-                var at = (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * terrain.Recipe.Size;
+                var at = new Vector2(random.NextSingle(), random.NextSingle()) * terrain.Recipe.Size + terrain.Recipe.Corner;
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
                 if (!finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
                     continue;

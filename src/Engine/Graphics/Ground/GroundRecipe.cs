@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
 /// <summary>The ground of a level: layers of soft areas from the beach up, and the pieces of land that can rise from the sea.</summary>
@@ -8,8 +10,11 @@ public sealed class GroundRecipe : IContentAsset
     private Terrain? _whole;
     private GroundTable? _table;
 
-    /// <summary>The side of the square around the origin that is drawn, in metres.</summary>
+    /// <summary>The side of the square that is drawn, in metres.</summary>
     [field: Authored] public float Size { get; private set; } = 72;
+
+    /// <summary>The middle of the square on the map.</summary>
+    [field: Authored] public Vector2 Center { get; private set; }
 
     /// <summary>The side of a triangle.</summary>
     [field: Authored] public float Cell { get; private set; } = 0.85f;
@@ -23,6 +28,9 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>From the bottom up.</summary>
     [field: Authored] public List<GroundLayer> Layers { get; private set; } = [];
     [field: Authored] public List<GroundScatter> Scatter { get; private set; } = [];
+
+    /// <summary>The south-western corner of the square.</summary>
+    internal Vector2 Corner => Center - new Vector2(Size / 2);
 
     /// <summary>The ground with all lands risen.</summary>
     internal Terrain Whole => _whole ??= new Terrain(this);

@@ -44,6 +44,9 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return offset.Length() - _radius;
     }
 
+    /// <summary>Whether a place lies in the box as it was written, sharp corners included.</summary>
+    private bool Covers(Vector2 place) => Vector2.Max(Vector2.Abs(place - _from), _half) == _half;
+
     /// <summary>The lowest and highest numbers on the map that it reaches.</summary>
     public (Vector2 Min, Vector2 Max) Reach()
     {
@@ -68,6 +71,23 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         else
             return null;
         return Box((low + high) / 2, shared);
+    }
+
+    /// <summary>Where the corner of a box lies amid land, a round patch that closes the hole between the rounded corners.</summary>
+    public static IEnumerable<GroundShape> Patches(IReadOnlyList<GroundShape> lands)
+    {
+        const float Radius = 3, Near = 0.3f;
+        foreach (var land in lands.Where(land => land.IsBox))
+        {
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var place = land._from + land._half * Diagonal(corner);
+                if (Enumerable.Range(0, 4).All(side => lands.Any(other => other.Covers(place + Near * Diagonal(side)))))
+                    yield return Stroke(place, place, Radius);
+            }
+        }
+
+        static Vector2 Diagonal(int number) => new((number & 1) * 2 - 1, (number & 2) - 1);
     }
 
     public static GroundShape Parse(string s, IFormatProvider? provider) =>

@@ -13,14 +13,14 @@ internal sealed class GroundTable
     private readonly float[] _heights;
     private readonly byte[] _owners;
     private readonly int _columns;
-    private readonly float _half;
+    private readonly Vector2 _corner;
 
     public GroundTable(Terrain terrain)
     {
         Bottom = terrain.Bottom;
         Owners = ["", .. terrain.Recipe.Lands.Keys];
         _columns = (int)(terrain.Recipe.Size / Cell) + 1;
-        _half = terrain.Recipe.Size / 2;
+        _corner = terrain.Recipe.Corner;
         _heights = new float[_columns * _columns];
         _owners = new byte[_columns * _columns];
         var blocks = (_columns + Block - 1) / Block;
@@ -40,7 +40,7 @@ internal sealed class GroundTable
 
     public float HeightAt(float x, float z)
     {
-        var (column, row) = ((x + _half) / Cell, (z + _half) / Cell);
+        var (column, row) = ((x - _corner.X) / Cell, (z - _corner.Y) / Cell);
         if (column < 0 || row < 0 || column >= _columns - 1 || row >= _columns - 1)
             return Bottom;
         var first = (int)row * _columns + (int)column;
@@ -51,7 +51,7 @@ internal sealed class GroundTable
     /// <summary>The number of the land that the place belongs to.</summary>
     public int OwnerAt(float x, float z)
     {
-        var (column, row) = ((int)MathF.Round((x + _half) / Cell), (int)MathF.Round((z + _half) / Cell));
+        var (column, row) = ((int)MathF.Round((x - _corner.X) / Cell), (int)MathF.Round((z - _corner.Y) / Cell));
         return column < 0 || row < 0 || column >= _columns || row >= _columns ? 0 : _owners[row * _columns + column];
     }
 
@@ -72,7 +72,7 @@ internal sealed class GroundTable
         }
     }
 
-    private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell - new Vector2(_half);
+    private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell + _corner;
 
     private byte Number(string owner) => (byte)Math.Max(0, Array.IndexOf(Owners, owner));
 }

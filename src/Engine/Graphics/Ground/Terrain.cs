@@ -27,8 +27,8 @@ internal sealed class Terrain
                 _sunken.AddRange(shapes);
         }
         var lands = JoinNeighbours(_risen.Select(land => land.Shape));
-        Layers = [.. recipe.Layers.Select(layer => new AreaField(layer.Shape.Count > 0 ? layer.Shape : lands, layer, recipe.Size))];
-        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0).Select(paint => new AreaField(paint.Shape, paint, recipe.Size)).ToArray())];
+        Layers = [.. recipe.Layers.Select(layer => new AreaField(layer.Shape.Count > 0 ? layer.Shape : lands, layer, recipe))];
+        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0).Select(paint => new AreaField(paint.Shape, paint, recipe)).ToArray())];
     }
 
     public GroundRecipe Recipe { get; }
@@ -138,6 +138,7 @@ internal sealed class Terrain
     private static List<GroundShape> JoinNeighbours(IEnumerable<GroundShape> shapes)
     {
         var lands = shapes.ToList();
+        var patches = GroundShape.Patches(lands).Distinct().ToArray();
         for (var i = lands.Count - 1; i > 0; i--)
         {
             for (var j = 0; j < i; j++)
@@ -146,6 +147,7 @@ internal sealed class Terrain
                     lands.Add(seam);
             }
         }
+        lands.AddRange(patches);
         return lands;
     }
 }

@@ -26,7 +26,7 @@ internal sealed class TerrainMesher
     {
         _terrain = terrain;
         _recipe = terrain.Recipe;
-        _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], _recipe.Size)).ToArray())];
+        _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], _recipe)).ToArray())];
     }
 
     /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
@@ -69,7 +69,7 @@ internal sealed class TerrainMesher
     private Vector2 Corner(int row, int column)
     {
         var cell = _recipe.Cell;
-        return new Vector2((column + (row & 1) * 0.5f) * cell, row * cell * RowHeight) - new Vector2(_recipe.Size / 2)
+        return new Vector2((column + (row & 1) * 0.5f) * cell, row * cell * RowHeight) + _recipe.Corner
             + new Vector2(Chance(new Vector2(column, row)), Chance(new Vector2(row + 0.5f, column))) * cell * Unevenness;
     }
 
@@ -184,9 +184,9 @@ internal sealed class TerrainMesher
     }
 
     /// <summary>A paint with its border: that of its own area, or a line inside the layer's.</summary>
-    private sealed class Paint(GroundPaint paint, AreaField layer, float size)
+    private sealed class Paint(GroundPaint paint, AreaField layer, GroundRecipe ground)
     {
-        public readonly Border Inside = paint.Shape.Count > 0 ? new Border(new AreaField(paint.Shape, paint, size), 1, 0) : new Border(layer, -1, -paint.Border);
+        public readonly Border Inside = paint.Shape.Count > 0 ? new Border(new AreaField(paint.Shape, paint, ground), 1, 0) : new Border(layer, -1, -paint.Border);
         public readonly Color Color = paint.Color;
         public readonly Color? Edge = paint.Edge;
         public readonly float EdgeWidth = paint.EdgeWidth;
