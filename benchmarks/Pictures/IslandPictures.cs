@@ -20,8 +20,8 @@ public sealed class IslandPictures : Benchmark
         world.LoadScene("TestGround");
         for (var step = 0; step < Quality.Steps.Count; step++)
         {
-            device.Quality = Quality.Steps[step];
-            table.Measure($"a picture of the island, 1280x720, quality {Quality.Steps.Count - step} of {Quality.Steps.Count}", Draw, times: 20, atMost: step == Quality.Usual ? MostTime : null);
+            device.Wish = Quality.Steps[step];
+            table.Measure($"a picture of the island, 1280x720, quality {Quality.Steps.Count - step} of {Quality.Steps.Count}", Draw, times: 20, atMost: step == Quality.WithoutCard ? MostTime : null);
         }
 
         void Draw()

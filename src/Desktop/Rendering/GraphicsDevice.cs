@@ -13,7 +13,10 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly Textures _textures;
     private readonly SheetPainter _sheets;
     private readonly WorldPainter _world;
+    private readonly PictureClock _clock;
+    private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
+    private Quality _quality = Quality.Best;
 
     /// <param name="texts">Shaders other than the usual ones.</param>
     /// <exception cref="StartException">The driver is too old.</exception>
@@ -25,9 +28,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _textures = new Textures(gl, _graveyard);
         _sheets = new SheetPainter(gl, texts, _textures);
         _world = new WorldPainter(gl, _graveyard, texts, _sheets);
+        _clock = new PictureClock(gl);
+        _pilot = new QualityPilot(HasCard(gl) ? 0 : Quality.WithoutCard);
     }
 
-    public Quality Quality { get; set; } = Quality.Steps[2];
+    /// <summary>How the window is drawn; without a wish it follows the speed of the machine.</summary>
+    public Quality? Wish { get; set; }
 
     /// <summary>Calls that the last picture took.</summary>
     public int DrawCalls => MeshBatches.DrawCalls;
@@ -37,31 +43,15 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     {
         _graveyard.Clear();
         MeshBatches.DrawCalls = MeshBatches.Triangles = 0;
-        _world.Quality = Quality;
-        var isEmpty = true;
-        for (var i = 0; i < pictures.Count; i++)
-        {
-            var picture = pictures[i];
-            if (picture.Target is { } texture)
-            {
-                var surface = _textures.Target(texture);
-                _world.Draw(picture, between, surface.Target);
-                DrawCanvases(picture, between, surface.Target);
-                surface.Finish();
-                continue;
-            }
-            if (isEmpty || HasWorld(picture))
-            {
-                var surface = FindSurface(target);
-                _world.Draw(picture, between, surface.Target);
-                surface.CopyTo(target);
-                isEmpty = false;
-            }
-            DrawCanvases(picture, between, target);
-        }
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        var isWindow = target.Framebuffer == 0 && target.Width > 0;
+        if (isWindow && _clock.Begin() is { } milliseconds)
+            _pilot.Watch(milliseconds);
+        // Pictures that nobody waits for are as good as can be.
+        _world.Quality = _quality = Wish ?? (isWindow ? Quality.Steps[_pilot.Step] : Quality.Best);
+        DrawAll(pictures, between, target);
+        if (isWindow)
+            _clock.End();
     }
-
     public void Draw(IReadOnlyList<CameraPicture> pictures)
     {
         for (var i = 0; i < pictures.Count; i++)
@@ -97,6 +87,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     public void Dispose()
     {
+        _clock.Dispose();
         _world.Dispose();
         _sheets.Dispose();
         _surface = null;
@@ -105,15 +96,48 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _graveyard.Clear();
     }
 
+    /// <summary>Whether a graphics card does the work, and not the processor.</summary>
+    private static bool HasCard(GL gl)
+    {
+        var name = gl.GetStringS(StringName.Renderer) ?? "";
+        return !name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) && !name.Contains("soft", StringComparison.OrdinalIgnoreCase) && !name.Contains("swiftshader", StringComparison.OrdinalIgnoreCase);
+    }
+
+    private void DrawAll(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
+    {
+        var isEmpty = true;
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            var picture = pictures[i];
+            if (picture.Target is { } texture)
+            {
+                var surface = _textures.Target(texture);
+                _world.Draw(picture, between, surface.Target);
+                DrawCanvases(picture, between, surface.Target);
+                surface.Finish();
+                continue;
+            }
+            if (isEmpty || HasWorld(picture))
+            {
+                var surface = FindSurface(target);
+                _world.Draw(picture, between, surface.Target);
+                surface.CopyTo(target);
+                isEmpty = false;
+            }
+            DrawCanvases(picture, between, target);
+        }
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+    }
+
     private static bool HasWorld(CameraPicture picture) =>
         picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
 
     /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>
     private DrawSurface FindSurface(DrawTarget target)
     {
-        var (width, height) = (Math.Max(1, (int)(target.Width * Quality.Scale)), Math.Max(1, (int)(target.Height * Quality.Scale)));
-        if (_surface is null || _surface.Width != width || _surface.Height != height || _surface.Samples != Quality.Samples)
-            _surface = new DrawSurface(_gl, _graveyard, width, height, Quality.Samples);
+        var (width, height) = (Math.Max(1, (int)(target.Width * _quality.Scale)), Math.Max(1, (int)(target.Height * _quality.Scale)));
+        if (_surface is null || _surface.Width != width || _surface.Height != height || _surface.Samples != _quality.Samples)
+            _surface = new DrawSurface(_gl, _graveyard, width, height, _quality.Samples);
         return _surface;
     }
 

@@ -35,14 +35,17 @@ internal static class SeaNoise
     /// <summary>The borders between cells, as light makes them on shallow ground.</summary>
     private static float Net(Vector2 at, int count)
     {
-        var place = at * count;
+        // Bent a little, since water knows no straight lines.
+        var bend = at * MathF.Tau;
+        var place = at * count + new Vector2(count)
+            + 0.16f * new Vector2(MathF.Sin(bend.Y * 5 + 1) + MathF.Sin(bend.Y * 9 + bend.X * 2), MathF.Sin(bend.X * 6 + 2) + MathF.Sin(bend.X * 8 - bend.Y * 3));
         var (x, y) = ((int)place.X, (int)place.Y);
         float nearest = 10, second = 10;
         for (var dy = -1; dy <= 1; dy++)
         {
             for (var dx = -1; dx <= 1; dx++)
             {
-                var (cellX, cellY) = ((x + dx + count) % count, (y + dy + count) % count);
+                var (cellX, cellY) = ((x + dx) % count, (y + dy) % count);
                 var middle = new Vector2(x + dx + Hash(cellX, cellY, 4), y + dy + Hash(cellX, cellY, 5));
                 var distance = Vector2.Distance(place, middle);
                 if (distance < nearest)
@@ -51,8 +54,8 @@ internal static class SeaNoise
                     second = MathF.Min(second, distance);
             }
         }
-        var border = Math.Clamp(1 - (second - nearest) / 0.22f, 0, 1);
-        return border * border;
+        var border = Math.Clamp(1 - (second - nearest) / 0.3f, 0, 1);
+        return border * border * border;
     }
 
     private static float Hash(int x, int y, int seed)

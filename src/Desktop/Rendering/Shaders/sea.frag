@@ -17,7 +17,8 @@ void main()
     float shore = ground.r + length(outside) * uGround.y;
 
     float drift = texture(uNoise, vWorld.xz * 0.034 + vec2(time * 0.0075, -time * 0.005)).r;
-    vec4 fine = texture(uNoise, vWorld.xz * 0.106 - vec2(time * 0.0125, time * 0.0062));
+    // The wide clouds bend the fine ones, so that nothing ever moves as a whole.
+    vec4 fine = texture(uNoise, vWorld.xz * 0.106 - vec2(time * 0.0125, time * 0.0062) + drift * 0.05);
     float d = shore + (drift - 0.5) * 0.7;
     // Land that waits under the sea shines through.
     d = min(d, max(2.6, 5.0 + ground.b + (drift - 0.5) * 1.2));
@@ -29,7 +30,7 @@ void main()
 
     // A net of light on the shallow ground, and lazy bands on the open water.
     float clear = 1.0 - clamp((distance(vWorld, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
-    color += fine.a * vec3(0.05, 0.10, 0.09) * (smoothstep(0.3, 1.2, shore) - smoothstep(2.2, 5.0, shore));
+    color += fine.a * vec3(0.10, 0.15, 0.13) * (smoothstep(0.2, 1.0, shore) - smoothstep(1.4, 4.5, shore)) * smoothstep(0.25, 0.7, drift);
     float band = texture(uNoise, vec2(vWorld.x * 0.034 + vWorld.z * 0.0125, vWorld.z * 0.1375) + vec2(time * 0.0062, time * 0.0187)).b;
     float glint = smoothstep(0.79, 0.82, band + 0.14 * (drift - 0.5)) * smoothstep(1.8, 4.0, shore);
     color += glint * vec3(0.05, 0.08, 0.07) * clear;

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Measures what pictures cost, without ever waiting for the graphics card: each answer comes some pictures later.</summary>
+internal sealed class PictureClock(GL gl) : IDisposable
+{
+    private const int Delay = 4;
+
+    private readonly uint[] _queries = [.. Enumerable.Range(0, Delay).Select(_ => gl.GenQuery())];
+    private readonly double[] _own = new double[Delay];
+    private int _pictures;
+    private long _start;
+
+    /// <summary>Begins a picture and tells what an earlier one took in milliseconds, if that is known.</summary>
+    public double? Begin()
+    {
+        var query = _queries[_pictures % Delay];
+        double? last = null;
+        if (_pictures >= Delay)
+        {
+            gl.GetQueryObject(query, QueryObjectParameterName.ResultAvailable, out int isThere);
+            if (isThere != 0)
+            {
+                gl.GetQueryObject(query, QueryObjectParameterName.Result, out ulong nanoseconds);
+                last = nanoseconds / 1e6 + _own[_pictures % Delay];
+            }
+        }
+        gl.BeginQuery(QueryTarget.TimeElapsed, query);
+        _start = Stopwatch.GetTimestamp();
+        return last;
+    }
+
+    public void End()
+    {
+        _own[_pictures % Delay] = Stopwatch.GetElapsedTime(_start).TotalMilliseconds;
+        gl.EndQuery(QueryTarget.TimeElapsed);
+        _pictures++;
+    }
+
+    public void Dispose() => gl.DeleteQueries((uint)_queries.Length, _queries);
+}
