@@ -1,0 +1,38 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>What is special about which language, whatever the case of its name.</summary>
+public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
+{
+    private readonly Dictionary<string, LanguageSettings> _settings = new(StringComparer.OrdinalIgnoreCase);
+
+    public LanguageSettingsCollection() { }
+
+    public LanguageSettingsCollection(IEnumerable<LanguageSettings> settings)
+    {
+        foreach (var language in settings)
+            _settings.Add(language.Language, language);
+    }
+
+    public int Count => _settings.Count;
+
+    /// <exception cref="ArgumentException">It names no language, or one that is there already.</exception>
+    public void Add(LanguageSettings settings)
+    {
+        if (string.IsNullOrWhiteSpace(settings.Language))
+            throw new ArgumentException("LanguageSettings has invalid value of property Language.", nameof(settings));
+        _settings.Add(settings.Language, settings);
+    }
+
+    public bool Remove(LanguageSettings settings) => _settings.Remove(settings.Language);
+    public void Clear() => _settings.Clear();
+    public LanguageSettings? Find(string language) => _settings.GetValueOrDefault(language);
+
+    /// <summary>The entry for the whole name ("ar-SA"), else that for the language ("ar").</summary>
+    public LanguageSettings? Find(CultureInfo culture) => Find(culture.Name) ?? Find(culture.TwoLetterISOLanguageName);
+
+    public IEnumerator<LanguageSettings> GetEnumerator() => _settings.Values.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+public sealed partial class LocalizationService
+{
+    private CultureInfo? _currentCulture;
+
+    /// <summary>The language of texts that have no translation.</summary>
+    public CultureInfo? DefaultCulture { get; private set; }
+
+    public ILanguageSettings? DefaultLanguageSettings { get; private set; }
+    public ILanguageSettings? CurrentLanguageSettings { get; private set; }
+    public string? DefaultCultureName => DefaultCulture?.Name;
+    public string CurrentCultureName => CurrentCulture.Name;
+
+    /// <summary>The player's language. Numbers and dates are written in it everywhere, except where code asks for another one.</summary>
+    public CultureInfo CurrentCulture
+    {
+        get
+        {
+            if (_currentCulture is null)
+                return _currentCulture = CultureInfo.CurrentCulture;
+            UseForThread(_currentCulture);
+            return _currentCulture;
+        }
+        private set
+        {
+            _currentCulture = value;
+            UseForThread(value);
+            // What an awaited method sets for its thread is undone when it pauses; the tick itself keeps it.
+            World.Current.Tasks.Post(() => UseForThread(CurrentCulture));
+        }
+    }
+
+    public IEnumerable<CultureInfo> GetSupportedCultures()
+    {
+        ThrowUnlessReady();
+        return IsEnabled ? _provider.GetSupportedCultures() : [];
+    }
+
+    /// <summary>Changes the language of everything that is seen; false when there are no texts in it.</summary>
+    /// <exception cref="CultureNotFoundException">There is no such language.</exception>
+    public bool SetCurrentCulture(string cultureName) => SetCurrentCulture(CultureInfo.GetCultureInfo(cultureName));
+
+    /// <inheritdoc cref="SetCurrentCulture(string)"/>
+    public bool SetCurrentCulture(CultureInfo culture)
+    {
+        ThrowUnlessReady();
+        if (culture.Equals(CurrentCulture))
+            return true;
+        if (!_provider.TryChangeCurrentCulture(culture))
+            return false;
+        CurrentCulture = culture;
+        CurrentLanguageSettings = GetLanguageSettings(culture);
+        ChangedCurrentCulture?.Invoke();
+        return true;
+    }
+
+    public ILanguageSettings? GetLanguageSettings(CultureInfo culture)
+    {
+        ThrowUnlessReady();
+        return IsEnabled ? FindSettings(culture) : null;
+    }
+
+    /// <param name="cultureName">A whole name such as "ar-SA", or a language alone.</param>
+    public ILanguageSettings? GetLanguageSettings(string cultureName)
+    {
+        ThrowUnlessReady();
+        return IsEnabled ? _config?.LanguageSettings.Find(cultureName) ?? _config?.LanguageSettings.Find(cultureName.Split('-')[0]) : null;
+    }
+
+    private LanguageSettings? FindSettings(CultureInfo culture) => _config?.LanguageSettings.Find(culture);
+
+    private static void UseForThread(CultureInfo culture)
+    {
+        if (!culture.Equals(CultureInfo.CurrentCulture))
+            CultureInfo.CurrentCulture = culture;
+        // Fonts look at this one: Chinese and Japanese share characters, but not their shapes.
+        if (!culture.Equals(CultureInfo.CurrentUICulture))
+            CultureInfo.CurrentUICulture = culture;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>A text that content names: its key, and the words for a game without translations.</summary>
+public sealed class LocalizedStringValue
+{
+    [field: Authored(IsMain = true)] public string Key { get; private set; } = "";
+    [field: Authored] public string InactiveServiceText { get; private set; } = "";
+}

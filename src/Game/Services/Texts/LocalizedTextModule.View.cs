@@ -1,0 +1,67 @@
+namespace Tidemark.Game;
+
+public sealed partial class LocalizedTextModule
+{
+    private const char NonBreakingSpace = '\u00a0';
+
+    private static readonly Func<string, string> Reorder = BidirectionalTextUtils.ConvertToLtr;
+
+    /// <summary>Brings the label up to date, if anything has changed.</summary>
+    public void UpdateView(bool force = false)
+    {
+        // Before it is first switched on it does not know its label yet.
+        if ((!_isDirty && !force) || MainComponent is null)
+            return;
+        // A text that fails is tried again with its next change, not in every frame.
+        _isDirty = false;
+        var (culture, settings, text) = ChooseText();
+        var (font, size, alignment) = (_baseFont, _baseSize, _baseAlignment);
+        if (settings?.GetFontOverride(_baseFont) is { } change)
+        {
+            font = _allowFontOverriding ? change.OverridingFont : font;
+            size = _allowFontSizeOverriding ? MathF.Round(size * change.SizeMultiplier) : size;
+        }
+        if (text.Length > 0 && _formatter is not null)
+            text = _formatter(culture, text);
+        text = _stringCaseOverriding switch
+        {
+            StringCaseOverriding.ToLower => culture.TextInfo.ToLower(text),
+            StringCaseOverriding.ToUpper => culture.TextInfo.ToUpper(text),
+            _ => text,
+        };
+        var isFromTheRight = culture.TextInfo.IsRightToLeft;
+        if (isFromTheRight && _allowTextAlignmentOverriding)
+            alignment = Mirror(alignment);
+
+        MainComponent.Font = font;
+        MainComponent.Size = size;
+        MainComponent.Align = alignment;
+        // The label turns round each line by itself once it knows where the lines end.
+        MainComponent.Reorder = isFromTheRight ? Reorder : null;
+        MainComponent.Value = _nonBreakingSpaces ? text.Replace(' ', NonBreakingSpace) : text;
+    }
+
+    private LocalizedStringEntity ChooseText()
+    {
+        var culture = Service.CurrentCulture;
+        if (HasCustomText)
+        {
+            var language = _customCulture ?? culture;
+            return new LocalizedStringEntity(language, Service.IsEnabled ? Service.GetLanguageSettings(language) : Service.CurrentLanguageSettings, _customText!);
+        }
+        if (!Service.IsEnabled)
+            return new LocalizedStringEntity(culture, Service.CurrentLanguageSettings, _inactiveServiceText);
+        return HasKey ? Service.GetLocalizedStringEntity(_key) : new LocalizedStringEntity(culture, Service.CurrentLanguageSettings, "");
+    }
+
+    private static Align Mirror(Align alignment) => alignment switch
+    {
+        Align.TopLeft => Align.TopRight,
+        Align.TopRight => Align.TopLeft,
+        Align.Left => Align.Right,
+        Align.Right => Align.Left,
+        Align.BottomLeft => Align.BottomRight,
+        Align.BottomRight => Align.BottomLeft,
+        _ => alignment,
+    };
+}

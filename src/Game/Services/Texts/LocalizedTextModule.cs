@@ -1,0 +1,164 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lets the label beside it show a text of the game in the player's language, or a text of its own. Whatever changes, the
+/// label follows before the next picture.
+/// </summary>
+public sealed partial class LocalizedTextModule : ComponentModule<Text>
+{
+    [Authored(IsMain = true)] private string _key = "";
+    [Authored] private string _inactiveServiceText = "";
+    [Authored] private bool _allowFontOverriding = true;
+    [Authored] private bool _allowFontSizeOverriding = true;
+    [Authored] private bool _allowTextAlignmentOverriding = true;
+    [Authored] private StringCaseOverriding _stringCaseOverriding;
+    [Authored] private bool _nonBreakingSpaces;
+
+    private bool _isDirty = true;
+    private bool _hasBase;
+    private Font _baseFont;
+    private float _baseSize;
+    private Align _baseAlignment;
+    private string? _customText;
+    private CultureInfo? _customCulture;
+    private Func<CultureInfo, string, string>? _formatter;
+
+    public bool HasKey => _key.Length > 0;
+    public bool HasCustomText => !string.IsNullOrEmpty(_customText);
+
+    public string Key { get => _key; set => SetKey(value, forceUpdateView: false); }
+
+    /// <summary>What is shown in a game without translations.</summary>
+    public string InactiveServiceText
+    {
+        get => _inactiveServiceText;
+        set
+        {
+            _inactiveServiceText = value;
+            _isDirty |= !Service.IsEnabled;
+        }
+    }
+
+    /// <summary>A text that is no key. An empty one lets the key show again at the next change.</summary>
+    public string Text
+    {
+        get => HasCustomText ? _customText! : Service.IsEnabled ? MainComponent.Value : _inactiveServiceText;
+        set
+        {
+            if (string.IsNullOrEmpty(value))
+                RemoveCustomText(forceUpdateView: false);
+            else
+                SetCustomText(value, forceUpdateView: false);
+        }
+    }
+
+    /// <summary>Has the last word on the text, such as to fill its places.</summary>
+    public Func<CultureInfo, string, string>? Formatter { get => _formatter; set => Change(ref _formatter, value); }
+
+    /// <summary>For languages read from the left; the others mirror it.</summary>
+    public Align Alignment { get => _baseAlignment; set => Change(ref _baseAlignment, value); }
+
+    public StringCaseOverriding StringCaseOverriding { get => _stringCaseOverriding; set => Change(ref _stringCaseOverriding, value); }
+    public bool AllowFontOverriding { get => _allowFontOverriding; set => Change(ref _allowFontOverriding, value); }
+    public bool AllowFontSizeOverriding { get => _allowFontSizeOverriding; set => Change(ref _allowFontSizeOverriding, value); }
+    public bool AllowTextAlignmentOverriding { get => _allowTextAlignmentOverriding; set => Change(ref _allowTextAlignmentOverriding, value); }
+
+    private static LocalizationService Service => LocalizationService.Instance;
+
+    /// <param name="forceUpdateView">Shows a new key at once instead of before the next picture.</param>
+    public void SetKey(string? key, bool forceUpdateView = false)
+    {
+        if (_key == (key ?? ""))
+            return;
+        _key = key ?? "";
+        _isDirty = true;
+        if (forceUpdateView)
+            UpdateView();
+    }
+
+    public void SetKey(string? key, string inactiveServiceText, bool forceUpdateView)
+    {
+        _inactiveServiceText = inactiveServiceText;
+        _isDirty = true;
+        SetKey(key, forceUpdateView);
+    }
+
+    public void SetCustomText(string? text, bool forceUpdateView = false) => SetCustomText(text, null, forceUpdateView);
+    public void SetCustomText(LocalizedStringEntity entity, bool forceUpdateView = false) => SetCustomText(entity.Value, entity.Culture, forceUpdateView);
+
+    /// <param name="culture">The language of the text; none for the player's.</param>
+    public void SetCustomText(string? text, CultureInfo? culture, bool forceUpdateView)
+    {
+        (_customText, _customCulture) = (text, culture ?? Service.CurrentCulture);
+        _isDirty = true;
+        if (forceUpdateView)
+            UpdateView();
+    }
+
+    /// <summary>Lets the key show again: at once when forced, otherwise with the next change.</summary>
+    public void RemoveCustomText(bool forceUpdateView = false)
+    {
+        if (!HasCustomText)
+            return;
+        (_customText, _customCulture) = (null, null);
+        if (forceUpdateView)
+            UpdateView(force: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (MainComponent is null)
+            return;
+        if (!_hasBase)
+            TakeBase();
+        Service.ChangedCurrentCulture += OnChangedCurrentCulture;
+        if (Service.IsReady)
+        {
+            UpdateView();
+            return;
+        }
+        Log.Warning("LocalizationService is not ready.");
+        Service.Ready += OnReady;
+    }
+
+    protected override void OnDisabled()
+    {
+        Service.ChangedCurrentCulture -= OnChangedCurrentCulture;
+        Service.Ready -= OnReady;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isDirty && Service.IsReady)
+            UpdateView();
+    }
+
+    protected override void OnDestroyed() => _formatter = null;
+
+    private void TakeBase()
+    {
+        (_hasBase, _baseFont, _baseSize) = (true, MainComponent.Font, MainComponent.Size);
+        _baseAlignment = MainComponent.Align;
+        if (_inactiveServiceText.Length == 0)
+            _inactiveServiceText = MainComponent.Value;
+    }
+
+    private void OnChangedCurrentCulture() => _isDirty = true;
+
+    private void OnReady()
+    {
+        Service.Ready -= OnReady;
+        UpdateView(force: true);
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isDirty = true;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows which characters are read from the right.</summary>
+/// <remarks>
+/// The table is the file "UnicodeTable": a version, a count, then five bytes for each character. Without that file it is made
+/// from the list in "UnicodeTable.txt", which is written like the Unicode character database.
+/// </remarks>
+public sealed class UnicodeTable
+{
+    private const string FileName = "UnicodeTable";
+    private const int Version = 1;
+
+    private Dictionary<int, UnicodeTableRecord>? _records;
+
+    public IReadOnlyDictionary<int, UnicodeTableRecord> Records
+    {
+        get
+        {
+            Load();
+            return _records!;
+        }
+    }
+
+    public BidirectionalCategory GetBidirectionalCategory(int code) => Records.TryGetValue(code, out var record) ? record.BidirectionalCategory : BidirectionalCategory.Undefined;
+
+    public bool IsRtlChar(int code) => GetBidirectionalCategory(code) is BidirectionalCategory.RightToLeft or BidirectionalCategory.RightToLeftArabic;
+
+    /// <summary>Reads the table, once.</summary>
+    /// <exception cref="FormatException">The file is of another version.</exception>
+    /// <exception cref="ArgumentException">A character is there twice.</exception>
+    public void Load()
+    {
+        if (_records is not null)
+            return;
+        var content = World.Current.Content;
+        if (content.ReadBytes(FileName) is { } bytes)
+            _records = Read(bytes);
+        else if (content.ReadText(FileName + ".txt") is { } list)
+            _records = ReadList(list);
+        else
+            throw new FileNotFoundException("Texts cannot be turned round without the table of characters.", FileName);
+    }
+
+    private static Dictionary<int, UnicodeTableRecord> Read(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        var version = reader.ReadInt32();
+        if (version != Version)
+            throw new FormatException($"Not supported version on file ({version}).");
+        var count = reader.ReadInt32();
+        var records = new Dictionary<int, UnicodeTableRecord>();
+        for (var i = 0; i < count; i++)
+        {
+            var record = UnicodeTableRecord.Read(reader);
+            records.Add(record.Code, record);
+        }
+        return records;
+    }
+
+    /// <summary>A range is written as its first and its last character, named so.</summary>
+    private static Dictionary<int, UnicodeTableRecord> ReadList(string list)
+    {
+        var records = new Dictionary<int, UnicodeTableRecord>();
+        var first = 0;
+        foreach (var line in list.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var last = UnicodeTableRecord.Parse(line);
+            if (line.Contains(", First>", StringComparison.Ordinal))
+            {
+                first = last.Code;
+                continue;
+            }
+            for (var code = line.Contains(", Last>", StringComparison.Ordinal) ? first : last.Code; code <= last.Code; code++)
+                records.Add(code, last with { Code = code });
+        }
+        return records;
+    }
+}
