@@ -1,5 +1,6 @@
 using System.Reflection;
 using Tidemark.Desktop.Commands;
+using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
@@ -25,6 +26,8 @@ internal static class WorldMaker
 
     public static void LoadFirstScene(World world, Options options)
     {
+        if (options.Scene is not (null or FirstScene))
+            LoneScene.Prepare(options.Language);
         try
         {
             world.LoadScene(options.Scene ?? FirstScene);

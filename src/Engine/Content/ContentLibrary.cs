@@ -104,6 +104,9 @@ public sealed class ContentLibrary
     /// <inheritdoc cref="ReadText"/>
     public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
 
+    /// <summary>The texts of all files in the content format by their paths, for whoever checks them.</summary>
+    public IEnumerable<(string Path, string Text)> ReadFiles() => _shelf.Files.Select(file => (file.Path, file.Read()));
+
     /// <summary>Reads everything and returns every mistake of every file.</summary>
     public IReadOnlyList<ContentError> Check()
     {
@@ -114,7 +117,8 @@ public sealed class ContentLibrary
             var copied = _shelf.Files.SelectMany(file => file.Copies).ToHashSet();
             // An open end is fine as long as others fill it in.
             var open = _shelf.Files.Where(file => !file.IsBase || copied.Contains(file)).SelectMany(file => file.OpenEnds);
-            return InOrder([.. _misplaced, .. _shelf.Files.SelectMany(file => file.Errors), .. open]);
+            var broken = _types.CreateChecks().SelectMany(check => check.FindMistakes(this));
+            return InOrder([.. _misplaced, .. _shelf.Files.SelectMany(file => file.Errors), .. open, .. broken]);
         }
     }
 

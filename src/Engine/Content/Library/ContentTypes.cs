@@ -9,10 +9,12 @@ internal sealed class ContentTypes
     /// <summary>Looking through a large assembly takes a while, and every test has a library of its own.</summary>
     private static readonly ConcurrentDictionary<Assembly, Type[]> Authored = new();
     private readonly Dictionary<Type, AssetSource> _assets = [];
+    private readonly Assembly[] _assemblies;
 
     public ContentTypes(IEnumerable<Assembly> assemblies)
     {
-        foreach (var type in assemblies.Distinct().SelectMany(assembly => Authored.GetOrAdd(assembly, FindAuthored)))
+        _assemblies = [.. assemblies.Distinct()];
+        foreach (var type in _assemblies.SelectMany(assembly => Authored.GetOrAdd(assembly, FindAuthored)))
         {
             if (KindOf(type) is { } kind)
                 Described.Add(kind, type);
@@ -31,6 +33,11 @@ internal sealed class ContentTypes
     public static string? KindOf(Type type) => type.GetCustomAttribute<ContentFileAttribute>()?.Kind;
 
     public void AddAssets(Type type, AssetSource source) => _assets[type] = source;
+
+    public IEnumerable<IContentCheck> CreateChecks() => _assemblies.SelectMany(assembly => assembly.GetTypes())
+        .Where(type => type.IsAssignableTo(typeof(IContentCheck)) && !type.IsAbstract)
+        .Select(type => (IContentCheck)Activator.CreateInstance(type, nonPublic: true)!);
+
     public AssetSource? FindAssets(Type type) => _assets.Count == 0 ? null : _assets.GetValueOrDefault(type);
 
     private static Type[] FindAuthored(Assembly assembly) =>

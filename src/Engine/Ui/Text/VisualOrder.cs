@@ -87,7 +87,7 @@ public static class VisualOrder
         return false;
     }
 
-    /// <summary>Whether it is an Arabic or Hebrew letter.</summary>
+    /// <summary>Whether it is an Arabic or Hebrew letter. Their digits are read from the left.</summary>
     public static bool IsFromTheRight(char letter) =>
-        letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
+        !char.IsDigit(letter) && letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
 }

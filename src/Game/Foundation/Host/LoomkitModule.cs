@@ -7,15 +7,12 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder.AddConfigureAction(Configure).AddRunAction(Run);
 
-    private void Configure(IAppHost host)
-    {
-        UIScreenLayout.Configure(config.UiScreen);
-        _useDefaultUserInputService = UserInputService.TryConfigureDefaultService(host);
-    }
+    private void Configure(IAppHost host) => _useDefaultUserInputService = UserInputService.TryConfigureDefaultService(host);
 
     private void Run(IAppHost host)
     {
         if (_useDefaultUserInputService)
             UserInputService.TryRunDefaultService(host, config.UserInputService);
+        LocalizationService.Instance.Run();
     }
 }

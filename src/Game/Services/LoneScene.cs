@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Starts the common services for a scene that is looked at or played without the game around it.</summary>
+public static class LoneScene
+{
+    /// <param name="language">Such as "zh-CN"; none for English.</param>
+    public static void Prepare(string? language = null)
+    {
+        if (World.Current.Content.ReadText(TextCheck.TableName) is not { } table)
+            return;
+        var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
+        var wanted = CultureInfo.GetCultureInfo(language ?? "en-US");
+        // Players write "zh" and mean the Chinese that there is.
+        var culture = provider.GetSupportedCultures().FirstOrDefault(known => known.TwoLetterISOLanguageName == wanted.TwoLetterISOLanguageName, wanted);
+        AppHost.CreateDefault()
+            .AddLocalizationService(new LocalizationServiceConfig { CurrentCulture = culture, LocalizationProvider = provider })
+            .AddLoomkit()
+            .Run();
+    }
+}
