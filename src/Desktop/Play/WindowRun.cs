@@ -25,6 +25,9 @@ internal static class WindowRun
             Sprites = art.Sprites,
             Graphics = device,
         });
+        using var signals = new EndSignals(window);
+        if (options.Size is null)
+            window.Restore(world.Preferences);
         var pace = new Pace();
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);
@@ -36,5 +39,7 @@ internal static class WindowRun
             device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
             window.Show();
         }
+        if (options.Size is null)
+            window.Remember(world.Preferences);
     }
 }

@@ -55,6 +55,10 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                 MeasureSize();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                FollowPlace();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
             case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 RefreshTime = 0;        // to be asked for again

@@ -9,6 +9,7 @@ namespace Tidemark.Desktop.Windows;
 /// <summary>The window on the player's desktop, with OpenGL 3.3 to draw into it.</summary>
 internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
+    private const int LeastWidth = 240, LeastHeight = 160;
     private const float LeastRefreshRate = 30;
     private const float UsualRefreshRate = 60;
 
@@ -35,6 +36,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help.");
         }
         XWindow.SurviveErrors();
+        SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         HasVerticalSync = !isHidden && SDL_GL_SetSwapInterval(1);
         MeasureSize();

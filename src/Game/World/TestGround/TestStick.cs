@@ -15,7 +15,7 @@ public sealed class TestStick : Component, IPointerDown, IPointerUp, IDrag
     {
         if (!GetComponent<Box>()!.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
             return;
-        _ring.Transform.LocalPosition = new Vector3(point, 0);
+        _ring.Position = point;
         _ring.SceneObject.SetActive(true);
         Pull(Vector2.Zero);
     }
