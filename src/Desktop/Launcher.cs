@@ -1,5 +1,6 @@
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Play;
+using Tidemark.Desktop.Sprites;
 
 namespace Tidemark.Desktop;
 
@@ -31,15 +32,7 @@ internal static class Launcher
         using var log = new RunLog(options.IsTool ? options.DataFolder : options.DataFolder ?? UserFolder.Path);
         try
         {
-            if (options.Checks)
-                return ContentCheck.Run() ? Done : Failed;
-            if (!options.IsTool)
-            {
-                WindowRun.Play(options);
-                return Done;
-            }
-            HiddenRun.Play(options);
-            return log.HasErrors ? Failed : Done;
+            return Do(options) && !(options.IsTool && log.HasErrors) ? Done : Failed;
         }
         catch (Exception error) when (error is StartException or ContentException or FormatException)
         {
@@ -50,5 +43,19 @@ internal static class Launcher
             Log.Error($"Tidemark had to stop: {error.Message}", error);
         }
         return Failed;
+    }
+
+    /// <summary>Whether all went well. What goes wrong within a game that is played does not count here.</summary>
+    private static bool Do(Options options)
+    {
+        if (options.Checks)
+            return ContentCheck.Run();
+        if (options.SheetFolder is { } folder)
+            ArtSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), folder);
+        else if (options.IsTool)
+            HiddenRun.Play(options);
+        else
+            WindowRun.Play(options);
+        return true;
     }
 }

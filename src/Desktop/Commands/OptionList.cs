@@ -14,6 +14,7 @@ internal static class OptionList
         new("--size", "WxH", "size of the window or the picture in pixels, such as 1280x720", (options, value) => options.Size = ReadSize(value)),
         new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
         new("--check", null, "list all mistakes in the content", (options, _) => options.Checks = true),
+        new("--sheets", "DIR", "draw every model on one sheet and every icon on another", (options, value) => options.SheetFolder = value),
         new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
         new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),
         new("--language", "CODE", "play in this language from now on, such as en or zh", (options, value) => options.Language = ReadLanguage(value)),

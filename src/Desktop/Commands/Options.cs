@@ -13,6 +13,9 @@ internal sealed class Options
     public string? Script { get; set; }
     public bool Checks { get; set; }
 
+    /// <summary>Takes a sheet with every model and one with every icon.</summary>
+    public string? SheetFolder { get; set; }
+
     /// <summary>Pixels of the window or the picture.</summary>
     public (int Width, int Height)? Size { get; set; }
 
@@ -21,5 +24,5 @@ internal sealed class Options
     public string? Language { get; set; }
 
     /// <summary>Whether it does its work without a window and ends.</summary>
-    public bool IsTool => Picture is not null || Script is not null || Checks;
+    public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null;
 }

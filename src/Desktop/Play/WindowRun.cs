@@ -9,6 +9,7 @@ namespace Tidemark.Desktop.Play;
 internal static class WindowRun
 {
     private const int MostTicks = 5;            // that one picture makes up for after a hitch
+    private const string IconModel = "Palm";
 
     public static void Play(Options options)
     {
@@ -31,6 +32,7 @@ internal static class WindowRun
         var pace = new Pace();
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);
+        _ = ShowIcon(window, art, world.Content);
         while (window.PumpEvents(world, pace))
         {
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
@@ -41,5 +43,11 @@ internal static class WindowRun
         }
         if (options.Size is null)
             window.Remember(world.Preferences);
+    }
+
+    private static async Task ShowIcon(GameWindow window, UiArt art, ContentLibrary content)
+    {
+        if (content.Find<ModelRecipe>(IconModel) is { } model)
+            window.SetIcon(await art.DrawIcon(model));
     }
 }

@@ -7,16 +7,21 @@ internal sealed class UiArt : IDisposable
 {
     private readonly SkiaGlyphs _glyphs;
     private readonly SpriteBook _sprites;
+    private readonly IconStore _icons;
 
     public UiArt(IGraphicsDevice device, BakeCache cache)
     {
         var atlas = new Atlas();
         _glyphs = new SkiaGlyphs(new FontShelf(), atlas);
-        _sprites = new SpriteBook(atlas, new IconStore(device, cache));
+        _icons = new IconStore(device, cache);
+        _sprites = new SpriteBook(atlas, _icons);
     }
 
     public IGlyphSource Glyphs => _glyphs;
     public ISpriteSource Sprites => _sprites;
+
+    /// <summary>The picture of a model, <see cref="IconStore.Side"/> pixels from side to side.</summary>
+    public Task<Color32[]> DrawIcon(ModelRecipe model) => _icons.Find(model);
 
     /// <summary>Goes on with icons that are still being made; called between two pictures.</summary>
     public void Work() => _sprites.Work();

@@ -96,6 +96,22 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_ShowWindow(_window);
     }
 
+    /// <summary>Gives the window its sign in task bars and lists.</summary>
+    /// <param name="pixels">A square, rows from the bottom up.</param>
+    public void SetIcon(ReadOnlySpan<Color32> pixels)
+    {
+        var side = (int)Math.Sqrt(pixels.Length);
+        var upright = new Color32[pixels.Length];
+        for (var row = 0; row < side; row++)
+            pixels.Slice(row * side, side).CopyTo(upright.AsSpan((side - 1 - row) * side));
+        fixed (Color32* first = upright)
+        {
+            var surface = SDL_CreateSurfaceFrom(side, side, SDL_PIXELFORMAT_RGBA32, (nint)first, side * sizeof(Color32));
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     public void Dispose()
     {
         Gl.Dispose();
