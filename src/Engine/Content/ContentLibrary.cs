@@ -81,6 +81,17 @@ public sealed class ContentLibrary
         }
     }
 
+    /// <summary>The same values in an object of the caller's own, who may change them.</summary>
+    /// <inheritdoc cref="FindSettings"/>
+    public T? CopySettings<T>() where T : SettingsAsset, new()
+    {
+        if (FindSettings<T>() is not { } original)
+            return null;
+        var copy = new T();
+        AuthoredType.Of(typeof(T)).Copy(original, copy);
+        return copy;
+    }
+
     /// <summary>What a file describes: <c>Find&lt;NamedColors&gt;("Tidemark")</c>. Always the same object, or none without a file.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public T? Find<T>(string name) where T : class

@@ -38,33 +38,26 @@ public sealed class FileStore(Platform platform)
     /// <param name="isPrivate">Lets only this user read it.</param>
     public void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
-        var target = PathOf(path);
-        var fresh = target + ".new";
         lock (_writing)
         {
-            try
-            {
-                Stepping?.Invoke(FileStep.Write, path);
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                // One that a crash left behind may have other rights.
-                File.Delete(fresh);
-                using (var stream = Create(fresh, isPrivate))
-                {
-                    stream.Write(content);
-                    Stepping?.Invoke(FileStep.Flush, path);
-                    // Else the system might rename first and write later.
-                    stream.Flush(flushToDisk: true);
-                }
-                Stepping?.Invoke(FileStep.Rename, path);
-                File.Move(fresh, target, overwrite: true);
-            }
-            catch
-            {
-                File.Delete(fresh);
-                throw;
-            }
+            var fresh = path + ".new";
+            WriteFile(path, fresh, content, isPrivate);
+            PutInPlace(path, fresh, path);
         }
-        Stepping?.Invoke(FileStep.Finish, path);
+    }
+
+    /// <summary>Writes a file to the disk for good. A crash may leave half of it, so this is for drafts that <see cref="Move"/> puts in place.</summary>
+    public void Write(string path, ReadOnlySpan<byte> content)
+    {
+        lock (_writing)
+            WriteFile(path, path, content, isPrivate: false);
+    }
+
+    /// <summary>Puts a file in the place of another in one step.</summary>
+    public void Move(string from, string to)
+    {
+        lock (_writing)
+            PutInPlace(to, from, to);
     }
 
     public void Delete(string path)
@@ -86,6 +79,44 @@ public sealed class FileStore(Platform platform)
             File.Move(PathOf(path), PathOf(aside));
             return aside;
         }
+    }
+
+    /// <param name="name">The file as listeners know it.</param>
+    private void WriteFile(string name, string path, ReadOnlySpan<byte> content, bool isPrivate)
+    {
+        var whole = PathOf(path);
+        try
+        {
+            Stepping?.Invoke(FileStep.Write, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+            // One that a crash left behind may have other rights.
+            File.Delete(whole);
+            using var stream = Create(whole, isPrivate);
+            stream.Write(content);
+            Stepping?.Invoke(FileStep.Flush, name);
+            // Else the system might rename first and write later.
+            stream.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            File.Delete(whole);
+            throw;
+        }
+    }
+
+    private void PutInPlace(string name, string from, string to)
+    {
+        try
+        {
+            Stepping?.Invoke(FileStep.Rename, name);
+            File.Move(PathOf(from), PathOf(to), overwrite: true);
+        }
+        catch
+        {
+            File.Delete(PathOf(from));
+            throw;
+        }
+        Stepping?.Invoke(FileStep.Finish, name);
     }
 
     private static FileStream Create(string path, bool isPrivate)

@@ -7,5 +7,5 @@ namespace Tidemark.Game;
 /// <param name="Type">His job.</param>
 [JsonObject(MemberSerialization.OptIn)]
 public readonly record struct ResourceCollectorContainer(
-    [property: JsonProperty("id")] string? Id,
-    [property: JsonProperty("type")] AIResourceCollectorType Type);
+    [field: Authored] [property: JsonProperty("id")] string? Id,
+    [field: Authored] [property: JsonProperty("type")] AIResourceCollectorType Type);

@@ -16,11 +16,11 @@ public class EntityId : Component
     /// <summary>The id that content gave, or that took its place.</summary>
     protected string OwnId => _id;
 
-    public virtual void SetId(string id)
+    public virtual void SetId(string? id)
     {
         var previous = _id;
-        _id = id;
-        RaiseIdChanged(previous, id);
+        _id = id ?? "";
+        RaiseIdChanged(previous, _id);
     }
 
     /// <summary>Gives an id that was made in play back.</summary>

@@ -1,0 +1,66 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// What the save and the settings ask of the running game and tell it. All other folders build on the two, so they are reached
+/// through here: the boot puts its own answers in <see cref="Current"/>. These here are those of a game in which no level is
+/// loaded and nobody listens.
+/// </summary>
+public partial class GameSurroundings
+{
+    public static GameSurroundings Current
+    {
+        get => World.Current.State<Holder>().Value;
+        set => World.Current.State<Holder>().Value = value;
+    }
+
+    /// <summary>Whether a subscription runs just now.</summary>
+    public virtual bool HasAnySubscription => false;
+
+    /// <summary>Whether the loaded level is a cave, a dungeon or an arena.</summary>
+    public virtual bool IsBattleZone => false;
+
+    /// <summary>Whether the loaded level belongs to the prologue.</summary>
+    public virtual bool IsIntroScene => false;
+
+    /// <summary>The mission on the task card of the loaded level.</summary>
+    public virtual string? CurrentMission => null;
+
+    /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
+    public virtual float Drop => 1;
+    public virtual float DiamondDropChance => 1;
+    public virtual float ArtifactDrop => 1;
+    public virtual float Fruit => 1;
+    public virtual float Vegetable => 1;
+
+    /// <summary>None while the hero's values are not known.</summary>
+    public virtual HeroStats? Hero => null;
+
+    /// <summary>Whether the loaded level has a mission of that id.</summary>
+    public virtual bool HasMission(string id) => false;
+
+    /// <summary>The seconds that the offered backpack still stays; none without an offer.</summary>
+    public virtual float? GetBackpackOfferTime(BackpackType type) => null;
+
+    /// <summary>The inventory button shows how long the larger backpack stays.</summary>
+    public virtual void ShowExtendedCapacity(float seconds) { }
+
+    /// <summary>Draws the first offers of the daily shop.</summary>
+    public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) { }
+
+    /// <summary>Draws offers that differ from the present ones.</summary>
+    public virtual void UpdateDailyShopItems(List<DailyShopItem> items) { }
+
+    /// <summary>The next chest with a tool comes whatever else would hold it back.</summary>
+    public virtual void ForceToolOffer() { }
+
+    /// <summary>The text of a key in the player's language.</summary>
+    public virtual string GetText(string key) => key;
+
+    /// <summary>The hero as he fights.</summary>
+    public readonly record struct HeroStats(float Health, float AttackPower, float HealthRestore, float AttackCriticalChance);
+
+    private sealed class Holder
+    {
+        public GameSurroundings Value { get; set; } = new();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>The id of an object that is made in play, such as a worker: a common name and the smallest free number.</summary>
+public sealed class DynamicEntityId : EntityId
+{
+    private string _dynamicId = "";
+
+    public override string Id => IsValid ? _dynamicId : OwnId;
+    public override bool IsValid => _dynamicId.Length > 0;
+
+    /// <summary>The common name.</summary>
+    public string BaseID => OwnId;
+
+    /// <summary>The number; -1 for an id without one.</summary>
+    public int Index { get; private set; } = -1;
+
+    /// <param name="id">As the save has it; a new one is made without it.</param>
+    public override void SetId(string? id)
+    {
+        var previous = _dynamicId;
+        var controller = DynamicEntityIdsController.Instance;
+        _dynamicId = !string.IsNullOrEmpty(id) ? id : controller?.GenerateEntityId(this) ?? $"{OwnId}{DynamicEntityIdsController.DefaultIdSeparator}0";
+        var number = _dynamicId.AsSpan(_dynamicId.LastIndexOf(DynamicEntityIdsController.DefaultIdSeparator) + 1);
+        Index = int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
+        controller?.AddDynamicEntityId(this);
+        RaiseIdChanged(previous, _dynamicId);
+    }
+
+    /// <summary>Lets another object have the number.</summary>
+    public override void ResetId() => DynamicEntityIdsController.Instance?.RemoveDynamicEntityId(this);
+}

@@ -1,0 +1,35 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows the numbers that the objects of the level use, by their common names.</summary>
+public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsController>
+{
+    public const string DefaultDynamicIdPrefix = "GeneratedId";
+    public const char DefaultIdSeparator = '_';
+
+    private readonly Dictionary<string, HashSet<int>> _dynamicEntityIds = [];
+
+    /// <summary>The id with the smallest free number. It is taken only when the object has it.</summary>
+    public string GenerateEntityId(DynamicEntityId entity)
+    {
+        var number = 0;
+        if (_dynamicEntityIds.TryGetValue(BaseOf(entity), out var taken))
+        {
+            while (taken.Contains(number))
+                number++;
+        }
+        return $"{BaseOf(entity)}{DefaultIdSeparator}{number}";
+    }
+
+    public void AddDynamicEntityId(DynamicEntityId entity)
+    {
+        if (entity.Index < 0)
+            return;
+        if (!_dynamicEntityIds.TryGetValue(BaseOf(entity), out var taken))
+            _dynamicEntityIds.Add(BaseOf(entity), taken = []);
+        taken.Add(entity.Index);
+    }
+
+    public void RemoveDynamicEntityId(DynamicEntityId entity) => _dynamicEntityIds.GetValueOrDefault(BaseOf(entity))?.Remove(entity.Index);
+
+    private static string BaseOf(DynamicEntityId entity) => string.IsNullOrEmpty(entity.BaseID) ? DefaultDynamicIdPrefix : entity.BaseID;
+}

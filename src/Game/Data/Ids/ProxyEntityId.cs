@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>An id that follows from that of another object and from the place where this one first was.</summary>
+public sealed class ProxyEntityId : EntityId
+{
+    [Authored] private EntityId _reference = null!;
+
+    private string? _proxyId;
+
+    public override string Id => _proxyId ??= CreateId();
+
+    private string CreateId()
+    {
+        var place = Transform.Position;
+        return $"{OwnId}_{_reference.Id}_{World.ActiveScene.Name}_({Write(place.X)}, {Write(place.Y)}, {Write(place.Z)})";
+    }
+
+    // The save must find it again in any language, and there is only one zero.
+    private static string Write(float value) => value.ToString("F1", CultureInfo.InvariantCulture) is var text && text == "-0.0" ? "0.0" : text;
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets a remote text reach the authored fields of settings, but for those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
+internal sealed class RemoteConfigContractResolver : DefaultContractResolver
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    {
+        var properties = new JsonPropertyCollection(type);
+        for (var holder = type; holder is not null && holder != typeof(object); holder = holder.BaseType)
+        {
+            foreach (var field in holder.GetFields(Own))
+            {
+                if (field.IsDefined(typeof(AuthoredAttribute)) && !field.IsDefined(typeof(JsonIgnoreAttribute)))
+                    properties.AddProperty(Reach(field));
+            }
+        }
+        return properties;
+    }
+
+    protected override JsonObjectContract CreateObjectContract(Type objectType)
+    {
+        var contract = base.CreateObjectContract(objectType);
+        contract.ExtensionDataSetter = (_, name, _) => Log.Warning($"The remote configuration names '{name}', but {objectType.Name} has no such setting.");
+        return contract;
+    }
+
+    private static JsonProperty Reach(FieldInfo field)
+    {
+        var isCollection = field.FieldType != typeof(string) && field.FieldType.IsAssignableTo(typeof(IEnumerable));
+        return new JsonProperty
+        {
+            PropertyName = NameOf(field),
+            PropertyType = field.FieldType,
+            DeclaringType = field.DeclaringType,
+            UnderlyingName = field.Name,
+            ValueProvider = new FieldProvider(field),
+            Readable = true,
+            Writable = true,
+            NullValueHandling = NullValueHandling.Ignore,
+            ObjectCreationHandling = isCollection ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
+        };
+    }
+
+    /// <summary>Properties are known as the field that would stand behind them, unless they have a name of their own.</summary>
+    private static string NameOf(FieldInfo field)
+    {
+        if (!field.Name.StartsWith('<'))
+            return field.Name;
+        var property = field.Name[1..field.Name.IndexOf('>')];
+        return field.DeclaringType!.GetProperty(property, Own)?.GetCustomAttribute<JsonPropertyAttribute>() is { } known
+            ? known.PropertyName ?? property
+            : $"_{char.ToLowerInvariant(property[0])}{property[1..]}";
+    }
+
+    private sealed class FieldProvider(FieldInfo field) : IValueProvider
+    {
+        public object? GetValue(object target) => field.GetValue(target);
+
+        public void SetValue(object target, object? value)
+        {
+            // Nothing is no entry.
+            if (value is IList { IsFixedSize: false } list)
+            {
+                for (var i = list.Count - 1; i >= 0; i--)
+                {
+                    if (list[i] is null)
+                        list.RemoveAt(i);
+                }
+            }
+            field.SetValue(target, value);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// Which cave lies behind each gate. All caves come once before one comes again.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private Dictionary<string, string> _caveGates = [];
+    [JsonProperty] private List<string> _randomCaves = [];
+    [JsonProperty] private Dictionary<IslandMapType, List<string>> _randomDistantIslandCaves = [];
+    [JsonProperty] private List<string> _firstCaves = [];
+
+    /// <summary>The caves by their gates. A gate keeps its cave until the player has done it.</summary>
+    public IReadOnlyDictionary<string, string> GetCaveGates()
+    {
+        foreach (var (gate, cave) in _caveGates)
+        {
+            if (!Settings.IsCaveKnown(cave))
+                _caveGates.Remove(gate);
+        }
+        return _caveGates;
+    }
+
+    public void SetCaveGate(string gate, string cave) => _caveGates[gate] = cave;
+    public bool IsCaveGateUsed(string gate) => GetCaveGates().ContainsKey(gate);
+
+    /// <summary>Lets every gate that leads to the cave choose another.</summary>
+    public void ClearCaveGate(string cave)
+    {
+        foreach (var (gate, other) in _caveGates)
+        {
+            if (other == cave)
+                _caveGates.Remove(gate);
+        }
+    }
+
+    public void CompleteOneOfFirstCaves(string cave) => AddOnce(_firstCaves, cave);
+
+    /// <summary>Chooses a cave for a gate; the gate takes it with <see cref="SetCaveGate"/>. Empty when there are no caves.</summary>
+    public string GetNextCave(string gate)
+    {
+        if (LastIslandLocation == LevelName && Settings.FirstCaves.Find(cave => !_firstCaves.Contains(cave)) is { } first)
+        {
+            AddOnce(_randomCaves, first);
+            return first;
+        }
+
+        var (caves, used) = GetCaves();
+        var gates = GetCaveGates();
+        if (gates.TryGetValue(gate, out var present))
+            return present;
+
+        var free = caves.Where(cave => !gates.Values.Contains(cave)).ToList();
+        var next = free.Where(cave => !used.Contains(cave)).RandomOrDefault();
+        if (next is null)
+        {
+            used.Clear();
+            next = free.RandomOrDefault() ?? caves.RandomOrDefault() ?? "";
+        }
+        AddOnce(used, next);
+        return next;
+    }
+
+    /// <summary>The caves of the last island, and those of them that came in this round.</summary>
+    private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
+    {
+        var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);
+        return Settings.GetDistantIslandCaves(island) is { Count: > 0 } caves ? (caves, GetOrCreate(_randomDistantIslandCaves, island)) : (Settings.Caves, _randomCaves);
+    }
+}

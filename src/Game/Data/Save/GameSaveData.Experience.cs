@@ -1,0 +1,75 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <param name="xp">The new experience.</param>
+/// <param name="previousLevel">The level before.</param>
+/// <param name="level">The level now.</param>
+/// <param name="source">Where it came from, such as a fallen foe.</param>
+public delegate void XPUpdateAction(int xp, int previousLevel, int level, Vector3? source);
+
+// The experience of the islands and that of the hero.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private int _xp;
+    [JsonProperty] private int _lockedXP;
+    [JsonProperty] private string? _lockXPProduct;
+    [JsonProperty] private int _playerXp;
+
+    public event XPUpdateAction? XPUpdated;
+    public event XPUpdateAction? PlayerXPUpdated;
+
+    /// <summary>Experience that the present mission pays out when it is done.</summary>
+    [JsonProperty("_tutorialXp")] public int TutorialXP { get; set; }
+
+    /// <summary>The experience of the islands: add to it by setting it. While it is locked, what comes is kept for later.</summary>
+    public int XP
+    {
+        get => _xp;
+        set
+        {
+            if (XPLocked)
+            {
+                _lockedXP += value - _xp;
+                return;
+            }
+            var previousLevel = XPLevel;
+            _xp = value + _lockedXP;
+            _lockedXP = 0;
+            XPUpdated?.Invoke(_xp, previousLevel, XPLevel, null);
+            Around.UploadSave(CloudSaveTriggers.IncreaseIslandLevel);
+        }
+    }
+
+    public int XPLevel => Settings.GetLevelForXP(_xp);
+
+    /// <summary>Whether a level stone must be paid first.</summary>
+    public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
+
+    /// <summary>The level stone that holds the experience back; none without one.</summary>
+    public string? LockXPProduct
+    {
+        get => _lockXPProduct;
+        set
+        {
+            if (_lockXPProduct == value)
+                return;
+            _lockXPProduct = value;
+            XPUpdated?.Invoke(_xp, XPLevel, XPLevel, null);
+        }
+    }
+
+    public int PlayerXP => _playerXp;
+    public int PlayerXPLevel => Settings.GetPlayerLevelForXP(_playerXp);
+
+    public void AddPlayerXP(int amount, Vector3? source = null) => SetPlayerXP(_playerXp + amount, source);
+
+    public void SetPlayerXP(int value, Vector3? source = null)
+    {
+        var previousLevel = PlayerXPLevel;
+        _playerXp = value;
+        PlayerXPUpdated?.Invoke(value, previousLevel, PlayerXPLevel, source);
+        Around.UploadSave(CloudSaveTriggers.IncreaseUserLevel);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tidemark.Game;
+
+// How the record gets into its file and back.
+public sealed partial class GameSaveData
+{
+    private const string FileName = "gamesave.json";
+
+    /// <summary>The key under which the first versions kept the save in the preferences.</summary>
+    private const string PreferenceKey = "GameSaveData";
+
+    public static JsonFileProvider<GameSaveData> CreateDataProvider() => new(FileName, useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Player);
+
+    /// <summary>Loads the save of this player, or begins a new one. The boot does so once, and tests that need a save.</summary>
+    public static void Install()
+    {
+        var provider = CreateDataProvider();
+        var older = ReadFromPreferences();
+        if (older is not null)
+        {
+            provider.Data = older;
+            provider.Saved += ForgetPreferences;
+        }
+        SetDataProvider(provider);
+        if (older is not null)
+            SaveSafely();
+
+        // The old save goes only when the new file is there, be it now or later.
+        void ForgetPreferences()
+        {
+            provider.Saved -= ForgetPreferences;
+            World.Current.Preferences.Delete(PreferenceKey);
+            World.Current.Preferences.Flush();
+        }
+    }
+
+    /// <summary>Writes the save at once. A failure is reported, and the next try comes with the next save.</summary>
+    public static bool SaveSafely()
+    {
+        if (DataProvider is not { } provider)
+            return false;
+        try
+        {
+            provider.Save();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Around.SaveFailed(error);
+            Log.Error("The game could not be saved.", error);
+            return false;
+        }
+    }
+
+    /// <summary>Goes on with another record, such as one from the cloud. The level must be loaded anew afterwards.</summary>
+    /// <param name="record">Converted already, see <see cref="DoMigrations"/>.</param>
+    public static void Replace(GameSaveData record)
+    {
+        ((IDataProviderMutable<GameSaveData>)DataProvider!).Data = record;
+        SaveSafely();
+        RaiseInstanceReplaced();
+    }
+
+    /// <summary>Puts another record into the file and ends the game; the next start takes it.</summary>
+    public static void InstallAndCloseApplication(GameSaveData record)
+    {
+        if (DataProvider is { } present)
+            Retire(present);
+        var provider = CreateDataProvider();
+        provider.Data = record;
+        provider.Save();
+        CloseApplication();
+    }
+
+    private static GameSaveData? ReadFromPreferences()
+    {
+        var preferences = new EnginePlayerPrefsProvider<GameSaveData>(PreferenceKey, new StandardJsonSerializer());
+        if (!preferences.Exists)
+            return null;
+        try
+        {
+            preferences.Load();
+            return preferences.Data;
+        }
+        catch (Exception error)
+        {
+            Log.Error("The save in the preferences makes no sense and is left there.", error);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// The pieces for the home that the player owns.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private List<string> _purchasedHomeProducts = [];
+    [JsonProperty] private List<string> _placedHomeProducts = [];
+    [JsonProperty] private Dictionary<HomeScreenType, List<string>> _newPurchasedHomeProducts = [];
+
+    public event Action<string>? HomeProductWasPurchased;
+    public event Action<string>? HomeProductWasPlaced;
+
+    /// <summary>True when there is a new piece, false when the player has looked at some.</summary>
+    public event Action<bool>? NewHomeProductCountChange;
+
+    /// <summary>A mission asks for a piece, so its experience is paid with the mission.</summary>
+    public bool HomeProductMissionActive { get; set; }
+
+    public int NewPurchasedHomeProductsCount => _newPurchasedHomeProducts.Values.Sum(products => products.Count);
+
+    public IReadOnlyList<string> GetPurchasedHomeProducts()
+    {
+        foreach (var id in Settings.PrepurchasedHomeParts)
+            AddOnce(_purchasedHomeProducts, id);
+        return _purchasedHomeProducts;
+    }
+
+    public bool WasHomeProductPurchased(string id) => GetPurchasedHomeProducts().Contains(id);
+    public bool WasHomeProductPlaced(string id) => _placedHomeProducts.Contains(id);
+
+    public void PurchaseHomeProduct(string id)
+    {
+        if (WasHomeProductPurchased(id))
+            return;
+        Around.LogEvent(GameEventType.HomeProductPurchase, id);
+        ClearShopPlaces(id);
+        _purchasedHomeProducts.Add(id);
+        if (HomeProductMissionActive)
+            TutorialXP += Settings.HomeProductXP;
+        else
+            XP += Settings.HomeProductXP;
+        HomeProductWasPurchased?.Invoke(id);
+        AddNewPurchasedHomeProduct(id);
+    }
+
+    /// <summary>The piece stands in a room. The first time it gives experience for the home.</summary>
+    public void PlacedHomeProduct(string id)
+    {
+        if (WasHomeProductPlaced(id))
+            return;
+        _placedHomeProducts.Add(id);
+        if (Settings.GetHomePartEconomyDescriptor(id) is { } part && !Settings.PrepurchasedHomeParts.Contains(id))
+            HomeXp += Settings.GetHomeXPValueByPrice(part.Price);
+        Around.LogEvent(GameEventType.HomeProductPlace, id);
+        HomeProductWasPlaced?.Invoke(id);
+    }
+
+    /// <summary>Marks a piece as new in its part of the editor.</summary>
+    public void AddNewPurchasedHomeProduct(string id)
+    {
+        if (string.IsNullOrWhiteSpace(id) || Settings.GetHomePartContentDescriptor(id) is not { } part)
+            return;
+        var products = GetOrCreate(_newPurchasedHomeProducts, part.ScreenType);
+        if (products.Contains(id))
+            return;
+        products.Add(id);
+        NewHomeProductCountChange?.Invoke(true);
+    }
+
+    public int GetNewPurchasedHomeProducts(HomeScreenType screen) => _newPurchasedHomeProducts.GetValueOrDefault(screen)?.Count ?? 0;
+    public bool IsNewPurchasedHomeProduct(string id) => _newPurchasedHomeProducts.Values.Any(products => products.Contains(id));
+
+    public void ClearNewPurchasedHomeProducts(HomeScreenType screen)
+    {
+        _newPurchasedHomeProducts.Remove(screen);
+        NewHomeProductCountChange?.Invoke(false);
+    }
+
+    /// <summary>Whether a mission waits for the piece to be placed.</summary>
+    public bool NeedShowPlaceHomeProductTutorial(string productId, string missionId) => CurrentTutorial == missionId
+        && Settings.GetHomePartEconomyDescriptor(productId) is not null && WasHomeProductPurchased(productId) && !WasHomeProductPlaced(productId);
+}

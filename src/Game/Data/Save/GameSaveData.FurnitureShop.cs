@@ -1,0 +1,77 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// What the pedestals of the home shop show, and which pieces lie in chests.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private List<string> _presentedInShopHomeProducts = [];
+    [JsonProperty] private Dictionary<string, HomeShopPlaceContainer> _homeShopPlaces = [];
+
+    public bool WasHomeProductPresented(string id) => _presentedInShopHomeProducts.Contains(id);
+
+    public HomeShopPlaceContainer GetHomeShopPlaceContainer(string placeId) => GetOrCreate(_homeShopPlaces, placeId);
+
+    /// <summary>The piece on a pedestal; empty while it waits for the next one, and when there is none left.</summary>
+    public string GetNextShopPlaceProduct(string placeId)
+    {
+        var place = GetHomeShopPlaceContainer(placeId);
+        if (place.HasProduct || !place.IsTimeToUpdatePresentation(Settings.HomeShopPresentationTime))
+            return place.Product;
+
+        var types = Settings.GetHomeShopPlaceDescriptor(placeId)?.ObjectTypes ?? [];
+        var product = GetNextProduct(types);
+        if (product.Length == 0)
+        {
+            // All were shown: the round begins anew.
+            ResetPresentedInShopHomeProducts();
+            product = GetNextProduct(types);
+        }
+        if (product.Length > 0)
+            place.UpdatePresentationTime();
+        return place.Product = product;
+    }
+
+    /// <summary>Chooses a piece that no pedestal has shown in this round.</summary>
+    /// <param name="types">What it may be; anything without any.</param>
+    public string GetNextProduct(IReadOnlyList<InteriorObjectType> types)
+    {
+        var next = Settings.GetFirstHomePartsForShop().Find(part => IsForShop(part, types))
+            ?? Settings.HomePartContentDescriptors.Where(part => IsForShop(part, types)).ToList().RandomOrDefault();
+        if (next is null)
+            return "";
+        _presentedInShopHomeProducts.Add(next.Id);
+        return next.Id;
+    }
+
+    /// <summary>Forgets what was shown, except for what stands there now.</summary>
+    public void ResetPresentedInShopHomeProducts() =>
+        _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
+
+    /// <summary>A piece for a chest on an island or at home; empty when the player has all.</summary>
+    public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
+
+    /// <summary>The next piece that only the caves of the last island hide; empty when the player has all.</summary>
+    public string GetNextHomeProductForDropInCave()
+    {
+        var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);
+        return Settings.HomePartLevelDropDescriptors.Find(drop => drop.IslandMapType == island)?.ObjectIds.Find(IsHomeProductFree) ?? "";
+    }
+
+    /// <summary>Those that the player can still get outside caves.</summary>
+    public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
+
+    private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) =>
+        (types.Count == 0 || types.Contains(part.ObjectType)) && IsHomeProductFree(part.Id) && !Settings.IsHomePartForDrop(part.Id);
+
+    private bool IsHomeProductFree(string id) => !WasHomeProductPurchased(id) && !WasHomeProductPresented(id);
+
+    private void ClearShopPlaces(string product)
+    {
+        foreach (var place in _homeShopPlaces.Values.Where(place => place.Product == product))
+        {
+            place.Product = "";
+            place.UpdatePresentationTime();
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// The equipment that the player owns.
+public sealed partial class GameSaveData
+{
+    private const string DailyShopPlacement = "DailyItemsShop";
+
+    [JsonProperty] private List<EquipmentItem> _inventory = [];
+    [JsonProperty] private Dictionary<string, ItemRarity> _upgradedItems = [];
+
+    // Only older saves have these; they are kept as they came.
+    [JsonProperty] private Dictionary<string, int> _collectedItems = [];
+    [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
+    [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
+
+    /// <summary>Raised with the item and its placement while the inventory is still without it, so that listeners can compare.</summary>
+    public event Action<EquipmentItem, string>? InventoryItemCollected;
+
+    public event Action<int>? NewInventoryItemsCountChanged;
+    public event Action<EquipmentItem>? EquipmentWasUpgraded;
+
+    /// <summary>From the first item on the hero button is shown.</summary>
+    [JsonProperty("_isFirstEquippedItemWasCollected")] public bool IsFirstEquippedItemWasCollected { get; private set; }
+
+    /// <summary>The first hole gave the item that lies in it.</summary>
+    [JsonProperty("_isFirstEquippedItemWasSpawned")] public bool IsFirstEquippedItemWasSpawned { get; set; }
+
+    /// <summary>-1 before the first item.</summary>
+    [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
+
+    /// <summary>-1 before the first weapon; 10 when that was the first item, whose pointers do for both.</summary>
+    [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
+
+    /// <summary>Coin chests opened so far.</summary>
+    [JsonProperty("_chestCollectStep")] public int ChestCollectStep { get; set; }
+
+    /// <summary>The next coin chest offers a multiple of its coins in any case.</summary>
+    [JsonProperty("_forcedChestMoneyXFactor")] public bool ForcedChestMoneyXFactor { get; set; }
+
+    public int NewCollectedItemsCount => _inventory.Count(item => item.IsNew);
+
+    public List<EquipmentItem> GetInventory() => _inventory;
+
+    /// <param name="item">The new piece.</param>
+    /// <param name="placement">Where it came from.</param>
+    /// <param name="ignoreTutorial">Whether it must not start the pointers of a first item.</param>
+    public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
+    {
+        IsFirstEquippedItemWasCollected = true;
+        if (!ignoreTutorial && Settings.GetEquipmentItemEconomyDescriptor(item.ID) is { } known)
+            BeginItemTutorial(known.Type);
+        if (placement == DailyShopPlacement)
+            Around.LogEvent(GameEventType.InventoryItemPurchase, item.ID);
+        InventoryItemCollected?.Invoke(item, placement);
+        _inventory.Add(item);
+        NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
+        Around.TrackItem(item.ID);
+    }
+
+    public void RemoveItem(EquipmentItem item)
+    {
+        _inventory.Remove(item);
+        NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
+    }
+
+    /// <summary>The player has looked at all items.</summary>
+    public void ClearNewCollectedItems()
+    {
+        foreach (var item in _inventory)
+            item.IsNew = false;
+        NewInventoryItemsCountChanged?.Invoke(0);
+    }
+
+    public EquipmentItem? GetItemFromInventory(Guid key) => _inventory.Find(item => item.Key == key);
+    public EquipmentItem? GetItemFromInventory(string id, ItemRarity rarity) => _inventory.Find(item => item.ID == id && item.Rarity == rarity);
+    public bool ContainsInventoryItem(string id) => _inventory.Exists(item => item.ID == id);
+    public bool ContainsInventoryItem(EquipmentItemType type) => _inventory.Exists(item => Settings.GetInventoryItemType(item.ID) == type);
+    public int GetItemsCount(string id) => _inventory.Count(item => item.ID == id);
+    public int GetNewItemsCount(string id) => _inventory.Count(item => item.ID == id && item.IsNew);
+
+    /// <summary>The rarity to which the player last improved items of that id.</summary>
+    public ItemRarity GetItemUpgradeLastRarity(string id) => _upgradedItems.GetValueOrDefault(id);
+    public void SetItemUpgradeLastRarity(string id, ItemRarity rarity) => _upgradedItems[id] = rarity;
+    public List<string> GetUpgradedItems() => [.. _upgradedItems.Keys];
+    public void UpgradeEquipmentEvent(EquipmentItem item) => EquipmentWasUpgraded?.Invoke(item);
+
+    private void BeginItemTutorial(EquipmentItemType type)
+    {
+        if (FirstEquippedItemTutorialStep < 0)
+        {
+            FirstEquippedItemTutorialStep = 0;
+            if (type == EquipmentItemType.Weapon)
+                FirstSwordTutorialStep = 10;
+        }
+        else if (FirstSwordTutorialStep < 0 && type == EquipmentItemType.Weapon)
+        {
+            FirstSwordTutorialStep = 0;
+        }
+    }
+}

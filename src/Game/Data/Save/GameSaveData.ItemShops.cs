@@ -1,0 +1,61 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// What the two shops for equipment offer.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private Dictionary<EquipmentItemType, string> _lastOfferedShopItems = [];
+    [JsonProperty] private Dictionary<EquipmentItemType, bool> _randomOfferedShopItems = [];
+    [JsonProperty] private List<DailyShopItem>? _dailyShopItems;
+
+    /// <summary>A date as <see cref="DateTime.ToBinary"/> writes it.</summary>
+    [JsonProperty] private long _nextDailyShopUpdateTime;
+
+    [JsonProperty("_lastShopItemsOfferTime")] public DateTime LastShopItemsOfferTime { get; set; }
+
+    public DateTime NextDailyShopUpdateTime
+    {
+        get => DateTime.FromBinary(_nextDailyShopUpdateTime);
+        private set => _nextDailyShopUpdateTime = value.ToBinary();
+    }
+
+    /// <summary>Today's offers. They change once a day, at the time of the first look.</summary>
+    public IReadOnlyList<DailyShopItem> DailyShopItems
+    {
+        get
+        {
+            var now = Now;
+            if (_dailyShopItems is not { Count: > 0 })
+            {
+                _dailyShopItems ??= [];
+                Around.FillWithNewDailyShopItems(_dailyShopItems, tryPredefined: true);
+                NextDailyShopUpdateTime = now.AddDays(1);
+            }
+            else if (now > NextDailyShopUpdateTime)
+            {
+                Around.UpdateDailyShopItems(_dailyShopItems);
+                NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(Math.Ceiling((now - NextDailyShopUpdateTime).TotalDays));
+            }
+            return _dailyShopItems;
+        }
+    }
+
+    /// <summary>Brings the next offers nearer.</summary>
+    public void SkipDailyShopTime() => NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddSeconds(-Settings.DailyShopSkipTime);
+
+    /// <summary>Whether the item shop has ever offered anything for that place.</summary>
+    public bool ShopItemsWasOffered(EquipmentItemType type) => _lastOfferedShopItems.ContainsKey(type);
+
+    public string? GetLastOfferedShopItem(EquipmentItemType type) => _lastOfferedShopItems.GetValueOrDefault(type);
+
+    public void SetLastOfferedShopItem(EquipmentItemType type, string id)
+    {
+        if (!string.IsNullOrWhiteSpace(id))
+            _lastOfferedShopItems[type] = id;
+    }
+
+    /// <summary>Whether the player has seen the best for that place, so that anything may come.</summary>
+    public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
+    public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// Where the player is.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private string? _currentLocation;
+    [JsonProperty] private string _lastIslandLocation = LevelName;
+    [JsonProperty] private Dictionary<string, Vector3> _locationPositions = [];
+    [JsonProperty] private Dictionary<string, int> _locationAnalyticsSteps = [];
+
+    [JsonProperty("_introWasPassed")] public bool IntroWasPassed { get; set; }
+
+    /// <summary>The level to load: an island, a cave, the home. A new game begins with the prologue.</summary>
+    public string CurrentLocation
+    {
+        get => string.IsNullOrEmpty(_currentLocation) ? _currentLocation = Settings.UseIntro ? Settings.IntroFirstScene : LevelName : _currentLocation;
+        set
+        {
+            if (_currentLocation == value)
+                return;
+            if (value != LevelName)
+                Around.TrackExtraLevelStarted(value);
+            if (!string.IsNullOrEmpty(_currentLocation) && _currentLocation != LevelName)
+                Around.TrackExtraLevelCompleted(_currentLocation);
+            _currentLocation = value;
+            LastIslandLocation = value;
+        }
+    }
+
+    /// <summary>Caves and the home lead back to it; they never become it themselves.</summary>
+    public string LastIslandLocation
+    {
+        get => _lastIslandLocation;
+        set
+        {
+            if (_lastIslandLocation == value || !Settings.IsLocationIsland(value, orUnderground: true))
+                return;
+            _lastIslandLocation = value;
+            SetIslandWasVisitedValue(value, true);
+        }
+    }
+
+    /// <summary>Whether the ship sails to the distant islands.</summary>
+    public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
+
+    public bool LocationWasVisited(string location) => _locationPositions.ContainsKey(location) || GetIslandWasVisitedValue(location);
+
+    /// <summary>Where the hero stands when the level opens.</summary>
+    /// <param name="spawnPoint">Where he arrives for the first time.</param>
+    /// <param name="isFixed">Whether he arrives there every time.</param>
+    public Vector3 GetCurrentPosition(Vector3 spawnPoint, bool isFixed)
+    {
+        if (!isFixed && _locationPositions.TryGetValue(CurrentLocation, out var position))
+            return position;
+        SetCurrentPosition(spawnPoint);
+        return spawnPoint;
+    }
+
+    public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
+
+    /// <summary>A game never begins in a cave, at home or in the middle of the prologue.</summary>
+    public void ResetCurrentIslandPosition()
+    {
+        if (!IntroWasPassed)
+            _locationPositions.Remove(CurrentLocation);
+        else if (!CurrentLocation.Contains(DistantIslandMask, StringComparison.Ordinal) && CurrentLocation != UndergroundLevelName)
+            CurrentLocation = LastIslandLocation;
+    }
+
+    /// <summary>The number of the last report about that place.</summary>
+    public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
+    public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
+}

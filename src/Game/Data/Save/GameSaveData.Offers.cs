@@ -1,0 +1,88 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// When offers were last made, and which the player knows. What never happened is long due.
+public sealed partial class GameSaveData
+{
+    private const int HighestOpenBlocker = 100;
+
+    [JsonProperty] private Dictionary<string, DateTime> _lastResourcePackOfferTimes = [];
+    [JsonProperty] private Dictionary<ResourceType, DateTime> _lastResourceOfferTimes = [];
+    [JsonProperty] private Dictionary<ResourceType, int> _resourceOfferBlockers = [];
+    [JsonProperty] private Dictionary<string, DateTime> _lastFountainResourceOfferTimes = [];
+    [JsonProperty] private List<string> _specialOffersWereShown = [];
+    [JsonProperty] private List<string> _timeOffersWereShown = [];
+    [JsonProperty] private Dictionary<IAPStoreBundleType, DateTime> _lastIAPResourceOfferTimes = [];
+    [JsonProperty] private HashSet<IAPStoreBundleType> _iapResourceOfferShown = [];
+    [JsonProperty] private HashSet<string> _iapResourceOfferProductShown = [];
+
+    public event Action<string>? LastResourcePackOfferTimeWasChanged;
+    public event Action<ResourceType>? LastResourceOfferTimeWasChanged;
+
+    /// <summary>How much the next offer of each resource gives.</summary>
+    [JsonProperty("_resourceOffer")] public ResourceLevelContainer ResourceOffer { get; private set; } = new();
+
+    /// <summary>The same for the carts that offer packs.</summary>
+    [JsonProperty("_resourcePackOffer")] public ResourceLevelContainer ResourcePackOffer { get; private set; } = new();
+
+    public IReadOnlyList<string> SpecialOffersWereShown => _specialOffersWereShown;
+    public IReadOnlyList<string> TimeOffersWereShown => _timeOffersWereShown;
+
+    public DateTime GetLastResourcePackOfferTime(string packId) => string.IsNullOrWhiteSpace(packId) ? default : _lastResourcePackOfferTimes.GetValueOrDefault(packId);
+
+    public void SetLastResourcePackOfferTime(string packId, DateTime time)
+    {
+        if (string.IsNullOrWhiteSpace(packId))
+            return;
+        _lastResourcePackOfferTimes[packId] = time.ToUniversalTime();
+        LastResourcePackOfferTimeWasChanged?.Invoke(packId);
+    }
+
+    public DateTime GetLastResourceOfferTime(ResourceType type) => _lastResourceOfferTimes.GetValueOrDefault(type);
+
+    public void SetLastResourceOfferTime(ResourceType type, DateTime time)
+    {
+        _lastResourceOfferTimes[type] = time.ToUniversalTime();
+        LastResourceOfferTimeWasChanged?.Invoke(type);
+    }
+
+    /// <summary>How much of the resource was gathered towards its first offer.</summary>
+    public int GetResourceOfferBlocker(ResourceType type) => _resourceOfferBlockers.GetValueOrDefault(type);
+
+    /// <summary>Beyond 100 the count stays: the offer is open for good by then.</summary>
+    public void SetResourceOfferBlocker(ResourceType type, int count)
+    {
+        if (GetResourceOfferBlocker(type) <= HighestOpenBlocker)
+            _resourceOfferBlockers[type] = count;
+    }
+
+    public bool IsFountainResourceOfferAvailable(string? traderId) => string.IsNullOrEmpty(traderId)
+        || (Now - _lastFountainResourceOfferTimes.GetValueOrDefault(traderId)).TotalSeconds > Settings.IapSettings.FountainOfferCooldown;
+
+    public void UpdateLastFountainResourceOfferTime(string? traderId)
+    {
+        if (!string.IsNullOrEmpty(traderId))
+            _lastFountainResourceOfferTimes[traderId] = Now;
+    }
+
+    public void SpecialOfferWasShown(string offerId) => AddOnce(_specialOffersWereShown, offerId);
+    public void TimeOfferWasShown(string offerId) => AddOnce(_timeOffersWereShown, offerId);
+
+    public bool IsIAPResourceOfferAvailable(IAPStoreBundleType type) =>
+        (Now - _lastIAPResourceOfferTimes.GetValueOrDefault(type)).TotalSeconds >= Settings.IapSettings.IAPResourceOfferCooldown;
+
+    public void UpdateIAPResourceOfferTime(IAPStoreBundleType type) => _lastIAPResourceOfferTimes[type] = Now;
+
+    // An offer that opens by itself does so once.
+    public void WasShownOnEnable(IAPStoreBundleType type) => _iapResourceOfferShown.Add(type);
+    public void WasShownOnEnable(string productId) => _iapResourceOfferProductShown.Add(productId);
+    public bool CanShowOnEnable(IAPStoreBundleType type) => !_iapResourceOfferShown.Contains(type);
+    public bool CanShowOnEnable(string productId) => !_iapResourceOfferProductShown.Contains(productId);
+
+    private static void AddOnce(List<string> ids, string id)
+    {
+        if (!string.IsNullOrWhiteSpace(id) && !ids.Contains(id))
+            ids.Add(id);
+    }
+}

@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// What was built, and the blueprints for it.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private HashSet<string> _purchasedProducts = [];
+    [JsonProperty] private HashSet<string> _productSpecialTransactions = [];
+    [JsonProperty] private Dictionary<string, int> _purchasedEndlessProducts = [];
+    [JsonProperty] private HashSet<string> _purchasedProductBlueprints = [];
+    [JsonProperty] private HashSet<string> _usedProductBlueprints = [];
+    [JsonProperty] private bool _prepurchasedTrees;
+
+    public event Action<string>? BlueprintPurchased;
+
+    /// <summary>Whether the sites of trees count as paid.</summary>
+    public bool PrepurchasedTrees => _prepurchasedTrees || Settings.PrepurchasedTrees;
+
+    public bool IsProductPurchased(string id) => _purchasedProducts.Contains(id);
+    public void PurchaseProduct(string id) => _purchasedProducts.Add(id);
+    public void UnpurchaseProduct(string id) => _purchasedProducts.Remove(id);
+
+    public bool HasProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Contains(id);
+    public void AddProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Add(id);
+
+    public void PurchaseEndlessProduct(string id) => _purchasedEndlessProducts[id] = GetEndlessProductPurchasesCount(id) + 1;
+
+    /// <summary>The purchases less one, so -1 before the first.</summary>
+    public int GetEndlessProductPurchasesCount(string id) => _purchasedEndlessProducts.GetValueOrDefault(id, -1);
+
+    public bool IsProductBlueprintPurchased(string id) => _purchasedProductBlueprints.Contains(id);
+    public int GetPurchasedBlueprintsCount() => _purchasedProductBlueprints.Count;
+
+    public void PurchaseBlueprintProduct(string id)
+    {
+        if (IsProductBlueprintPurchased(id))
+            return;
+        Around.TrackItem(id + "Blueprint");
+        _purchasedProductBlueprints.Add(id);
+        BlueprintPurchased?.Invoke(id);
+    }
+
+    public bool IsProductBlueprintUsed(string id) => _usedProductBlueprints.Contains(id);
+    public void UseBlueprintProduct(string id) => _usedProductBlueprints.Add(id);
+}

@@ -1,0 +1,38 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// The settlers, the museum and the castle of the prologue.
+public sealed partial class GameSaveData
+{
+    private const int CastleGates = 2;
+
+    [JsonProperty] private Dictionary<string, SettlementWorkerContainer> _levelSettlementWorkers = [];
+    [JsonProperty] private HashSet<string> _passedIntroCastleGates = [];
+
+    // Only older saves have these, for the main island.
+    [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
+    [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
+
+    /// <summary>The fossils in monuments, one entry for each. Nobody digs them up again.</summary>
+    [JsonProperty("_usedFossils")] public List<ResourceType> UsedFossils { get; private set; } = [];
+
+    [JsonProperty("_libraryTutorialWasShown")] public bool LibraryTutorialWasShown { get; set; }
+    [JsonProperty("_museumTutorialWasShown")] public bool MuseumTutorialWasShown { get; set; }
+
+    /// <summary>The opening story was told.</summary>
+    [JsonProperty("_startReverieWasShown")] public bool StartReverieWasShown { get; set; }
+
+    public SettlementWorkerContainer GetSettlementWorkerContainer(string level) => GetOrCreate(_levelSettlementWorkers, level);
+
+    public void PassIntroCastleGate(string gate) => _passedIntroCastleGates.Add(gate);
+    public bool WasIntroCastleGatePassed(string gate) => _passedIntroCastleGates.Contains(gate);
+    public bool WasAllIntroCastleGatePassed() => _passedIntroCastleGates.Count == CastleGates;
+
+    private static T GetOrCreate<TKey, T>(Dictionary<TKey, T> records, TKey key) where TKey : notnull where T : new()
+    {
+        if (!records.TryGetValue(key, out var record))
+            records.Add(key, record = new T());
+        return record;
+    }
+}

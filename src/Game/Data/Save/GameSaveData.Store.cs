@@ -1,0 +1,118 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// What the player got from the store.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private bool _isStoreAvailable;
+    [JsonProperty] private HashSet<IAPStoreBundleType> _storeAvailableBundles = [];
+    [JsonProperty] private HashSet<IAPStoreBundleType> _storePurchasesdBundles = [];
+    [JsonProperty] private HashSet<string> _storePurchasesdGolds = [];
+    [JsonProperty] private List<string> _storePurchasesFullList = [];
+    [JsonProperty] private List<ResourceOfferPurchaseTime>? _resourceOfferPurchaseTimes;
+    [JsonProperty] private DateTime _iapOfferTime;
+
+    private int _storeScreenRewardStep = -1;
+
+    public event Action? StoreBecomeAvailable;
+    public event Action<IAPStoreBundleType>? StoreBundleWasPurchase;
+    public event Action<string>? StoreGemsWasPurchased;
+    public event Action? ExtendedBagCapacityChanged;
+
+    [JsonProperty("_storeTutorialWasShown")] public bool StoreTutorialWasShown { get; set; }
+    [JsonProperty("_noAdsTicketsWasAdded")] public bool NoAdsTicketsWasAdded { get; set; }
+    [JsonProperty("_noAdsForceAfterRateAppWasShown")] public bool NoAdsForceAfterRateAppWasShown { get; set; }
+
+    // The offer that the start of a mission opened for a while.
+    [JsonProperty("_iapOfferType")] public string? IapOfferType { get; set; }
+    [JsonProperty("_iapMissionId")] public string? IapMissionId { get; set; }
+    public DateTime IapOfferTime { get => _iapOfferTime; set => _iapOfferTime = value.ToUniversalTime(); }
+
+    [JsonProperty("_goldOfferStartTime")] public DateTime GemsOfferStartTime { get; set; }
+    [JsonProperty("_lastStoreScreenItemsTime")] public DateTime LastStoreScreenItemsTime { get; set; }
+    [JsonProperty("_lastStoreScreenPetsTime")] public DateTime LastStoreScreenPetsTime { get; set; }
+    [JsonProperty("_lastStoreScreenBagsTime")] public DateTime LastStoreScreenBagsTime { get; set; }
+
+    public bool IsStoreAvailable
+    {
+        get => _isStoreAvailable;
+        set
+        {
+            if (_isStoreAvailable == value)
+                return;
+            _isStoreAvailable = value;
+            if (value)
+                StoreBecomeAvailable?.Invoke();
+        }
+    }
+
+    /// <summary>Packs of coins grow with it.</summary>
+    public int StoreScreenRewardStep
+    {
+        get
+        {
+            if (_storeScreenRewardStep < 0)
+                RecalculateStoreScreenRewardStep();
+            return _storeScreenRewardStep;
+        }
+    }
+
+    public IReadOnlyList<ResourceOfferPurchaseTime> ResourceOfferPurchaseTimes => _resourceOfferPurchaseTimes ??= [];
+
+    public void RecalculateStoreScreenRewardStep() => _storeScreenRewardStep = Settings.IAPStoreSettings.RewardStepMissions.Count(WasTutorialCompleted);
+
+    public bool IsStoreBundleTypeAvailable(IAPStoreBundleType type) => _storeAvailableBundles.Contains(type) || Settings.IapSettings.IapStoreShowAllPacks;
+
+    public void StoreBundleBecomeAvailable(IAPStoreBundleType type)
+    {
+        if (type != IAPStoreBundleType.None)
+            _storeAvailableBundles.Add(type);
+    }
+
+    public bool IsStoreBundleTypeWasPurchased(IAPStoreBundleType type) => _storePurchasesdBundles.Contains(type);
+
+    public void StoreBundleWasPurchased(IAPStoreBundleType type)
+    {
+        if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
+            _storePurchasesdBundles.Add(type);
+        UpdateIAPResourceOfferTime(type);
+        StoreBundleWasPurchase?.Invoke(type);
+        StorePurchaseAdded(IapProductIds.IapProductIdByBundleType(type));
+    }
+
+    public bool IsStoreGoldWasPurchased(string productId) => !string.IsNullOrWhiteSpace(productId) && _storePurchasesdGolds.Contains(productId);
+
+    public void StoreGoldWasPurchased(string productId)
+    {
+        if (string.IsNullOrWhiteSpace(productId))
+            return;
+        _storePurchasesdGolds.Add(productId);
+        StorePurchaseAdded(productId);
+        StoreGemsWasPurchased?.Invoke(productId);
+    }
+
+    /// <summary>Counts a purchase that may make the backpack larger.</summary>
+    public void StorePurchaseAdded(string productId)
+    {
+        if (_storePurchasesFullList.Contains(productId) && !Settings.IapSettings.BagExtensionEveryPurchaseEnable)
+            return;
+        _storePurchasesFullList.Add(productId);
+        ExtendedBagCapacityChanged?.Invoke();
+    }
+
+    /// <summary>None when the offer has no cooldown running.</summary>
+    public DateTime? TryGetResourceOfferPurchaseTime(string productId) =>
+        ResourceOfferPurchaseTimes.Find(offer => offer.OfferName == productId) is { IsEmpty: false } found ? found.LastPurchaseTime : null;
+
+    public void SetResourceOfferCooldown(string productId)
+    {
+        if (Settings.IAPStoreSettings.GetOfferResourcesSettings(productId) is not { CooldownSec: > 0 })
+            return;
+        ResetOfferPurchaseTime(productId);
+        (_resourceOfferPurchaseTimes ??= []).Add(new ResourceOfferPurchaseTime(productId));
+    }
+
+    public void ResetOfferPurchaseTime(string productId) => _resourceOfferPurchaseTimes?.RemoveAll(offer => offer.OfferName == productId);
+    public void ResetOfferCooldowns() => _resourceOfferPurchaseTimes?.Clear();
+}

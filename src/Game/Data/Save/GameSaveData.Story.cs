@@ -1,0 +1,76 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// How far the story is.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private bool _princessWasEscaped;
+    [JsonProperty] private bool _krackenWasDefeated;
+    [JsonProperty] private bool _bluePortalStoneWasFound;
+    [JsonProperty] private bool _greenPortalStoneWasFound;
+    [JsonProperty] private bool _redPortalStoneWasFound;
+    [JsonProperty] private Dictionary<string, DateTime> _localionOnlineTimes = [];
+
+    /// <summary>Two kinds of fish were given up.</summary>
+    [JsonProperty] private bool _fishMigrationCompleted;
+
+    public event Action? PrincessEscaped;
+    public event Action? OnKrackenWasDefeated;
+    public event Action<ResourceType>? PortalStoneWasFound;
+
+    [JsonProperty("_princessCaveCompleted")] public bool PrincessCaveCompleted { get; set; }
+    [JsonProperty("_princessEscapedStoryWasShown")] public bool PrincessEscapedStoryWasShown { get; set; }
+
+    /// <summary>The fish that bite depend on it.</summary>
+    [JsonProperty("_fisherLevel")] public int FisherLevel { get; private set; } = 1;
+
+    public bool PrincessWasEscaped
+    {
+        get => _princessWasEscaped;
+        set
+        {
+            if (_princessWasEscaped == value)
+                return;
+            _princessWasEscaped = value;
+            if (value)
+                Around.PrincessWasSaved();
+            PrincessEscaped?.Invoke();
+        }
+    }
+
+    public bool KrackenWasDefeated
+    {
+        get => _krackenWasDefeated;
+        set
+        {
+            _krackenWasDefeated = value;
+            if (value)
+                OnKrackenWasDefeated?.Invoke();
+        }
+    }
+
+    public bool BluePortalStoneWasFound { get => _bluePortalStoneWasFound; set => SetPortalStone(ref _bluePortalStoneWasFound, value, ResourceType.PortalStoneBlue); }
+    public bool GreenPortalStoneWasFound { get => _greenPortalStoneWasFound; set => SetPortalStone(ref _greenPortalStoneWasFound, value, ResourceType.PortalStoneGreen); }
+    public bool RedPortalStoneWasFound { get => _redPortalStoneWasFound; set => SetPortalStone(ref _redPortalStoneWasFound, value, ResourceType.PortalStoneRed); }
+
+    /// <summary>Never lowers the level.</summary>
+    public void UnlockFisherLevel(int level) => FisherLevel = Math.Max(FisherLevel, level);
+
+    /// <summary>Notes that the player is there now.</summary>
+    public void UpdateLastIslandOnlineTime(string location) => _localionOnlineTimes[location] = Now;
+
+    /// <summary>Seconds since the player was there; 0 when he never was.</summary>
+    public float GetIslandOnlineTime(string location) =>
+        _localionOnlineTimes.TryGetValue(location, out var time) ? (float)Math.Max(0, (Now - time).TotalSeconds) : 0;
+
+    private void SetPortalStone(ref bool wasFound, bool value, ResourceType stone)
+    {
+        if (wasFound == value)
+            return;
+        wasFound = value;
+        if (value)
+            Around.PortalStoneWasFound(stone);
+        PortalStoneWasFound?.Invoke(stone);
+    }
+}

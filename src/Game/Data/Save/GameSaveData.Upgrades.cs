@@ -1,0 +1,68 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// The levels of tools, skills and buildings.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private Dictionary<UpgradeType, int> _upgradeLevels = [];
+
+    /// <summary>A level was bought, or the upgrade is owned from now on.</summary>
+    public event Action<UpgradeType>? UpgradeApplied;
+
+    public event Action<UpgradeType>? UpgradeUnlocked;
+
+    /// <summary>How often the upgrade screen gave coins.</summary>
+    [JsonProperty("_upgradeScreenMoneyRewardUseCount")] public int UpgradeScreenMoneyRewardUseCount { get; set; }
+
+    [JsonProperty("_lastUpgradeScreenMoneyTime")] public DateTime LastUpgradeScreenMoneyTime { get; set; }
+
+    /// <summary>0 while the player does not own it.</summary>
+    public int GetLevel(UpgradeType type)
+    {
+        if (!_upgradeLevels.TryGetValue(type, out var level))
+            _upgradeLevels.Add(type, level = Settings.GetUpgradeEconomyDescriptor(type)?.InitialLevel ?? 0);
+        return level;
+    }
+
+    /// <returns>The new level.</returns>
+    public int AddLevel(UpgradeType type)
+    {
+        Around.LogEvent(GameEventType.Upgrade, type.ToString());
+        var level = _upgradeLevels[type] = GetLevel(type) + 1;
+        UpgradeApplied?.Invoke(type);
+        if (IsConstruction(type))
+            Around.ConstructionUpgrade(type, level);
+        else
+            Around.SkillUpgrade(type, level);
+        return level;
+    }
+
+    /// <summary>Gives the player the first level if he has none.</summary>
+    public void UnlockUpgrade(UpgradeType type)
+    {
+        if (GetLevel(type) is var level and not 0)
+        {
+            _upgradeLevels[type] = Math.Max(1, level);
+            return;
+        }
+        _upgradeLevels[type] = 1;
+        UpgradeApplied?.Invoke(type);
+        UpgradeUnlocked?.Invoke(type);
+    }
+
+    /// <summary>Gives the hero the tools that he has earned, in case a save missed one.</summary>
+    public void ValidateTools()
+    {
+        if (IsProductPurchased(ResourceStorage.FishingRodPurchaseStorage) || WasTutorialCompleted("PurchaseFishingRod"))
+            UnlockUpgrade(UpgradeType.FishingRod);
+        if (WasTutorialCompleted("DI_46_CollectTridentTool"))
+            UnlockUpgrade(UpgradeType.TridentTool);
+        if (IsProductPurchased(ResourceStorage.SwimmingToolPurchaseStorage) || WasTutorialCompleted("PurchaseSwimmingTool"))
+            UnlockUpgrade(UpgradeType.SwimmingTool);
+    }
+
+    /// <summary>The statistics count these as buildings, all others as skills.</summary>
+    private static bool IsConstruction(UpgradeType type) => type is UpgradeType.WorkerPower or UpgradeType.WorkerBagCapacity or UpgradeType.SawmillCapacity
+        or UpgradeType.StoneMineCapacity or UpgradeType.FishingHutCapacity or UpgradeType.IronMineCapacity;
+}

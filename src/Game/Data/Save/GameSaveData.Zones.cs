@@ -1,0 +1,57 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// What in the world waits for its next time, and how caves were left.
+public sealed partial class GameSaveData
+{
+    [JsonProperty] private DateTime _islandCaveLastUpdateTime;
+    [JsonProperty] private DateTime _distantIslandLastUpdateTime;
+    [JsonProperty] private Dictionary<string, IslandCaveStateContainer> _islandCaveUpdateContainers = [];
+    [JsonProperty] private Dictionary<string, List<string>> _colectedEnemyResourceEmitters = [];
+    [JsonProperty] private Dictionary<string, List<string>> _zoneToDontReviveResourcesDictionary = [];
+    [JsonProperty] private Dictionary<string, IslandEnemySetContainer> _islandEnemySets = [];
+
+    [JsonProperty("_holeUpdate")] public IslandZoneUpdateContainer HoleUpdate { get; private set; } = new();
+    [JsonProperty("_bigTreeUpdate")] public IslandZoneUpdateContainer BigTreeUpdate { get; private set; } = new();
+    [JsonProperty("_resourceSpawnPointUpdate")] public IslandZoneUpdateContainer ResourceSpawnPointUpdate { get; private set; } = new();
+    [JsonProperty("_surfaceEnemyUpdate")] public IslandZoneUpdateContainer SurfaceEnemyUpdate { get; private set; } = new();
+    [JsonProperty("_animalUpdate")] public IslandZoneUpdateContainer AnimalUpdate { get; private set; } = new();
+
+    public float CavePeriod => Settings.CaveCooldown;
+    public float DistantIslandPeriod => Settings.DistantIslandCooldown;
+
+    /// <summary>Seconds until the gates open again.</summary>
+    public float IslandCaveTimeToUpdate() => GetTimeLeft(_islandCaveLastUpdateTime, CavePeriod);
+    public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
+    public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;
+
+    /// <summary>Seconds until the ship sails again.</summary>
+    public float DistantIslandTimeToUpdate() => GetTimeLeft(_distantIslandLastUpdateTime, DistantIslandPeriod);
+    public void DistantIslandUpdateTime() => _distantIslandLastUpdateTime = Now;
+    public void ClearDistantIslandUpdateTime() => _distantIslandLastUpdateTime = default;
+
+    public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
+    public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
+
+    /// <summary>Something was gathered away from the main island. Now and then it brings an offer of a tool.</summary>
+    public void DistantIslandUpdateCollectedResource()
+    {
+        if (CurrentLocation == LevelName || Around.IsIntroScene)
+            return;
+        if (++GetIslandCaveStateContainer(CurrentLocation).CollectedResourceCounter is 15 or 115)
+            Around.ForceToolOffer();
+    }
+
+    // Chests and the like that were emptied in a cave, until the cave is done.
+    public void CollectCaveObject(string location, string id) => GetOrCreate(_colectedEnemyResourceEmitters, location).Add(id);
+    public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
+    public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);
+
+    // What does not grow back in a cave until the player leaves it through a gate.
+    public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
+    public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
+    public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);
+
+    private static float GetTimeLeft(DateTime since, float period) => (float)Math.Max(0, period - (Now - since).TotalSeconds);
+}

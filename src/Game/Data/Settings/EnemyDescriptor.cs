@@ -1,0 +1,30 @@
+namespace Tidemark.Game;
+
+/// <summary>A kind of foe. What grows with the enemy level is asked with a method.</summary>
+public sealed class EnemyDescriptor
+{
+    [Authored] private float _damage;
+    [Authored] private float _health;
+    [Authored] private float _healthRestore;
+    [Authored] private float _difficultyMultiplier = 1;
+
+    [field: Authored] public AIEnemyType Type { get; private set; }
+
+    // Seconds.
+    [field: Authored] public float AttackPeriod { get; private set; }
+    [field: Authored] public float StartAttackTime { get; private set; }
+
+    [field: Authored] public float Speed { get; private set; }
+
+    // Metres.
+    [field: Authored] public float AttackRadius { get; private set; }
+    [field: Authored] public float TriggerRadius { get; private set; }
+
+    private static EnemyUpgradeDescriptor Growth => GameSettings.Instance.GetEnemyUpgradeDescriptor();
+
+    public float GetDamage() => _damage + Growth.GetDamageIncrement(_difficultyMultiplier);
+    public float GetHealth() => _health + Growth.GetHealthIncrement(_difficultyMultiplier);
+
+    /// <summary>What it gains in a second while the player is away.</summary>
+    public float GetHealthRestore() => _healthRestore + Growth.GetHealthRestoreIncrement(_difficultyMultiplier);
+}

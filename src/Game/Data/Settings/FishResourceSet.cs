@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>How many of a kind of fish one catch brings.</summary>
+public sealed class FishResourceSet
+{
+    [field: Authored] public FishResourceType Type { get; private set; }
+    [field: Authored] public int Count { get; private set; }
+
+    /// <summary>Whether a better swimming tool brings more.</summary>
+    [field: Authored] public bool UseSwimmingToolMuliplier { get; private set; }
+
+    public static FishResourceSet Create(FishResourceType type, int count) => new() { Type = type, Count = count };
+}

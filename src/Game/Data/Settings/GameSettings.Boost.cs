@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    /// <summary>A change of one of the hero's values. It grows with the rarity and level of the item that gives it.</summary>
+    public sealed class Boost
+    {
+        [Authored] private StatType _boostType;
+        [Authored] private float _valueToAdd;
+        [Authored] private float _valueToMul = 1;
+
+        public Boost() { }
+
+        public Boost(StatType stat) => _boostType = stat;
+
+        public StatType Stat { get => _boostType; set => _boostType = value; }
+        public bool IsMultiplier => _valueToMul > 1;
+
+        public float GetBonusValue(ItemRarity rarity = ItemRarity.Common, int level = 1) => _valueToAdd * GetScale(rarity, level);
+        public float GetBonusValue(EquipmentItem item) => GetBonusValue(item.Rarity, item.Level);
+
+        /// <summary>What is added to the factor of 1.</summary>
+        public float GetMultiplier(ItemRarity rarity = ItemRarity.Common, int level = 1) => Math.Max(0, _valueToMul - 1) * GetScale(rarity, level);
+        public float GetMultiplier(EquipmentItem item) => GetMultiplier(item.Rarity, item.Level);
+
+        public void AddBonusValue(float value) => _valueToAdd += value;
+        public void AddMultiplier(float value) => _valueToMul += value;
+
+        public Boost Clone() => (Boost)MemberwiseClone();
+
+        /// <summary>The text that players read, such as "12", "0.5" or "20%".</summary>
+        public string ToString(ItemRarity rarity, int level) =>
+            IsMultiplier ? FormatValue(GetMultiplier(rarity, level) * 100) + "%" : FormatValue(GetBonusValue(rarity, level));
+
+        public string ToString(EquipmentItem item) => ToString(item.Rarity, item.Level);
+        public override string ToString() => ToString(ItemRarity.Common, 1);
+
+        /// <summary>Whole numbers without decimals, others with one.</summary>
+        public static string FormatValue(float value, CultureInfo? culture = null)
+        {
+            var isWhole = MathF.Abs(value - MathF.Truncate(value)) <= 1e-6f * Math.Max(1, MathF.Abs(value));
+            return value.ToString(isWhole ? "F0" : "F1", culture ?? CultureInfo.CurrentCulture);
+        }
+
+        private static float GetScale(ItemRarity rarity, int level) => Instance.GetItemRarityBoost(rarity) * (Instance.ItemLevelBoost * level + 1);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private LevelDailySet _levelDailyMissionSet = new();
+
+    /// <summary>Whether the store sells resources by the day.</summary>
+    public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
+
+    /// <summary>Whether new ones show over the store's button.</summary>
+    public bool ShowDailyResourcePopup => _levelDailyMissionSet.ShowResourcePopup;
+
+    public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
+
+    /// <summary>Prices in gold by place in the list; without any the exchange rates decide.</summary>
+    public IReadOnlyList<int> DailyOfferPriceOrder => _levelDailyMissionSet.PriceOrder;
+
+    /// <summary>What the store sells while a mission runs.</summary>
+    public MissionDailyDataSet? GetMissionDailyDataSet(string level, string mission) =>
+        _levelDailyMissionSet.List.Find(set => set.Level == level)?.Sets.Find(set => set.Mission == mission);
+
+    public sealed class MissionDailyDataSet
+    {
+        [Authored] private int _minOfferPrice;
+
+        [field: Authored] public string Mission { get; private set; } = "";
+        [field: Authored] public int OfferCount { get; private set; } = 5;
+
+        /// <summary>What the store shall sell first.</summary>
+        [field: Authored] public List<ResourceType> ResourcePriority { get; private set; } = [];
+
+        public int MinOfferPrice => _minOfferPrice > 0 ? _minOfferPrice : Instance._levelDailyMissionSet.MinOfferPrice;
+    }
+
+    private sealed class LevelDailyMissionSet
+    {
+        [field: Authored] public string Level { get; private set; } = "";
+        [field: Authored] public List<MissionDailyDataSet> Sets { get; private set; } = [];
+    }
+
+    private sealed class LevelDailySet : GameSettingsList<LevelDailyMissionSet>
+    {
+        [field: Authored] public bool Enabled { get; private set; } = true;
+        [field: Authored] public bool ShowResourcePopup { get; private set; }
+        [field: Authored] public int MinOfferPrice { get; private set; } = 15;
+        [field: Authored] public float ResourceCountMultiplier { get; private set; } = 1;
+        [field: Authored] public List<int> PriceOrder { get; private set; } = [];
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private HealingSettings _healingSettings = new();
+
+    /// <summary>How often a foe leaves a heart, from 0 to 1.</summary>
+    public float HeahthResourceSpawnChance => _healingSettings.HeahthResourceSpawnChance;
+
+    /// <summary>The share of his full health that a heart gives the hero.</summary>
+    public float HeahthResourceHealValue => _healingSettings.HeahthResourceHealValue;
+
+    public float HealingFountainTimer => _healingSettings.HealingFountainTimer;
+
+    /// <summary>Whether fountains ask for a video.</summary>
+    public bool HealingFountainForVideo => _healingSettings.HealingFountainForVideo;
+
+    /// <summary>Whether the first one of a level does not.</summary>
+    public bool FirstHealingFountainForFree => _healingSettings.FirstHealingFountainForFree;
+
+    private sealed class HealingSettings
+    {
+        [field: Authored] public float HeahthResourceSpawnChance { get; private set; } = 0.05f;
+        [field: Authored] public float HeahthResourceHealValue { get; private set; } = 0.25f;
+        [field: Authored] public float HealingFountainTimer { get; private set; } = 2;
+        [field: Authored] public bool HealingFountainForVideo { get; private set; }
+        [field: Authored] public bool FirstHealingFountainForFree { get; private set; } = true;
+    }
+}

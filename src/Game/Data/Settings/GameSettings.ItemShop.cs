@@ -1,0 +1,63 @@
+namespace Tidemark.Game;
+
+// What the item shop offers. The save remembers the offers, so that they stay until their time is over.
+public sealed partial class GameSettings
+{
+    private const int HighestTier = 4;
+
+    /// <summary>The present offers: one for each place from the helmet to the cape, as far as there are items.</summary>
+    public List<EquipmentItem> GetInventoryItemsForShop()
+    {
+        if (GameSaveData.Instance is not { } save)
+            return [];
+
+        var now = World.Current.Clock.UtcNow;
+        var seconds = Math.Truncate((now - save.LastShopItemsOfferTime).TotalSeconds);
+        var isDue = seconds >= _inventorySettings.ShopItemsOfferPeriod;
+        var items = new List<EquipmentItem>();
+        for (var slot = EquipmentItemType.Helmet; slot <= EquipmentItemType.Cape; slot++)
+        {
+            var offer = save.GetLastOfferedShopItem(slot);
+            var isOwned = !string.IsNullOrWhiteSpace(offer) && save.GetItemsCount(offer) > 0;
+            if (isDue || isOwned || string.IsNullOrWhiteSpace(offer))
+                offer = GenerateOfferItem(save, slot, isOwned);
+            if (!string.IsNullOrEmpty(offer))
+                items.Add(new EquipmentItem(offer, ItemRarity.Common, 1));
+        }
+        // A clock that was set back starts the period anew.
+        if (isDue || seconds < 0)
+            save.LastShopItemsOfferTime = now;
+        return items;
+    }
+
+    /// <param name="save">Remembers the offer.</param>
+    /// <param name="slot">Where the item is worn.</param>
+    /// <param name="isUpgrade">Whether the player owns the last offer, so that a better one shall come.</param>
+    private string? GenerateOfferItem(GameSaveData save, EquipmentItemType slot, bool isUpgrade)
+    {
+        var items = GetInventoryItemDescriptorsByType(slot);
+        var last = save.GetLastOfferedShopItem(slot);
+        var tier = last is not null && GetEquipmentItemEconomyDescriptor(last) is { } known ? known.Tier + (isUpgrade ? 1 : 0) : 1;
+
+        if (!save.IsRandomOfferedShopItem(slot))
+        {
+            if (!isUpgrade)
+                return items.FindAll(item => item.Tier == tier && item.Id != last) is { Count: > 0 } others ? Offer(others) : last;
+            for (; tier <= HighestTier; tier++)
+            {
+                if (items.FindAll(item => item.Tier == tier) is { Count: > 0 } better)
+                    return Offer(better);
+            }
+            // The player has seen the best: from now on anything comes, and copies serve for merging.
+            save.SetRandomOfferedShopItem(slot, true);
+        }
+        return items.Count > 0 ? Offer(items) : null;
+
+        string Offer(List<InventoryItemEconomyDescriptor> candidates)
+        {
+            var id = candidates.GetRandom().Id;
+            save.SetLastOfferedShopItem(slot, id);
+            return id;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private LevelSettings _levelSettings = new();
+
+    /// <summary>The caves of the main island that come first, in this order.</summary>
+    public IReadOnlyList<string> FirstCaves => _levelSettings.FirstCaves;
+
+    /// <summary>The caves that gates of the main island choose from now, as a new list.</summary>
+    public List<string> Caves
+    {
+        get
+        {
+            var caves = new List<string>(_levelSettings.Caves);
+            if (_levelSettings.DistantIslandCavesForPortalGate is { Count: > 0 } kinds)
+                caves.AddRange(DistantIslandCaves.Where(island => kinds.Contains(island.Type)).SelectMany(island => island.Caves));
+            else if (GameSaveData.Instance is { RedPortalStoneWasFound: true })
+                caves.AddRange(_levelSettings.HardCaves);
+            return caves;
+        }
+    }
+
+    /// <summary>All caves but the hard ones, as a new list.</summary>
+    public List<string> AllCaves => [.. _levelSettings.Caves, .. DistantIslandCaves.SelectMany(island => island.Caves)];
+
+    public IReadOnlyList<IslandMapCavesContainer> DistantIslandCaves => _levelSettings.DistantIslandCaves;
+
+    /// <summary>Whether the ship sails to the princess first.</summary>
+    public bool UsePrincessIsland => _levelSettings.UsePrincessIsland;
+
+    public string PrincessIsland => _levelSettings.PrincessIsland;
+    public string FishingIsland => _levelSettings.FishingIsland;
+    public string HuntIsland => _levelSettings.HuntIsland;
+    public string FarmIsland => _levelSettings.FarmIsland;
+
+    /// <summary>Whether a new game begins with the prologue.</summary>
+    public bool UseIntro => _levelSettings.UseIntro;
+
+    public int IntroEnemyLevel => _levelSettings.IntroEnemyLevel;
+    public string IntroFirstScene => _levelSettings.IntroFirstScene;
+    public bool IntroSkipDungeon => _levelSettings.IntroSkipDungeon;
+    public float TeleportDelay => _levelSettings.TeleportDelay;
+
+    /// <summary>What is gathered on the main island, so that hints know where to point.</summary>
+    public IReadOnlyList<ResourceType> LevelResources => _levelSettings.LevelResources;
+
+    public IReadOnlyList<ResourceType> UndergroundLevelResources => _levelSettings.UndergroundLevelResources;
+
+    /// <summary>Whether any list names the cave, the hard ones included.</summary>
+    public bool IsCaveKnown(string cave) =>
+        _levelSettings.FirstCaves.Contains(cave) || _levelSettings.Caves.Contains(cave) || _levelSettings.HardCaves.Contains(cave)
+        || _levelSettings.DistantIslandCaves.Exists(island => island.Caves.Contains(cave));
+
+    public bool IsSpecialDistantIsland(string island) => island == PrincessIsland || island == FishingIsland || island == HuntIsland || island == FarmIsland;
+
+    public IReadOnlyList<string>? GetDistantIslandCaves(IslandMapType type) =>
+        type == IslandMapType.None ? null : _levelSettings.DistantIslandCaves.Find(island => island.Type == type)?.Caves;
+
+    /// <summary>What the HUD hides in a level; nothing without an entry.</summary>
+    public LevelCanvasSettings GetLevelCanvasSettings(string name) => _levelSettings.LevelCanvasSettings.Find(level => level.Name == name) ?? new LevelCanvasSettings();
+
+    /// <summary>The caves of one kind of island.</summary>
+    public sealed class IslandMapCavesContainer
+    {
+        [field: Authored] public IslandMapType Type { get; private set; } = IslandMapType.None;
+        [field: Authored] public List<string> Caves { get; private set; } = [];
+    }
+
+    private sealed class LevelSettings
+    {
+        [field: Authored] public List<string> FirstCaves { get; private set; } = [];
+        [field: Authored] public List<string> Caves { get; private set; } = [];
+
+        /// <summary>Join the others once the red portal stone is found.</summary>
+        [field: Authored] public List<string> HardCaves { get; private set; } = [];
+
+        /// <summary>Kinds of islands whose caves join the others instead of the hard ones.</summary>
+        [field: Authored] public List<IslandMapType> DistantIslandCavesForPortalGate { get; private set; } = [];
+
+        [field: Authored] public List<IslandMapCavesContainer> DistantIslandCaves { get; private set; } = [];
+        [field: Authored] public bool UsePrincessIsland { get; private set; } = true;
+        [field: Authored] public string PrincessIsland { get; private set; } = "Princess_Island";
+        [field: Authored] public string FishingIsland { get; private set; } = "DistantIsland_46_Fishing";
+        [field: Authored] public string HuntIsland { get; private set; } = "DistantIsland_47_Hunt";
+        [field: Authored] public string FarmIsland { get; private set; } = "DistantIsland_48_Farm";
+        [field: Authored] public bool UseIntro { get; private set; } = true;
+        [field: Authored] public int IntroEnemyLevel { get; private set; } = 2;
+        [field: Authored] public string IntroFirstScene { get; private set; } = "Intro_1_IslandCaveEntering";
+        [field: Authored] public bool IntroSkipDungeon { get; private set; }
+        [field: Authored] public float TeleportDelay { get; private set; } = 0.5f;                 // seconds
+        [field: Authored] public List<LevelCanvasSettings> LevelCanvasSettings { get; private set; } = [];
+        [field: Authored] public List<ResourceType> LevelResources { get; private set; } = [];
+        [field: Authored] public List<ResourceType> UndergroundLevelResources { get; private set; } = [];
+    }
+}

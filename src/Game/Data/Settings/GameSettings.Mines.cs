@@ -1,0 +1,74 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private ResourceFactoryAndMineSettings _resourceFactoryAndMineSettings = new();
+
+    /// <summary>The storages of the gem mines, for the reminder that gems are ready.</summary>
+    public IReadOnlyList<ResourceMineDescriptor> SpecialMineFactories => _resourceFactoryAndMineSettings.SpecialMineFactories;
+
+    public SpecialMineSettings? GetSpecialMineSettings(ResourceType type) => _resourceFactoryAndMineSettings.SpecialMineSettings.Find(mine => mine.ResourceType == type);
+
+    public IReadOnlyList<ResourceMineSettings> GetResourceMineSettings() => _resourceFactoryAndMineSettings.ResourceMineSettings;
+
+    /// <param name="type">What the mine or factory produces.</param>
+    public ResourceMineSettings? GetResourceMineSettings(ResourceType type) => _resourceFactoryAndMineSettings.ResourceMineSettings.Find(mine => mine.ResourceType == type);
+
+    /// <summary>Whether the player owns the gem mine.</summary>
+    public bool IsResourceMineUnlocked(ResourceType type)
+    {
+        var upgrade = type switch
+        {
+            ResourceType.Sapphire => UpgradeType.SapphireMines,
+            ResourceType.Emerald => UpgradeType.EmeraldMines,
+            ResourceType.Ruby => UpgradeType.RubyMines,
+            ResourceType.Crystal => UpgradeType.CrystalMines,
+            _ => UpgradeType.None,
+        };
+        return upgrade != UpgradeType.None && GetUpgradeDescriptor(upgrade).CurrentLevel > 0;
+    }
+
+    /// <summary>How fast something is produced.</summary>
+    public sealed class ResourceMineSettings
+    {
+        [field: Authored] public ResourceType ResourceType { get; private set; }
+        [field: Authored] public float ResourcesPerMinute { get; private set; } = 60;
+
+        /// <summary>What a factory uses up for one piece.</summary>
+        [field: Authored] public int FromCount { get; private set; } = 2;
+    }
+
+    /// <summary>The levels of a gem mine; the first entry of each list is the mine before any improvement.</summary>
+    public sealed class SpecialMineSettings
+    {
+        [field: Authored] public ResourceType ResourceType { get; private set; }
+
+        /// <summary>Gems of one step.</summary>
+        [field: Authored] public List<SpecialMineUpgradeSettings> ProductionLevels { get; private set; } = [];
+
+        /// <summary>Hours of one step.</summary>
+        [field: Authored] public List<SpecialMineUpgradeSettings> SpeedLevels { get; private set; } = [];
+
+        /// <summary>Gems that find room.</summary>
+        [field: Authored] public List<SpecialMineUpgradeSettings> CapacityLevels { get; private set; } = [];
+    }
+
+    public sealed class SpecialMineUpgradeSettings
+    {
+        [field: Authored] public float Value { get; private set; }
+        [field: Authored] public ResourceSet Price { get; private set; } = new();
+    }
+
+    public sealed class ResourceMineDescriptor
+    {
+        [field: Authored] public ResourceType ResourceType { get; private set; }
+        [field: Authored] public string StorageId { get; private set; } = "";
+    }
+
+    private sealed class ResourceFactoryAndMineSettings
+    {
+        [field: Authored] public List<ResourceMineSettings> ResourceMineSettings { get; private set; } = [];
+        [field: Authored] public List<SpecialMineSettings> SpecialMineSettings { get; private set; } = [];
+        [field: Authored] public List<ResourceMineDescriptor> SpecialMineFactories { get; private set; } = [];
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private MissionSettings _missionSettings = new();
+
+    /// <summary>Seconds before the camera flies to the target of a mission.</summary>
+    public float TutorialCameraDelayTime => _missionSettings.TutorialCameraDelayTime;
+
+    /// <summary>Seconds that it stays there.</summary>
+    public float TutorialCameraFocusTime => _missionSettings.TutorialCameraFocusTime;
+
+    /// <summary>Missions that every level leaves out.</summary>
+    public IReadOnlyList<string> DisabledTutorials => _missionSettings.DisabledTutorials;
+
+    public bool OverrideXpForCellsEnable => _missionSettings.OverrideXpForCellsEnable;
+    public int OverridedXpForCell => _missionSettings.OverridedXpForCell;
+
+    public MissionsList? GetMissionsListFor(string level) => _missionSettings.Missions.Find(list => list.LevelName == level);
+
+    /// <summary>Another number to reach than the mission's own; -1 when it keeps its own.</summary>
+    public int GetNewMissionTarget(string missionKey) => _missionSettings.MissionTargetOverrides.Find(target => target.MissionKey == missionKey)?.Target ?? -1;
+
+    public sealed class MissionTargetOverride
+    {
+        [field: Authored] public string MissionKey { get; private set; } = "";
+        [field: Authored] public int Target { get; private set; }
+    }
+
+    private sealed class MissionSettings
+    {
+        [field: Authored] public List<MissionsList> Missions { get; private set; } = [];
+        [field: Authored] public List<MissionTargetOverride> MissionTargetOverrides { get; private set; } = [];
+        [field: Authored] public float TutorialCameraDelayTime { get; private set; } = 1;
+        [field: Authored] public float TutorialCameraFocusTime { get; private set; } = 1;
+        [field: Authored] public List<string> DisabledTutorials { get; private set; } = [];
+        [field: Authored] public bool OverrideXpForCellsEnable { get; private set; }
+        [field: Authored] public int OverridedXpForCell { get; private set; } = 5;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private OfferSettings _offerSettings = new();
+
+    /// <summary>The mission after which offers may lie in the world.</summary>
+    public string OffersAfterMission => _offerSettings.OffersAfterMission;
+
+    /// <summary>Seconds that an accepted tool offer stays.</summary>
+    public float OfferTime => _offerSettings.OfferTime;
+
+    public float BoostTime => _offerSettings.BoostTime;
+    public float BoostCooldownTime => _offerSettings.BoostCooldownTime;
+    public float ChestCooldownTime => _offerSettings.ChestCooldownTime;
+    public int ChestMoneyAmount => _offerSettings.ChestMoneyAmount;
+
+    /// <summary>Every so many coin chests offer a multiple of their coins.</summary>
+    public int ChestMoneyXPeriod => _offerSettings.ChestMoneyXPeriod;
+
+    public int ChestMoneyXFactor => _offerSettings.ChestMoneyXFactor;
+
+    /// <summary>The size of pickups that are marked as small.</summary>
+    public float ResourceDownScale => _offerSettings.ResourceDownScale;
+
+    /// <summary>In percent; 0 for what never drops.</summary>
+    public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
+
+    private sealed class OfferDropChance
+    {
+        [field: Authored] public OfferResourceType OfferType { get; private set; }
+        [field: Authored] public int Chance { get; private set; } = 5;
+    }
+
+    private sealed class OfferSettings
+    {
+        [field: Authored] public List<OfferDropChance> OfferDropChances { get; private set; } = [];
+        [field: Authored] public string OffersAfterMission { get; private set; } = "";
+        [field: Authored] public float OfferTime { get; private set; } = 60;
+        [field: Authored] public float BoostTime { get; private set; } = 60;
+        [field: Authored] public float BoostCooldownTime { get; private set; } = 120;
+        [field: Authored] public float ChestCooldownTime { get; private set; } = 120;
+        [field: Authored] public int ChestMoneyAmount { get; private set; } = 50;
+        [field: Authored] public int ChestMoneyXPeriod { get; private set; } = 3;
+        [field: Authored] public int ChestMoneyXFactor { get; private set; } = 3;
+        [field: Authored] public float ResourceDownScale { get; private set; } = 0.8f;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private ResourceViewSettings _resourceViewSettings = new();
+
+    public bool UseScrollForResources => _resourceViewSettings.UseScrollForResources;
+
+    /// <summary>Rows that the HUD's list of resources shows before it scrolls.</summary>
+    public int PreferredResourceScrollSize => _resourceViewSettings.PreferredResourceScrollSize;
+
+    /// <summary>As many rows at most when it shall not scroll.</summary>
+    public int MaxResourceScrollSize => _resourceViewSettings.MaxResourceScrollSize;
+
+    public Sprite? GetResourceViewIcon(IconType type) => _resourceViewSettings.ResourceViewIcons.Find(icon => icon.Type == type)?.Sprite;
+
+    /// <summary>None for a resource that the game never shows.</summary>
+    public Sprite? GetResourceIcon(ResourceType type) => GetResourceDescription(type)?.Icon;
+
+    public ResourceDescription? GetResourceDescription(ResourceType type) => _resourceViewSettings.ResourceDescriptions.Find(view => view.Type == type);
+
+    /// <summary>The text key of its name; empty for a resource that the game never shows.</summary>
+    public string GetResourceNameKey(ResourceType type) => GetResourceDescription(type)?.NameKey ?? "";
+
+    /// <summary>The text key of the hint at the first find; empty without one.</summary>
+    public string GetResourceFirstTimeFoundInfoKey(ResourceType type) => GetResourceDescription(type)?.FirstTimeFoundInfoKey ?? "";
+
+    public sealed class ResourceViewIcon
+    {
+        [field: Authored] public IconType Type { get; private set; }
+        [field: Authored] public Sprite? Sprite { get; private set; }
+    }
+
+    /// <summary>A resource that the game shows. Its picture is that of the model named like it, and its name's text key follows from it too.</summary>
+    public sealed class ResourceDescription
+    {
+        [Authored] private Sprite? _icon;
+        [Authored] private string? _nameKey;
+
+        [field: Authored(IsMain = true)] public ResourceType Type { get; private set; }
+        [field: Authored] public string FirstTimeFoundInfoKey { get; private set; } = "";
+
+        public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type.ToString());
+        public string NameKey => _nameKey ??= Type.ToString().ToLowerInvariant() + "_name_key";
+    }
+
+    private sealed class ResourceViewSettings
+    {
+        [field: Authored] public bool UseScrollForResources { get; private set; } = true;
+        [field: Authored] public int PreferredResourceScrollSize { get; private set; } = 9;
+        [field: Authored] public int MaxResourceScrollSize { get; private set; } = 25;
+        [field: Authored, Newtonsoft.Json.JsonIgnore] public List<ResourceViewIcon> ResourceViewIcons { get; private set; } = [];
+        [field: Authored, Newtonsoft.Json.JsonIgnore] public List<ResourceDescription> ResourceDescriptions { get; private set; } = [];
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private SettlementSettings _settlementSettings = new();
+
+    /// <summary>How many of a settlement may have the same job.</summary>
+    public int SettlementSameWorkersMaxCount => _settlementSettings.SettlementSameWorkersMaxCount;
+
+    /// <summary>What the museum can put together, in its order.</summary>
+    public IReadOnlyList<MonumentBlueprintDescription> MonumentBlueprintDescriptions => _settlementSettings.MonumentBlueprintDescriptions;
+
+    private sealed class SettlementSettings
+    {
+        [field: Authored] public int SettlementSameWorkersMaxCount { get; private set; } = 3;
+        [field: Authored] public List<MonumentBlueprintDescription> MonumentBlueprintDescriptions { get; private set; } = [];
+    }
+}

@@ -1,0 +1,144 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+public sealed partial class GameSettings
+{
+    [Authored] private IAPSettings _iapSettings = new();
+
+    public IAPSettings IapSettings => _iapSettings;
+
+    /// <summary>What the store sells.</summary>
+    public IAPStoreSettings IAPStoreSettings => _iapSettings.IAPStoreSettings;
+
+    /// <summary>What a running sale leaves of all prices in coins: 1 without one.</summary>
+    public float GlobalSaleFactor => (100 - Math.Clamp(_iapSettings.GlobalMoneyPriceSale, 0, 95)) / 100f;
+
+    public bool IsProductRemoveAds(string productId) => _iapSettings.RemoveAdsProductIds.Contains(productId);
+    public bool IsProductExtendsBagCapacity(string productId) => _iapSettings.BagExtendCapacityProductIds.Contains(productId);
+    public bool IsStorePackDisabledInScreen(IAPStoreBundleType bundle) => _iapSettings.IapStorePackDisabledInScreen.Contains(bundle);
+
+    public StoreIAPResourceVisualConfig? GetStoreResourceVisualConfig(ResourceType type) =>
+        _iapSettings.IAPResourceVisualConfigs.Find(visual => visual.ResourceType == type);
+
+    public IReadOnlyList<ResourceSpecialOfferVisualConfig> GetResourceSpecialOfferList() => _iapSettings.ResourceSpecialOfferVisualConfigs;
+
+    public ResourceSpecialOfferColor GetResourceSpecialOfferColor(string productId) =>
+        _iapSettings.ResourceSpecialOfferVisualConfigs.Find(offer => offer.ProductId == productId)?.Color ?? ResourceSpecialOfferColor.Blue;
+
+    /// <summary>The bundle that is offered once a mission is done.</summary>
+    public BundleOfferConfig? GetBundleOfferConfigForMission(string missionId) => _iapSettings.BundleOfferConfigs.Find(offer => offer.MissionID == missionId);
+
+    /// <summary>The offer that is open for a while from the start of a mission on.</summary>
+    public IapOfferConfig? GetIapOfferConfigForMission(string missionId) => _iapSettings.IapOfferConfigs.Find(offer => offer.MissionID == missionId);
+
+    public sealed class ResourceSpecialOfferVisualConfig
+    {
+        [field: Authored] public string ProductId { get; private set; } = "";
+        [field: Authored] public ResourceSpecialOfferColor Color { get; private set; }
+    }
+
+    public sealed class StoreIAPResourceVisualConfig
+    {
+        [field: Authored] public ResourceType ResourceType { get; private set; } = ResourceType.None;
+        [field: Authored] public Sprite? Icon { get; private set; }
+    }
+
+    public sealed class IAPStoreIdOverride
+    {
+        [field: Authored] public string BaseIdSuffix { get; private set; } = "";
+        [field: Authored] public string OverrideIdSuffix { get; private set; } = "";
+    }
+
+    /// <summary>The switches of the store.</summary>
+    public sealed class IAPSettings
+    {
+        [Authored] private string _iAPStoreGoldId = "";
+        [Authored] private int _goldOfferTime = 480;
+        [Authored] private int _goldOfferPeriod = 720;
+        [Authored] private float _iapResourceOfferCooldown = 600;
+
+        /// <summary>In percent.</summary>
+        [field: Authored] public int GlobalMoneyPriceSale { get; private set; }
+
+        [field: Authored] public bool IapStoreAvailable { get; private set; } = true;
+        [field: Authored] public bool IapStoreShowAllPacks { get; private set; }
+
+        /// <summary>Whether a bundle can be had only once.</summary>
+        [field: Authored] public bool IapStorePackOneUseEnable { get; private set; } = true;
+
+        /// <summary>Bundles that can be had only once in any case.</summary>
+        [field: Authored] public List<IAPStoreBundleType> IapStorePackOneUseForced { get; private set; } = [];
+
+        [field: Authored] public List<IAPStoreBundleType> IapStorePackDisabledInScreen { get; private set; } = [];
+        [field: Authored] public List<string> RemoveAdsProductIds { get; private set; } = [];
+        [field: Authored] public List<string> BagExtendCapacityProductIds { get; private set; } = [];
+
+        /// <summary>Whether such a product makes the backpack larger each time.</summary>
+        [field: Authored] public bool BagExtensionEveryPurchaseEnable { get; private set; } = true;
+
+        [field: Authored] public int BagExtendCapacityValue { get; private set; }
+        [field: Authored, JsonIgnore] public List<StoreIAPResourceVisualConfig> IAPResourceVisualConfigs { get; private set; } = [];
+        [field: Authored] public IAPStoreSettings IAPStoreSettings { get; private set; } = new();
+
+        /// <summary>The gold that is on sale from time to time.</summary>
+        public string IAPStoreGemsId => _iAPStoreGoldId;
+
+        [field: Authored] public int IAPStoreGoldOfferSale { get; private set; } = 60;
+        [field: Authored] public bool IsNoAdsAvailable { get; private set; } = true;
+        [field: Authored] public bool StoreNoAdsAvailable { get; private set; } = true;
+        [field: Authored] public bool IsNoAdsAvailableWithActiveVip { get; private set; }
+
+        /// <summary>Whether "noads2" is sold instead of "noads".</summary>
+        [field: Authored] public bool UseNoAds2 { get; private set; }
+
+        [field: Authored] public bool IsNoAdsBlockStoreTickets { get; private set; }
+        [field: Authored] public bool IsNoAdsForceAfterRateApp { get; private set; } = true;
+        [field: Authored] public float IsNoAdsForceAfterRateAppDelay { get; private set; } = 1;            // seconds
+        [field: Authored] public int NoAdsForceAfterInterstitialNumber { get; private set; } = 2;
+        [field: Authored] public List<BundleOfferConfig> BundleOfferConfigs { get; private set; } = [];
+        [field: Authored] public List<IapOfferConfig> IapOfferConfigs { get; private set; } = [];
+        [field: Authored] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
+        [field: Authored] public string DefaultOffer { get; private set; } = "winteroffer";
+
+        // Minutes that the gold is on sale, and after which the sale begins anew.
+        public int GemsOfferTime => _goldOfferTime;
+        public int GemsOfferPeriod => _goldOfferPeriod;
+
+        [field: Authored] public bool GemsHudOfferEnabled { get; private set; } = true;
+        [field: Authored] public bool FountainOfferEnabled { get; private set; } = true;
+
+        // Seconds until a trader repeats himself, and until a bundle is offered again.
+        [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
+        public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
+
+        /// <summary>The order of the resources that are sold by the day.</summary>
+        [field: Authored] public List<ResourceType> ShopResourceOrder { get; private set; } = [];
+
+        [field: Authored] public List<ResourceSpecialOfferVisualConfig> ResourceSpecialOfferVisualConfigs { get; private set; } = [];
+        [field: Authored] public int ShopMoneyCountForRewardedVideo { get; private set; } = 100;
+        [field: Authored] public int ShopMoneyRewardedVideoCount { get; private set; } = 2;
+        [field: Authored] public string AllDailySlotsAfterMission { get; private set; } = "CompleteCave_1";
+
+        // The gem bundles show from the start of one mission to that of another.
+        [field: Authored] public string GemsStoreBundleAfterMissionStart { get; private set; } = "Unlock_Level_Progress_1";
+        [field: Authored] public string GemsStoreBundleAfterMissionStart2 { get; private set; } = "Unlock_Level_Progress_2";
+        [field: Authored] public string GemsStoreBundleAfterMissionStart3 { get; private set; } = "Unlock_Level_Progress_3";
+        [field: Authored] public string GemsStoreBundleToMissionStart { get; private set; } = "";
+        [field: Authored] public string GemsStoreBundleToMissionStart2 { get; private set; } = "";
+        [field: Authored] public string GemsStoreBundleToMissionStart3 { get; private set; } = "";
+
+        [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
+
+        /// <summary>Whether spending the last ticket opens the store.</summary>
+        [field: Authored] public bool AutoShowTicketsStore { get; private set; } = true;
+
+        [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;
+        [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
+
+        /// <summary>What takes the place of a product's id in the shops outside; none when nothing does.</summary>
+        public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
+
+        public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// All tuning of the game, one section a file. A section holds what is written; everybody asks <see cref="GameSettings"/>
+/// itself. A remote text names the fields as they are written in files, with an underscore before them.
+/// </summary>
+public sealed partial class GameSettings : LoomGameSettings<GameSettings>
+{
+    /// <summary>The weapon that every hero has.</summary>
+    public const string DefaultWeaponID = "wooden_sword";
+
+    [Authored] private bool _godmode;
+    [Authored] private List<string> _debugLevels = [];
+    [Authored] private bool _gameAnalyticsLog;
+    [Authored] private int _startingMoney = 100;
+    [Authored] private int _showRateAppAfterLevel = 1;
+    [Authored] private bool _isBannerEnabled = true;
+    [Authored] private bool _fogOfWar = true;
+    [Authored] private float _fogOfWarPlayerRadius = 6;
+    [Authored] private int _bonusXFactor = 2;
+    [Authored] private int _bonusXFactorPowerToCoins = 10;
+    [Authored] private CloudSaveSettings _cloudSaveSettings = new();
+    [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
+
+    /// <summary>The hero takes no damage. Only in a development build.</summary>
+    public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
+
+    /// <summary>What the console lists beside the levels of the game.</summary>
+    public IReadOnlyList<string> DebugLevels => _debugLevels;
+
+    public bool GameAnalyticsLog => _gameAnalyticsLog;
+    public int StartingMoney => _startingMoney;
+
+    /// <summary>From this level on the game asks to be rated, and the store is open.</summary>
+    public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
+
+    public bool IsBannerEnabled => _isBannerEnabled;
+    public bool FogOfWar => _fogOfWar;
+
+    /// <summary>How far the hero sees through the fog.</summary>
+    public float FogOfWarPlayerRadius => _fogOfWarPlayerRadius;
+
+    public int BonusXFactor => _bonusXFactor;
+
+    /// <summary>Coins of the bonus offer for each unit of the hero's power.</summary>
+    public int BonusXFactorPowerToCoins => _bonusXFactorPowerToCoins;
+
+    public CloudSaveSettings CloudSaveSettings => _cloudSaveSettings;
+    public NoAdsScreenSettings NoAdsScreenSettings => _noAdsScreenSettings;
+
+    private static GameSurroundings Around => GameSurroundings.Current;
+
+    protected internal override void OnChanged() => _inventorySettings.ForgetTables();
+}

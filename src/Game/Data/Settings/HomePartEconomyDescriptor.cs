@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>What a piece for the home costs.</summary>
+public sealed class HomePartEconomyDescriptor
+{
+    [Authored] private int _price;
+
+    [field: Authored] public string Id { get; private set; } = "";
+
+    /// <summary>In coins, with a running sale.</summary>
+    public int Price => (int)(_price * GameSettings.Instance.GlobalSaleFactor);
+
+    public static HomePartEconomyDescriptor Create(string id, int price = 0) => new() { Id = id, _price = price };
+}

@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>What the next level of the home brings, as the screen shows it.</summary>
+public sealed class HomeUpgradeVisualContainer
+{
+    [field: Authored] public Sprite? Image { get; private set; }
+    [field: Authored] public string NameKey { get; private set; } = "";
+
+    /// <summary>A room opens.</summary>
+    [field: Authored] public bool UpRoom { get; private set; }
+
+    /// <summary>Rooms grow.</summary>
+    [field: Authored] public bool UpSize { get; private set; }
+}

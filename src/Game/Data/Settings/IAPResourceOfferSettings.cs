@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Resources that the store or a trader offers again and again.</summary>
+public sealed class IAPResourceOfferSettings
+{
+    [Authored] private int _cooldown;
+
+    [field: Authored] public string ProductId { get; private set; } = "";
+    [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];
+    [field: Authored] public bool ShowOnEnable { get; private set; }
+    [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;
+    [field: Authored] public int SaleValue { get; private set; }
+    [field: Authored] public int NeedVideoTimes { get; private set; }
+
+    /// <summary>Seconds until it can be had again; at once without any.</summary>
+    public float CooldownSec => _cooldown;
+
+    public string ProductName => GameSurroundings.Current.GetText($"iap_{ProductId}_key");
+}

@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>A bundle of the store.</summary>
+public sealed class IAPStoreBundleSettings
+{
+    [field: Authored] public string CaptionKey { get; private set; } = "";
+    [field: Authored] public IAPStoreBundleType BundleType { get; private set; } = IAPStoreBundleType.None;
+    [field: Authored] public IAPStoreColorType ColorType { get; private set; }
+    [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];
+
+    /// <summary>Whether it shows by itself when its trader appears, and after how many seconds.</summary>
+    [field: Authored] public bool ShowOnEnable { get; private set; }
+    [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;
+
+    /// <summary>In percent.</summary>
+    [field: Authored] public int SaleValue { get; private set; }
+
+    /// <summary>The videos that unlock it.</summary>
+    [field: Authored] public int NeedVideoTimes { get; private set; }
+}

@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+/// <summary>A pack of coins, tickets, gold or scrolls.</summary>
+public sealed class IAPStoreCoinSettings
+{
+    /// <summary>Amounts that take the place of the first one as the player gets on.</summary>
+    [Authored] private List<int> _amountSteps = [];
+
+    [field: Authored] public string ProductId { get; private set; } = "";
+    [field: Authored] public StoreScreenRewardSettings Reward { get; private set; }
+
+    /// <summary>The videos that unlock it.</summary>
+    [field: Authored] public int NeedVideoTimes { get; private set; }
+
+    public string ProductName => GameSurroundings.Current.GetText($"iap_{ProductId}_key");
+
+    public StoreScreenRewardSettings GetRewardForCurrentStep() => GetRewardForStep(GameSaveData.Instance?.StoreScreenRewardStep ?? 0);
+
+    public StoreScreenRewardSettings GetRewardForStep(int step)
+    {
+        var index = Math.Min(step, _amountSteps.Count) - 1;
+        return index < 0 ? Reward : Reward with { Amount = _amountSteps[index] };
+    }
+}

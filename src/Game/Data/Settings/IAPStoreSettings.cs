@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+/// <summary>All that the store sells, by its sections.</summary>
+public sealed class IAPStoreSettings
+{
+    [Authored] private List<IAPStoreBundleSettings> _bundles = [];
+    [Authored] private List<IAPStoreCoinSettings> _coins = [];
+    [Authored] private List<IAPStoreCoinSettings> _tickets = [];
+    [Authored] private List<IAPStoreCoinSettings> _golds = [];
+    [Authored] private List<IAPStoreCoinSettings> _scrolls = [];
+    [Authored] private List<IAPStoreCoinSettings> _offerGolds = [];
+    [Authored] private List<IAPResourceOfferSettings> _offerResources = [];
+    [Authored] private List<StoreScreenRewardSettings> _noAdsRewards = [];
+    [Authored] private List<string> _rewardStepMissions = [];
+    [Authored] private List<IAPStoreCoinSettings> _so = [];
+
+    public IReadOnlyList<IAPStoreBundleSettings> Bundles => _bundles;
+    public IReadOnlyList<IAPStoreCoinSettings> Coins => _coins;
+    public IReadOnlyList<IAPStoreCoinSettings> Tickets => _tickets;
+    public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
+    public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
+
+    /// <summary>Gold that is on sale for a while.</summary>
+    public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
+
+    public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
+
+    /// <summary>What comes with the purchase that ends all adverts.</summary>
+    public IReadOnlyList<StoreScreenRewardSettings> NoAdsRewards => _noAdsRewards;
+
+    /// <summary>Each of these missions makes the packs of coins larger.</summary>
+    public IReadOnlyList<string> RewardStepMissions => _rewardStepMissions;
+
+    /// <summary>Special offers, sold like tickets.</summary>
+    public IReadOnlyList<IAPStoreCoinSettings> SO => _so;
+
+    public IAPStoreBundleSettings? GetBundleSettings(IAPStoreBundleType type) =>
+        type == IAPStoreBundleType.None ? null : _bundles.Find(bundle => bundle.BundleType == type);
+
+    public IAPStoreBundleSettings? GetBundleSettingsByID(string? productId) => GetBundleSettings(IAPStoreBundleTypeByID(productId));
+    public IAPStoreBundleType IAPStoreBundleTypeByID(string? productId) => IapProductIds.BundleTypeByIapProductId(productId);
+
+    public IAPStoreCoinSettings? GetOfferGemsSettings(string? goldId) =>
+        string.IsNullOrWhiteSpace(goldId) ? null : _offerGolds.Find(offer => offer.ProductId == goldId);
+
+    public IAPResourceOfferSettings? GetOfferResourcesSettings(string? id) =>
+        string.IsNullOrWhiteSpace(id) ? null : _offerResources.Find(offer => offer.ProductId == id);
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>An island of the islands map.</summary>
+public sealed class IslandMapContainer
+{
+    /// <summary>The island's level, which is also its id.</summary>
+    [field: Authored] public string LevelName { get; private set; } = "";
+
+    [field: Authored] public IslandMapType Type { get; private set; } = IslandMapType.None;
+
+    /// <summary>What the map shows as found there.</summary>
+    [field: Authored] public List<ResourceType> Resourcetypes { get; private set; } = [];
+}

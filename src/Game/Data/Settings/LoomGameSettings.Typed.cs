@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The settings as the class of the game.</summary>
+public abstract class LoomGameSettings<T> : LoomGameSettings where T : LoomGameSettings<T>, new()
+{
+    /// <summary>Without settings files all values are the defaults.</summary>
+    public static new T Instance => World.Current.State<Holder>().Value;
+
+    private sealed class Holder
+    {
+        public T Value { get; } = World.Current.Content.CopySettings<T>() ?? new T();
+    }
+}

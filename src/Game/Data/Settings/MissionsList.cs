@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>The missions of one level, in the order in which they come.</summary>
+public sealed class MissionsList
+{
+    public MissionsList() { }
+
+    public MissionsList(string levelName) => LevelName = levelName;
+
+    [field: Authored] public string LevelName { get; private set; } = "";
+    [field: Authored] public List<string> Missions { get; private set; } = [];
+
+    /// <summary>Adds a mission at the end, unless the level has it already.</summary>
+    public void AppendMission(string mission)
+    {
+        if (!Missions.Contains(mission))
+            Missions.Add(mission);
+    }
+}

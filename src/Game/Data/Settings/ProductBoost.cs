@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>What a monument gives for ever once it is built.</summary>
+public sealed class ProductBoost
+{
+    [field: Authored] public MonumentType Type { get; private set; } = MonumentType.None;
+
+    /// <summary>The product that is paid at its site.</summary>
+    [field: Authored] public string Id { get; private set; } = "";
+
+    [field: Authored] public string NameKey { get; private set; } = "";
+    [field: Authored] public string DescriptionKey { get; private set; } = "";
+    [field: Authored] public GameSettings.Boost Boost { get; private set; } = new();
+}

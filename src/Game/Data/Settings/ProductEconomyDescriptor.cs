@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>What the player pays at a building site, and what depends on it.</summary>
+public class ProductEconomyDescriptor
+{
+    [field: Authored] public string Id { get; private set; } = "";
+    [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];
+
+    /// <summary>The experience for building it.</summary>
+    [field: Authored] public int Xp { get; private set; }
+
+    [field: Authored] public bool BlueprintRequired { get; private set; }
+
+    /// <summary>Products that stay closed until this one is bought.</summary>
+    [field: Authored] public List<string> LockedProducts { get; private set; } = [];
+
+    /// <summary>Products that must be bought before this one.</summary>
+    [field: Authored] public List<string> ParentProducts { get; private set; } = [];
+
+    public static ProductEconomyDescriptor Create(string id) => new() { Id = id };
+}

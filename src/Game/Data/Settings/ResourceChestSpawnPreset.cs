@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>What may lie in a resource chest. The type None stands for an item.</summary>
+public sealed class ResourceChestSpawnPreset : BaseSpawnChance
+{
+    [Authored] private int _minValue;
+    [Authored] private int _maxValue;
+
+    [field: Authored] public ResourceType Type { get; private set; }
+
+    /// <summary>Both ends are possible.</summary>
+    public int GetAmount() => World.Current.Random.Range(_minValue, _maxValue + 1);
+}

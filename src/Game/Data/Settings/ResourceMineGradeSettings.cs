@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>One improvement of a gem mine as the library shows it.</summary>
+public struct ResourceMineGradeSettings
+{
+    [field: Authored] public ResourceType ResourceType { get; set; }
+
+    /// <summary>What it costs, and how much of it.</summary>
+    [field: Authored] public ResourceType PriceType { get; set; }
+    [field: Authored] public int PriceCount { get; set; }
+
+    [field: Authored] public GradeType Type { get; set; }
+    [field: Authored] public float Value { get; set; }
+    [field: Authored] public int Level { get; set; }
+
+    /// <summary>Stands for {0} in the text of the key.</summary>
+    [field: Authored] public string? GradeValueDescription { get; set; }
+    [field: Authored] public string? GradeDescriptionKey { get; set; }
+
+    public readonly GameSettings.ResourceSet Price => GameSettings.ResourceSet.Create(PriceType, PriceCount);
+}

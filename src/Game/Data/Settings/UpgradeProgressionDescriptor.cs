@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>A number that grows with a level, either evenly or by the steps of a list.</summary>
+public sealed class UpgradeProgressionDescriptor
+{
+    [Authored(IsMain = true)] private float _initialValue;
+    [Authored] private float _maxValue = int.MaxValue;
+    [Authored] private float _valueToAdd;
+    [Authored] private float _valueToMul;
+    [Authored] private List<float> _fixedSequence = [];
+
+    /// <summary>0 below level 1, where the initial value stands.</summary>
+    public float GetValue(int level)
+    {
+        var steps = level - 1;
+        if (steps < 0)
+            return 0;
+
+        double value = _initialValue;
+        // With a list the factor comes last, without one it comes before what is added.
+        for (var i = 0; i < steps && _fixedSequence.Count > 0; i++)
+            value += _fixedSequence[Math.Min(i, _fixedSequence.Count - 1)];
+        if (_valueToMul > 1)
+            value *= Math.Pow(_valueToMul, steps);
+        if (_fixedSequence.Count == 0 && _valueToAdd > 0)
+            value += _valueToAdd * (double)steps;
+        return (float)Math.Min(_maxValue, Math.Round(value, 2));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>How a weapon is fought with.</summary>
+public sealed class WeaponDescriptor
+{
+    /// <summary>The item that is this weapon.</summary>
+    [field: Authored] public string Id { get; private set; } = "";
+
+    [field: Authored] public float AttackRadius { get; private set; } = 1.5f;
+
+    /// <summary>Seconds between two blows.</summary>
+    [field: Authored] public float AttackPeriod { get; private set; } = 1;
+
+    [field: Authored] public BulletType BulletType { get; private set; } = BulletType.None;
+}

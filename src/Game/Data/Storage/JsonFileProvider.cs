@@ -1,0 +1,16 @@
+using System.IO.Compression;
+
+namespace Tidemark.Game;
+
+/// <summary>Keeps a record in a file as JSON, or as BSON where players play.</summary>
+public sealed class JsonFileProvider<T>(string path, RuntimeMode useGzip, RuntimeMode useBson)
+    : FileProvider<T>(path, IsOn(useBson) ? new StandardBsonSerializer() : new StandardJsonSerializer()) where T : class, new()
+{
+    private readonly bool _useGzip = IsOn(useGzip);
+
+    protected override Stream ModifyLoadStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionMode.Decompress) : stream;
+    protected override Stream ModifySaveStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionLevel.Optimal, leaveOpen: true) : stream;
+
+    // There is no editor: the game always runs as players have it.
+    private static bool IsOn(RuntimeMode mode) => (mode & RuntimeMode.Player) != 0;
+}

@@ -1,0 +1,90 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Writes all records that live longer than the run: when the window is hidden, loses the focus or closes, and every half
+/// minute while the game goes on.
+/// </summary>
+public sealed class StorageService
+{
+    private readonly Dictionary<string, (IDataProvider Provider, bool IsAutosaved)> _providers = [];
+    private bool _isReady;
+
+    /// <summary>The last moment to bring records up to date.</summary>
+    public event Action? AutoSaveStarted;
+
+    public event Action? AutoSaveCompleted;
+
+    public static StorageService Instance => World.Current.State<StorageService>();
+
+    /// <exception cref="ArgumentException">The id is taken.</exception>
+    public void AddDataProvider(string id, IDataProvider provider, bool autosave) => _providers.Add(id, (provider, autosave));
+
+    public void RemoveDataProvider(string id) => _providers.Remove(id);
+
+    /// <summary>Removes the provider from all ids under which it is known.</summary>
+    public void RemoveDataProvider(IDataProvider provider)
+    {
+        foreach (var (id, entity) in _providers)
+        {
+            if (ReferenceEquals(entity.Provider, provider))
+                _providers.Remove(id);
+        }
+    }
+
+    /// <summary>Begins to save by itself. Before that nothing is written.</summary>
+    public void Run()
+    {
+        if (_isReady)
+            return;
+        _isReady = true;
+        var home = World.Current.CreateObject(nameof(StorageServiceEventsHandler));
+        World.Current.Keep(home);
+        var moments = home.AddComponent<StorageServiceEventsHandler>();
+        moments.SaveAll += SaveAll;
+        moments.SaveInBackground += SaveInBackground;
+    }
+
+    /// <summary>Everything is in its file when this returns.</summary>
+    public void SaveAll() => Pass(static provider => provider.Save());
+
+    private void SaveInBackground() => Pass(static provider =>
+    {
+        if (provider is IBackgroundSaver saver)
+            saver.SaveInBackground();
+        else
+            provider.Save();
+    });
+
+    private void Pass(Action<IDataProvider> save)
+    {
+        if (!_isReady)
+            return;
+        var providers = _providers.Values.Where(entity => entity.IsAutosaved).Select(entity => entity.Provider).Distinct().ToArray();
+        SafeCall(AutoSaveStarted, nameof(AutoSaveStarted));
+        foreach (var provider in providers)
+        {
+            try
+            {
+                if (provider.HasData)
+                    save(provider);
+            }
+            catch (Exception error)
+            {
+                Log.Error("A record could not be saved; the next save tries again.", error);
+            }
+        }
+        SafeCall(AutoSaveCompleted, nameof(AutoSaveCompleted));
+    }
+
+    private static void SafeCall(Action? action, string name)
+    {
+        try
+        {
+            action?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"An error occurred while processing event {name}\n{error}", error);
+        }
+    }
+}
