@@ -25,7 +25,7 @@ internal static class ArtSheets
 
         Directory.CreateDirectory(folder);
         Write(Path.Combine(folder, "models.png"), fonts, new SKColor(236, 214, 170),
-            [.. models.Select(model => ($"{model.name} {model.Item2.ShadedMesh(bakes).Indices.Length / 3}", camera.Take(model.Item2.ShadedMesh(bakes), model.Item2.Front)))]);
+            [.. models.Select(model => ($"{model.name} {model.Item2.ShadedMesh(bakes).Indices.Length / 3}", camera.Take(model.Item2.ShadedMesh(bakes), model.Item2.Front, model.Item2.Tilt)))]);
         Write(Path.Combine(folder, "icons.png"), fonts, new SKColor(96, 132, 190),
             [.. content.Names<Sprite>().Order(StringComparer.OrdinalIgnoreCase).Select(name => (name, Draw(content.Find<Sprite>(name)!, icons)))]);
     }

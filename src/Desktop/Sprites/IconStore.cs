@@ -35,7 +35,7 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
             return Png.Decode(file, out _, out _);
 
         var mesh = model.ShadedMesh(cache);
-        var drawing = new Task<Color32[]>(() => _camera.Take(mesh, model.Front), TaskCreationOptions.RunContinuationsAsynchronously);
+        var drawing = new Task<Color32[]>(() => _camera.Take(mesh, model.Front, model.Tilt), TaskCreationOptions.RunContinuationsAsynchronously);
         _drawings.Enqueue(drawing);
         var icon = IconFrame.Add(await drawing.ConfigureAwait(false), Side);
         cache.Write(key, Png.Encode(icon, Side, Side));

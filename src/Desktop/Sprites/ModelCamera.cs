@@ -19,7 +19,7 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
     private readonly RenderTexture _target = new(side, side, samples: 4);
 
     /// <returns>A square, rows from the bottom up.</returns>
-    public Color32[] Take(Mesh mesh, float front)
+    public Color32[] Take(Mesh mesh, float front, float tilt)
     {
         var model = new DrawnMesh { Mesh = mesh, Slots = _slots };
         model.MoveTo(Matrix4x4.Identity, 0);
@@ -39,15 +39,16 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
             Casters = [model],
         };
         picture.Meshes.Add(model);
-        Aim(picture, mesh, 180 - Side + front);
+        Aim(picture, mesh, 180 - Side + front, tilt);
         device.Draw([picture]);
         return Pixels.Divide(device.Read(_target));
     }
 
     /// <summary>Steps back until the whole shape is in the picture.</summary>
-    private static void Aim(CameraPicture picture, Mesh mesh, float heading)
+    private static void Aim(CameraPicture picture, Mesh mesh, float heading, float tilt)
     {
-        var view = Matrix4x4.CreateRotationX(float.DegreesToRadians(Pitch)) * Matrix4x4.CreateRotationY(float.DegreesToRadians(heading));
+        var view = Matrix4x4.CreateRotationZ(float.DegreesToRadians(-tilt)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(Pitch))
+            * Matrix4x4.CreateRotationY(float.DegreesToRadians(heading));
         Matrix4x4.Invert(view, out var toView);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (ref readonly var vertex in mesh.Vertices.AsSpan())

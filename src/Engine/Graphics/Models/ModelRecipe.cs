@@ -17,6 +17,9 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>The side that icons show, in degrees; 0 is the one that looks along +z.</summary>
     [field: Authored] public float Front { get; private set; }
 
+    /// <summary>How far icons turn it to the left, in degrees: what is long fits best from corner to corner.</summary>
+    [field: Authored] public float Tilt { get; private set; }
+
     /// <summary>Whether it never stands on the ground, which would darken it from below: birds and tools.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
