@@ -25,6 +25,9 @@ public partial class GameSurroundings
     /// <summary>The mission on the task card of the loaded level.</summary>
     public virtual string? CurrentMission => null;
 
+    /// <summary>The level to whose list that mission belongs.</summary>
+    public virtual string? CurrentMissionLevel => null;
+
     /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
     public virtual float Drop => 1;
     public virtual float DiamondDropChance => 1;

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>The adverts of the game by their placements.</summary>
+public static class AdsService
+{
+    /// <summary>None while no such service is registered.</summary>
+    public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;
+
+    /// <summary>Registers the usual service; false when there is one already.</summary>
+    public static bool TryConfigureDefaultService(IAppHost host, AdsServiceConfig? config)
+    {
+        if (host.ServiceContainer.ContainsAbstraction<IAdsService>())
+            return false;
+        IAdsService service = LoomGameSettings.Instance.IsDevelopmentBuild ? new CommonAdsService_DevBuild(config) : new CommonAdsService_Runtime(config);
+        host.ServiceContainer.CreateService(service).ExclusivelyBindTo<IAdsService>().AsSingleton();
+        return true;
+    }
+
+    /// <summary>Lets the usual service find those who show the adverts.</summary>
+    public static void TryRunDefaultService(IAppHost host)
+    {
+        if (host.ServiceContainer.GetService<IAdsService>() is CommonAdsService service)
+            service.Run(host);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tidemark.Game.Edition;
+
+// What stands on the screen beside the game: the banner, the strip while loading and the publisher's other games.
+public static partial class AD
+{
+    public static bool isBannerShowing => Now.IsBannerShowing;
+    public static bool isHutuiOpened => Now.IsHutuiOpened;
+    public static bool isLoadMsgOpened => Now.IsLoadMsgOpened;
+
+    /// <summary>Whether the strip is, or was last, in its upper place.</summary>
+    public static bool isShowingH => Now.IsShowingH;
+
+    public static void OpenBanner()
+    {
+        if (GameTest.skipBanner || isBannerShowing)
+            return;
+        Now.IsBannerShowing = true;
+        Manager.OpenAd(AdNames.Banner, AdKind.Banner, null);
+    }
+
+    public static void CloseBanner()
+    {
+        if (!isBannerShowing)
+            return;
+        Now.IsBannerShowing = false;
+        Manager.CloseAd(AdNames.Banner);
+    }
+
+    /// <summary>Shows another game of the publisher in the place that the scene has for it.</summary>
+    public static void ShowHutui()
+    {
+        if (!GameTest.OpenHutui)
+            return;
+        Log.Info($"=========> AD ShowHutui {Now.HutuiDeepWillRestore}");
+        if (Now.HutuiDeepWillRestore > 0)
+            return;
+        if (World.Current.Find<AdHutui>() is { } place)
+            place.Open();
+        else
+            HideHutui(false);
+    }
+
+    /// <param name="willRestore">Keeps it away from now on, whoever wants to show it.</param>
+    public static void HideHutui(bool willRestore)
+    {
+        if (!GameTest.OpenHutui)
+            return;
+        Log.Info($"=========> AD HideHutui {willRestore}");
+        Now.HutuiDeepWillRestore = willRestore ? Now.HutuiDeepWillRestore + 1 : 0;
+        CloseHutui();
+    }
+
+    public static void CloseHutui()
+    {
+        if (!GameTest.OpenHutui)
+            return;
+        Now.IsHutuiOpened = false;
+        Log.Info("=========> AD CloseHutui");
+        Manager.CloseAd(AdNames.Hutui);
+    }
+
+    public static void OpenHutuiRect(Box place)
+    {
+        Now.IsHutuiOpened = true;
+        Manager.OpenYsAdWhenReady(place, AdNames.Hutui);
+    }
+
+    /// <summary>Shows the strip in the scene's lower place for it; without one nothing changes.</summary>
+    public static void ShowLoadMsgL()
+    {
+        if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgL>() is { } place)
+            ShowLoadMsg(place, isHigh: false);
+    }
+
+    /// <summary>As <see cref="ShowLoadMsgL"/>, in the upper place.</summary>
+    public static void ShowLoadMsgH()
+    {
+        if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgH>() is { } place)
+            ShowLoadMsg(place, isHigh: true);
+    }
+
+    public static void CloseLoadMsg()
+    {
+        if (GameTest.skipLoadmsg)
+            return;
+        Log.Info("=========> AD CloseLoadMsg");
+        Manager.CloseAd(AdNames.LoadMsg);
+        Now.IsLoadMsgOpened = false;
+    }
+
+    public static void OpenLoadMsgRect(Box place)
+    {
+        Log.Info("打开loadmsg====》");
+        Manager.OpenYsAdWhenReady(place, AdNames.LoadMsg);
+    }
+
+    private static void ShowLoadMsg(AdPlace place, bool isHigh)
+    {
+        place.Open();
+        Now.IsLoadMsgOpened = true;
+        Now.IsShowingH = isHigh;
+    }
+
+    private sealed partial class State
+    {
+        public bool IsBannerShowing { get; set; }
+        public bool IsHutuiOpened { get; set; }
+        public int HutuiDeepWillRestore { get; set; }
+        public bool IsLoadMsgOpened { get; set; }
+        public bool IsShowingH { get; set; }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tidemark.Game.Edition;
+
+// Adverts that interrupt the game.
+public static partial class AD
+{
+    /// <summary>
+    /// Shows an advert. While another one or a video runs, and for ten seconds after a video, it is refused without any callback.
+    /// </summary>
+    /// <param name="adName">Without one it fails.</param>
+    /// <param name="onPlayed">It was shown; whether it may be shown again.</param>
+    /// <param name="onFailed">It could not be shown.</param>
+    /// <param name="onNotReady">There was none.</param>
+    /// <param name="onCompleted">After any of the others.</param>
+    public static void OpenPlaque(string adName, Action<bool>? onPlayed = null, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
+    {
+        if (GetRefusal() is { } refusal)
+        {
+            Log.Info(refusal);
+            return;
+        }
+        Log.Info($"=========> OpenPlaque adName:{adName} {GameTest.isSkipPlaqueAd}");
+        if (adName != "" && !GameTest.isSkipPlaqueAd)
+        {
+            Now.ShowingPlaque = true;
+            Manager.OpenAd(adName, AdKind.Plaque, Finish);
+        }
+        else
+        {
+            Finish(adName != "" ? AdResult.Success : AdResult.Failed, null);
+        }
+
+        void Finish(AdResult result, AdResultParameters? parameters)
+        {
+            Log.Info($"=========> AD Plaque [{adName}] open result = {result}");
+            try
+            {
+                if (result == AdResult.Success)
+                    onPlayed?.Invoke(parameters?.GetIsPlayAgain() ?? false);
+                else
+                    (result == AdResult.Failed ? onFailed : onNotReady)?.Invoke();
+                onCompleted?.Invoke();
+            }
+            finally
+            {
+                Now.ShowingPlaque = false;
+            }
+        }
+    }
+
+    public static void ClosePlaque(string adName)
+    {
+        if (adName == "")
+            return;
+        Log.Info($"=========> ClosePlaque adName:{adName}");
+        Manager.CloseAd(adName);
+    }
+
+    private static string? GetRefusal() => Now switch
+    {
+        { ShowingPlaque: true } => "上一个插屏还没播放完成呢",
+        { IsVideoAdCompleted: false } => "视频广告正在播放中",
+        { WaitTenSecond: true } => "视频广告播放完10秒钟内",
+        _ => null,
+    };
+
+    private sealed partial class State
+    {
+        public bool ShowingPlaque { get; set; }
+    }
+}

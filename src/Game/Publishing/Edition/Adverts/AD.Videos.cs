@@ -1,0 +1,94 @@
+namespace Tidemark.Game.Edition;
+
+// Videos that the player watches for a reward.
+public static partial class AD
+{
+    private const float QuietTime = 10;                 // seconds of the game after a video without interruptions
+
+    /// <summary>What the last watched video has earned; 0 while one runs.</summary>
+    public static int ecpm => Now.Ecpm;
+
+    /// <summary>Plays a video. While another one runs, nothing is played and the answer is that none is ready.</summary>
+    /// <param name="adName">The name of the video.</param>
+    /// <param name="onPlayed">It was watched to its end; whether it may be watched again.</param>
+    /// <param name="onFailed">It was not watched to its end.</param>
+    /// <param name="onNotReady">There was none.</param>
+    /// <param name="onCompleted">After any of the others.</param>
+    public static void OpenVideo(string adName, Action<bool>? onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
+    {
+        var request = new VideoRequest(adName, onPlayed, onFailed, onNotReady, onCompleted);
+        if (!Now.IsVideoAdCompleted)
+        {
+            request.Result = AdResult.NotReady;
+            Task.Start(Answer(request));
+            return;
+        }
+        Now.Ecpm = 0;
+        Now.IsVideoAdCompleted = false;
+        Task.Start(Answer(request));
+        if (GameTest.isSkipVideoAd)
+            Finish(request, AdResult.Success, new AdResultParameters { adName = adName, ecpm = 1, isPlayAgain = GameTest.debugPlayAgain ? 0 : 1 });
+        else
+            Manager.OpenAd(adName, AdKind.Video, (result, parameters) => Finish(request, result, parameters));
+    }
+
+    /// <inheritdoc cref="OpenVideo(string, Action{bool}, Action, Action, Action)"/>
+    public static void OpenVideo(string adName, Action onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null) =>
+        OpenVideo(adName, _ => onPlayed(), onFailed, onNotReady, onCompleted);
+
+    private static void Finish(VideoRequest request, AdResult result, AdResultParameters parameters)
+    {
+        if (request.Result is not null)
+            return;
+        Log.Info($"=========> AD Video [{request.AdName}] open result = {result}");
+        (request.Result, request.Parameters) = (result, parameters);
+        Now.IsVideoAdCompleted = true;
+        Now.QuietTask?.Stop();
+        Now.WaitTenSecond = true;
+        Now.QuietTask = Task.Start(EndQuietTime());
+    }
+
+    private static IEnumerator<Wait> EndQuietTime()
+    {
+        yield return Wait.Seconds(QuietTime);
+        Now.WaitTenSecond = false;
+    }
+
+    private static IEnumerator<Wait> Answer(VideoRequest request)
+    {
+        while (request.Result is null)
+            yield return Wait.EndOfFrame;
+        switch (request.Result)
+        {
+            case AdResult.Success:
+                Now.Ecpm = request.Parameters?.ecpm ?? 0;
+                request.OnPlayed?.Invoke(request.Parameters?.GetIsPlayAgain() ?? false);
+                Tell(Now.EventVideoPlayed, request.AdName, "eventVideoPlayed EXCPTION : ");
+                break;
+            case AdResult.Failed:
+                request.OnFailed?.Invoke();
+                Tell(Now.EventVideoFailed, request.AdName, "eventVideoFailed EXCPTION : ");
+                break;
+            default:
+                request.OnNotReady?.Invoke();
+                break;
+        }
+        request.OnCompleted?.Invoke();
+    }
+
+    private sealed record VideoRequest(string AdName, Action<bool>? OnPlayed, Action? OnFailed, Action? OnNotReady, Action? OnCompleted)
+    {
+        /// <summary>None while the video runs.</summary>
+        public AdResult? Result { get; set; }
+
+        public AdResultParameters? Parameters { get; set; }
+    }
+
+    private sealed partial class State
+    {
+        public int Ecpm { get; set; }
+        public bool IsVideoAdCompleted { get; set; } = true;
+        public bool WaitTenSecond { get; set; }
+        public Task? QuietTask { get; set; }
+    }
+}

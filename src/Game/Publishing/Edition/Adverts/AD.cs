@@ -1,0 +1,64 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>
+/// All adverts that the player sees, by their names. A rewarded video answers on a later tick, never during the call, and after
+/// it nothing interrupts the game for a while.
+/// </summary>
+public static partial class AD
+{
+    /// <summary>Whether there are no adverts at all.</summary>
+    public static bool haveNoAD
+    {
+        get => GameTest.isEnabled && GameTest.useAdDebug && GameTest.debugNoAd || Now.NoAd;
+        set => Now.NoAd = value;
+    }
+
+    private static State Now => World.Current.State<State>();
+
+    private static IAdManager Manager
+    {
+        get
+        {
+            var (state, manager) = (Now, Tessel.Current.Ads);
+            if (state.Heard != manager)
+            {
+                manager.Clicked += OnClicked;
+                state.Heard = manager;
+            }
+            return manager;
+        }
+    }
+
+    public static void CloseAD(string adName)
+    {
+        if (adName != "")
+            Manager.CloseAd(adName);
+    }
+
+    /// <summary>Has the action called whenever the player touches that advert.</summary>
+    public static void RegisterAdClicked(string adName, Action? action)
+    {
+        if (adName == "" || action is null)
+            return;
+        _ = Manager;
+        if (!Now.AdClicked.TryGetValue(adName, out var actions))
+            Now.AdClicked.Add(adName, actions = []);
+        if (!actions.Contains(action))
+            actions.Add(action);
+    }
+
+    public static void UnRegisterAdClicked(string adName, Action action) => Now.AdClicked.GetValueOrDefault(adName)?.Remove(action);
+
+    private static void OnClicked(string adName)
+    {
+        foreach (var action in Now.AdClicked.GetValueOrDefault(adName)?.ToArray() ?? [])
+            action();
+    }
+
+    private sealed partial class State
+    {
+        public IAdManager? Heard { get; set; }
+        public bool NoAd { get; set; }
+        public Dictionary<string, List<Action>> AdClicked { get; } = [];
+    }
+}

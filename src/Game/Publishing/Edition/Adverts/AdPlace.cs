@@ -1,0 +1,10 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>A rectangle of the screen that waits for an advert.</summary>
+public abstract class AdPlace : Component
+{
+    public Box rectTrans => GetComponent<Box>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no box for an advert.");
+
+    /// <summary>Fills it.</summary>
+    public abstract void Open();
+}

@@ -1,0 +1,34 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Somebody who wants to know when a video can be watched.</summary>
+public sealed class SubscribeInfo(string adName, bool loop, float interval, float delay, bool ignoreTimeScale, Action<bool> callback)
+{
+    private BoundTimer? _timer;
+
+    public string adName { get; } = adName;
+    public bool loop { get; } = loop;
+    public float interval { get; } = interval;
+    public float delay { get; } = delay;
+    public bool ignoreTimeScale { get; } = ignoreTimeScale;
+    public Action<bool> callback { get; } = callback;
+
+    /// <summary>What was last told.</summary>
+    public bool isReady { get; private set; }
+
+    internal void Begin() => _timer = delay > 0 ? AskAfter(delay) : GameTimer.inst.AddFrameTimer(Check);
+
+    internal void Cancel() => _timer?.IsOver = true;
+
+    private SecondsTimer? AskAfter(float seconds) => GameTimer.inst.AddTimer(seconds, 1, ignoreTimeScale, Check);
+
+    private void Check()
+    {
+        // First, so that the callback may cancel it.
+        _timer = loop ? AskAfter(interval) : null;
+        var ready = AD.IsVideoReady(adName, isForUI: true);
+        if (ready == isReady)
+            return;
+        isReady = ready;
+        callback(ready);
+    }
+}

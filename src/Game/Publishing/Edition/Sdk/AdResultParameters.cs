@@ -1,0 +1,17 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>What the publisher says about an advert that has ended.</summary>
+public sealed class AdResultParameters
+{
+    public string adName { get; set; } = "";
+    public int adResult { get; set; }
+
+    /// <summary>What it has earned.</summary>
+    public int ecpm { get; set; }
+
+    /// <summary>0 stands for yes.</summary>
+    public int isPlayAgain { get; set; } = 1;
+
+    /// <summary>Whether the player may watch another one for the same reward.</summary>
+    public bool GetIsPlayAgain() => isPlayAgain == 0;
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>A game that nobody steers from afar.</summary>
+public sealed class DesktopCore : ICoreManager
+{
+    public string GetChannel() => "desktop";
+    public string GetPrjid() => "";
+
+    // Videos can be watched here, so their signs may show.
+    public string GetCustomSwitch(string name) => "1";
+
+    public string GetGameParameter(string name) => "";
+    public void OpenPrivacyPolicy() { }
+    public void OpenUserAgreementByWeb() { }
+}

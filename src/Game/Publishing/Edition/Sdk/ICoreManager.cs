@@ -1,0 +1,20 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Where the game was published, what can be switched from afar, and the publisher's pages.</summary>
+public interface ICoreManager
+{
+    /// <summary>The shop or portal through which the game came.</summary>
+    string GetChannel();
+
+    /// <summary>The number under which the publisher keeps the game.</summary>
+    string GetPrjid();
+
+    /// <summary>Empty while nothing is known.</summary>
+    string GetCustomSwitch(string name);
+
+    /// <summary>A value that the publisher tunes; empty when he has none.</summary>
+    string GetGameParameter(string name);
+
+    void OpenPrivacyPolicy();
+    void OpenUserAgreementByWeb();
+}

@@ -1,0 +1,12 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Nobody counts: what the player does stays on his computer.</summary>
+public sealed class SilentStatistics : IStatisticsManager
+{
+    public void TJCustomEvent(string id) { }
+    public void TJCustomEvent(string id, string label) { }
+    public void TJCustomEvent(string id, IReadOnlyDictionary<string, string> values) { }
+    public void StartLevel(string level) { }
+    public void FinishLevel(string level, string score) { }
+    public void FailLevel(string level, string score) { }
+}

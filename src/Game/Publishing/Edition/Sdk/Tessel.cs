@@ -1,0 +1,16 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>
+/// The services of the edition's publisher. On the desktop stand-ins answer at once; a publisher's own, or those of a test, take
+/// their places before the game starts.
+/// </summary>
+public sealed class Tessel
+{
+    public static Tessel Current => World.Current.State<Tessel>();
+
+    public IAdManager Ads { get; set; } = new DesktopAds();
+    public IStatisticsManager Statistics { get; set; } = new SilentStatistics();
+    public ICoreManager Core { get; set; } = new DesktopCore();
+    public IPayManager Pay { get; set; } = new DesktopPay();
+    public IToolManager Tool { get; set; } = new DesktopTool();
+}

@@ -1,0 +1,34 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>What holds for one channel. The names are those of "mygameconfig.json"; what an entry leaves out keeps its default.</summary>
+public sealed class ChannelConfig
+{
+    /// <summary>"def" is the entry for all channels without one of their own.</summary>
+    public string channel { get; set; } = "";
+
+    public int initCoin { get; set; }
+    public int initGems { get; set; }
+    public bool iap { get; set; } = true;
+    public bool skipIAP { get; set; }
+    public bool notify { get; set; } = true;
+
+    /// <summary>Whether the game shows others of the publisher.</summary>
+    public bool oppoHutui { get; set; } = true;
+
+    public bool moregame { get; set; }
+    public bool allUnlock { get; set; }
+    public bool wxLogin { get; set; }
+    public bool skipBanner { get; set; }
+    public bool skipLoadmsg { get; set; }
+
+    /// <summary>Rewarded videos count as watched without being shown.</summary>
+    public bool skipAd { get; set; }
+
+    public bool skipPlaqueAd { get; set; }
+
+    /// <summary>Switches the test mode on.</summary>
+    public bool tool { get; set; }
+
+    /// <summary>How players reach us, for the settings screen.</summary>
+    public string contact_us { get; set; } = "";
+}

@@ -1,0 +1,105 @@
+using System.Runtime.CompilerServices;
+
+namespace Tidemark.Game.Edition;
+
+// Files that came with the game, things from content, and pages of the web.
+public sealed partial class GameCtrl
+{
+    /// <summary>Hands over the text of a file that came with the game, a tick later; an empty one without such a file.</summary>
+    [OverloadResolutionPriority(1)]
+    public void LoadStreamingAsset(string assetPath, Action<string>? callback)
+    {
+        if (string.IsNullOrWhiteSpace(assetPath))
+            callback?.Invoke("");
+        else
+            StartRoutine(Later(() => callback?.Invoke(LoadStreamingAsset(assetPath))));
+    }
+
+    /// <summary>Hands over a PNG picture that came with the game, a tick later; none without such a file.</summary>
+    public void LoadStreamingAsset(string assetPath, Action<Texture?>? callback)
+    {
+        if (string.IsNullOrWhiteSpace(assetPath))
+            callback?.Invoke(null);
+        else
+            StartRoutine(Later(() => callback?.Invoke(ReadTexture(assetPath, ReadAsset(assetPath)))));
+    }
+
+    /// <summary>The text of a file that came with the game; an empty one without such a file.</summary>
+    public string LoadStreamingAsset(string assetPath) => ReadText(ReadAsset(assetPath)) ?? "";
+
+    /// <summary>Hands over the text of a page; an empty one when it cannot be had.</summary>
+    public void LoadWebText(string url, Action<string>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadText(body) ?? ""));
+
+    /// <summary>Hands over a PNG picture of the web; none when it cannot be had.</summary>
+    public void LoadWebTexture(string url, Action<Texture?>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadTexture(url, body)));
+
+    /// <summary>Hands over what lies at an address of the web; none when it cannot be had.</summary>
+    public void LoadWebResource(string url, Action<byte[]?>? onLoaded) => StartRoutine(Fetch(url, onLoaded));
+
+    /// <summary>Waits for the page: the game stands still meanwhile.</summary>
+    public string LoadWebText(string url) => ReadText(WebPages.Current.Load(url)) ?? "";
+
+    /// <inheritdoc cref="LoadWebText(string)"/>
+    public Texture? LoadWebTexture(string url) => ReadTexture(url, WebPages.Current.Load(url));
+
+    /// <summary>Something from content, by a name that may be written like a path.</summary>
+    public T? LoadResource<T>(string path) where T : EngineObject => Resources.Find<T>(path);
+
+    /// <summary>The same, handed over a tick later; at once when it was loaded this way before.</summary>
+    public void LoadResource<T>(string path, Action<T?>? callback) where T : EngineObject
+    {
+        if (Run.Prefabs.TryGetValue(path, out var known))
+        {
+            callback?.Invoke(known as T);
+            return;
+        }
+        StartRoutine(Later(() =>
+        {
+            var loaded = Resources.Find<T>(path);
+            if (loaded is not null)
+                Run.Prefabs[path] = loaded;
+            callback?.Invoke(loaded);
+        }));
+    }
+
+    /// <summary>As <see cref="LoadResource{T}(string, Action{T})"/>, for prefabs.</summary>
+    public void LoadResourceAsync(string path, Action<SceneObject?>? callback) => LoadResource(path, callback);
+
+    private static IEnumerator<Wait> Later(Action action)
+    {
+        yield return Wait.Frame;
+        action();
+    }
+
+    private static IEnumerator<Wait> Fetch(string url, Action<byte[]?>? onLoaded)
+    {
+        var page = WebPages.Current.LoadAsync(url);
+        yield return Wait.For(page);
+        onLoaded?.Invoke(page.Result);
+    }
+
+    private static string? ReadText(byte[]? body) => body is null ? null : new StreamReader(new MemoryStream(body)).ReadToEnd();
+
+    private static Texture? ReadTexture(string source, byte[]? body)
+    {
+        if (body is null)
+            return null;
+        try
+        {
+            var pixels = Png.Decode(body, out var width, out var height);
+            return new Texture(width, height) { Pixels = pixels };
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error($"The picture '{source}' cannot be read.", error);
+            return null;
+        }
+    }
+
+    private byte[]? ReadAsset(string assetPath)
+    {
+        var path = assetPath.TrimStart('/');
+        Log.Info($"loading streaming asset : {path}");
+        return World.Content.ReadBytes(path);
+    }
+}

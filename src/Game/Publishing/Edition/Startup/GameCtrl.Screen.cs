@@ -1,0 +1,101 @@
+namespace Tidemark.Game.Edition;
+
+// What is on the screen, and what the player does with the window around it.
+public sealed partial class GameCtrl
+{
+    private const string TutorStr = "TutorialController";
+
+    private SceneObject? _tutorial;
+    private int _part;
+
+    /// <summary>Somebody wants the exit dialog.</summary>
+    public event Action? OnOpenExitGame;
+
+    /// <summary>The back button was pressed.</summary>
+    public event Action? OnEscapeKey;
+
+    /// <summary>Whether the window is at least twice as high as it is wide.</summary>
+    public bool isTallScreen => World.Platform.Window.Size is var size && size.Y >= 2 * size.X;
+
+    /// <summary>Whether a hint points at something just now.</summary>
+    public bool IsVisibleTutorial
+    {
+        get
+        {
+            if (!_tutorial.IsAlive())
+                _tutorial = Find(World.KeptScene) ?? World.Scenes.Select(Find).FirstOrDefault(found => found is not null);
+            return _tutorial is not null && ShowsSomething(_tutorial);
+        }
+    }
+
+    /// <param name="duration">Milliseconds.</param>
+    public void PlayVibration(long duration) => Tessel.Current.Tool.ShockPhoneTime(duration);
+
+    public void SetRetryPart(int part)
+    {
+        Log.Info($"mpart = {part}");
+        _part = part;
+    }
+
+    public int GetRetryPart() => _part;
+
+    /// <summary>Calls everybody who listens, also when one of them fails.</summary>
+    public void dealEventAction(Action? action, string name)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(action))
+        {
+            var (type, method) = (handler.Method.DeclaringType?.Name, handler.Method.Name);
+            Log.Info($"EscapeKey ACTION: [{type}.{method}]");
+            try
+            {
+                handler();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{name} event invoke exception, Please REMOVE the action rightly. ACTION: [{type}.{method}]", error);
+            }
+        }
+    }
+
+    /// <summary>Tells those who listen that the back button was pressed.</summary>
+    public void PressEscape() => dealEventAction(OnEscapeKey, nameof(OnEscapeKey));
+
+    /// <summary>Tells those who listen that the player wants to leave.</summary>
+    public void AskToExit() => dealEventAction(OnOpenExitGame, nameof(OnOpenExitGame));
+
+    private static SceneObject? Find(Scene scene)
+    {
+        foreach (var root in scene.Roots)
+        {
+            if (Find(root) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    private static SceneObject? Find(SceneObject place)
+    {
+        if (place.Name == TutorStr)
+            return place;
+        foreach (var child in place.Transform.Children)
+        {
+            if (Find(child.SceneObject) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    private static bool ShowsSomething(SceneObject place)
+    {
+        if (!place.IsActiveInHierarchy)
+            return false;
+        if (place.Name != TutorStr)
+            return true;
+        foreach (var child in place.Transform.Children)
+        {
+            if (ShowsSomething(child.SceneObject))
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,116 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Edition;
+
+/// <summary>Begins the game: finds out through which channel it came and turns on what belongs to it.</summary>
+public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
+{
+    private const string ConfigFile = "mygameconfig.json";
+
+    private Action? _handlerLoadeGameConfig;
+
+    /// <summary>None until the file was read.</summary>
+    public GameConfigs? gameConfig { get; private set; }
+
+    /// <summary>Whether the channel's switches are set.</summary>
+    public static bool isFirstLoaded => Run.IsFirstLoaded;
+
+    /// <summary>Whether the back button may close screens.</summary>
+    public static bool ShowBackCloseView { get => Run.ShowBackCloseView; set => Run.ShowBackCloseView = value; }
+
+    /// <summary>Cleared when a level is entered.</summary>
+    public static bool tyr_wepon { get => Run.TyrWepon; set => Run.TyrWepon = value; }
+
+    /// <inheritdoc cref="tyr_wepon"/>
+    public static bool revice { get => Run.Revice; set => Run.Revice = value; }
+
+    private static Progress Run => World.Current.State<Progress>();
+
+    /// <summary>Sets the switches of the channel, then goes on: at once when they are set already.</summary>
+    /// <param name="onLoaded">Of two callers who wait for the first load, only the later one is called.</param>
+    public void LoadGame(Action? onLoaded)
+    {
+        ChanelSetting();
+        if (isFirstLoaded)
+        {
+            onLoaded?.Invoke();
+            return;
+        }
+        Run.OnFirstLoaded = onLoaded;
+        LoadGameConfigs(OnFirstConfigs);
+        _ = GameTest.IsVideoIconShow;
+    }
+
+    /// <summary>Finds out to which family of channels this one belongs.</summary>
+    public void ChanelSetting()
+    {
+        var channel = Platform.GetChannel();
+        Log.Info($"=Platform.GetChannel(){channel}");
+        GameTest.isOppoChanel = channel is "oppo" or "oppo2" or "oppoml" or "oppomj";
+        // "xioamiml" is what the channel is really called.
+        GameTest.isXiaomiChanel = channel is "xiaomi" or "xiaomimj" or "xioamiml" or "xmyy";
+    }
+
+    /// <summary>Reads what differs from channel to channel. Without a readable file the built-in values hold.</summary>
+    public void LoadGameConfigs(Action? callback)
+    {
+        _handlerLoadeGameConfig = callback;
+        LoadStreamingAsset(ConfigFile, OnLoadedGameConfig);
+    }
+
+    private static GameConfigs Parse(string text)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+        {
+            Log.Info("get gameconfig fail");
+            return new GameConfigs();
+        }
+        Log.Info($"get gameconfig text: {text}");
+        try
+        {
+            return JsonConvert.DeserializeObject<GameConfigs>(text) ?? new GameConfigs();
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"'{ConfigFile}' makes no sense; the built-in values hold.", error);
+            return new GameConfigs();
+        }
+    }
+
+    private void OnLoadedGameConfig(string text)
+    {
+        gameConfig = Parse(text);
+        _handlerLoadeGameConfig?.Invoke();
+    }
+
+    private void OnFirstConfigs()
+    {
+        GameTest.CheckTestProjectId(Platform.GetPrjid());
+        // Switches are only ever turned on here; what is on already stays so.
+        var config = gameConfig!.GetConfigOfChannel();
+        GameTest.isEnabled |= config.tool;
+        GameTest.isSkipVideoAd |= config.skipAd;
+        GameTest.isSkipPlaqueAd |= config.skipPlaqueAd;
+        GameTest.skipBanner |= config.skipBanner;
+        GameTest.skipLoadmsg |= config.skipLoadmsg;
+        GameTest.MoreGame |= config.moregame;
+        GameTest.OpenHutui |= config.oppoHutui;
+
+        Run.IsFirstLoaded = true;
+        var goOn = Run.OnFirstLoaded;
+        Run.OnFirstLoaded = null;
+        goOn?.Invoke();
+    }
+
+    private sealed class Progress
+    {
+        public bool IsFirstLoaded { get; set; }
+        public Action? OnFirstLoaded { get; set; }
+        public bool ShowBackCloseView { get; set; } = true;
+        public bool TyrWepon { get; set; }
+        public bool Revice { get; set; }
+
+        /// <summary>What was loaded from content, by its path.</summary>
+        public Dictionary<string, EngineObject?> Prefabs { get; } = [];
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Calls its action again and again until its loops are used up.</summary>
+public abstract class LoopTimer(int loops, Action action) : BoundTimer(action)
+{
+    /// <summary>How often it still comes; below 0 for ever.</summary>
+    public int loops { get; private set; } = loops;
+
+    /// <summary>Adds what has passed; true when a whole round is full, which starts the next one.</summary>
+    protected abstract bool Advance(float scaled, float unscaled);
+
+    internal sealed override void Step(float scaled, float unscaled)
+    {
+        if (loops == 0)
+        {
+            IsOver = true;
+            return;
+        }
+        if (!Advance(scaled, unscaled))
+            return;
+        if (loops > 0)
+            IsOver = --loops == 0;
+        action();
+    }
+}

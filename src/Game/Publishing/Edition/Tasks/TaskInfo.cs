@@ -1,0 +1,13 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>What can be seen of a running task from outside.</summary>
+public sealed class TaskInfo(Task task)
+{
+    public Task task { get; } = task;
+    public string name { get; private set; } = "";
+    public bool running { get; private set; }
+    public bool pause { get; private set; }
+    public bool stoped { get; private set; }
+
+    internal void Refresh() => (name, running, pause, stoped) = (task.Name, task.IsRunning, task.IsPaused, task.IsStoped);
+}

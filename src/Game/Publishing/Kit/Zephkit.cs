@@ -1,0 +1,12 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// The services of the publisher's kit. On the desktop stand-ins answer at once; the kit's own, or those of a test, take their
+/// places before the game starts.
+/// </summary>
+public sealed class Zephkit
+{
+    public static Zephkit Current => World.Current.State<Zephkit>();
+
+    public IZephkitAnalytics Analytics { get; set; } = new SilentAnalytics();
+}

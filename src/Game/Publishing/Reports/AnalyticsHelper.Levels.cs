@@ -1,0 +1,75 @@
+namespace Tidemark.Game;
+
+// Missions as the kit knows them: levels that are open one at a time, with stages inside.
+public static partial class AnalyticsHelper
+{
+    private const int None = -1;
+
+    /// <summary>Opens a level. One that is still open ends first: as completed when the player goes back to an earlier one, else as failed.</summary>
+    public static void TrackLevelStarted(int level, string tag)
+    {
+        if (Now.Level >= 0)
+        {
+            if (level < Now.Level)
+                TrackLevelCompleted(0, "");
+            else
+                TrackLevelFailed(0);
+        }
+        (Now.Level, Now.Stage) = (level, None);
+        Kit.TrackLevelStarted(tag, level);
+    }
+
+    /// <param name="name">The stage.</param>
+    /// <param name="startNumber">The number of the first stage of a level.</param>
+    public static void TrackLevelStageStarted(string name, int startNumber = 1)
+    {
+        if (Now.Level < 0)
+            return;
+        if (string.IsNullOrEmpty(name))
+        {
+            Log.Error("Trying to log level chunk start without NAME!");
+            return;
+        }
+        Now.Stage = Now.Stage >= 0 ? Now.Stage + 1 : Math.Max(startNumber, 1);
+        Kit.TrackChunkStarted(name, Now.Stage);
+    }
+
+    public static void TrackLevelCompleted(int score, string tag)
+    {
+        if (Now.Level < 0)
+            return;
+        if (Now.Stage >= 0)
+            Kit.TrackChunkCompleted();
+        var level = Now.Level;
+        ResetLevelTracking();
+        Now.Stage = None;
+        Kit.TrackLevelCompleted(tag, level, score);
+    }
+
+    /// <summary>The level stays open until the next one begins.</summary>
+    public static void TrackLevelFailed(int score)
+    {
+        if (Now.Level < 0)
+            return;
+        if (Now.Stage >= 0)
+            Kit.TrackChunkFailed();
+        Kit.TrackLevelFailed(Now.Level, score);
+    }
+
+    /// <summary>Forgets the open level without a report.</summary>
+    public static void ResetLevelTracking() => Now.Level = None;
+
+    /// <summary>The player comes to a place beside the main road.</summary>
+    public static void TrackExtraLevelStarted(string tag) => Kit.TrackLevelExtraStarted(tag);
+
+    public static void TrackExtraLevelCompleted(string tag) => Kit.TrackLevelExtraCompleted(tag, 0);
+
+    private sealed partial class State
+    {
+        /// <summary>The open level.</summary>
+        public int Level { get; set; } = None;
+
+        /// <summary>The running stage of the open level.</summary>
+        public int Stage { get; set; } = None;
+    }
+}

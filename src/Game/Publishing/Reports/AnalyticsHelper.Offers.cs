@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Tidemark.Game;
+
+// What the player is offered, and what he takes.
+public static partial class AnalyticsHelper
+{
+    public static void TrackRewardedVideoOffer(string placement)
+    {
+        if (string.IsNullOrEmpty(placement))
+        {
+            Log.Warning("AdsPlacement is null or empty.");
+            return;
+        }
+        Now.RewardedVideoOfferTracked?.Invoke(placement);
+        Kit.TrackRewardedOffer(placement, "");
+    }
+
+    /// <param name="amount">How much he got.</param>
+    /// <param name="type">What he got.</param>
+    /// <param name="sourceId">Who offered it.</param>
+    /// <param name="isPack">Whether it was a whole cart of it.</param>
+    public static void ResourceOfferWasTaken(int amount, ResourceType type, string sourceId, bool isPack) =>
+        Kit.TrackEvent("ads_resource_offer_was_taken", amount, isPack ? 1 : 0, type.ToString(), ReportContext.Mission);
+
+    /// <param name="eventType">What happened to the offer.</param>
+    /// <param name="offerId">Empty for the whole store.</param>
+    /// <param name="source">What had opened it.</param>
+    public static void TrackIAPOfferEvent(string eventType, string offerId, string source) => TrackTexts("iap_offer", eventType, new JObject
+    {
+        ["offerId"] = offerId,
+        ["location"] = ReportContext.Location,
+        ["source"] = source,
+    }.ToString(Formatting.None));
+
+    public static void TrackPurchaseProductIntention(string productId) => TrackTexts("iap_intention", productId, ReportContext.Mission);
+    public static void TrackPurchaseProductComplete(string productId, PurchaseProductResultCode result) => TrackTexts("iap_result", productId, result.ToString());
+}

@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Reports what happens in the game: one call for each thing. All may be called at any time, also before the kit has started.</summary>
+public static partial class AnalyticsHelper
+{
+    /// <summary>Where things come from that the hero gets back after a death.</summary>
+    private const string RestoreItemsPlacement = "restore_after_kill";
+
+    /// <summary>Things that the hero got back after a death were reported.</summary>
+    public static event Action? LostItemsRestored
+    {
+        add => Now.LostItemsRestored += value;
+        remove => Now.LostItemsRestored -= value;
+    }
+
+    /// <summary>A video was offered, with its placement.</summary>
+    public static event Action<string>? RewardedVideoOfferTracked
+    {
+        add => Now.RewardedVideoOfferTracked += value;
+        remove => Now.RewardedVideoOfferTracked -= value;
+    }
+
+    /// <summary>Placements at which the player only moves what he has: no income.</summary>
+    public static IReadOnlyList<string> IgnorePlacements { get; } = ["inventory_screen_dropped_resource", "container_move"];
+
+    private static State Now => World.Current.State<State>();
+    private static IZephkitAnalytics Kit => Zephkit.Current.Analytics;
+
+    /// <summary>Sends an event with the player's state.</summary>
+    private static void TrackWithState(string name, int number = 0, string text = "") => Kit.TrackEvent(name, number, 0, text, ReportContext.Game);
+
+    private static void TrackTexts(string name, string text, string context = "") => Kit.TrackEvent(name, 0, 0, text, context);
+
+    private sealed partial class State
+    {
+        public Action? LostItemsRestored { get; set; }
+        public Action<string>? RewardedVideoOfferTracked { get; set; }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>The player's state, as many reports carry it. It is empty while no save is loaded.</summary>
+internal static class ReportContext
+{
+    public static string Game => Save?.GetGameContext() ?? "";
+
+    /// <summary>Under this name the statistics know the present mission.</summary>
+    public static string Mission => Save?.CurrentTutorialTrackId ?? "";
+
+    public static string Location => Save?.CurrentLocation ?? "";
+    public static int LevelNumber => Save?.LevelNumber ?? 1;
+
+    private static GameSaveData? Save => GameSaveData.Instance;
+
+    public static string GetDungeon(string dungeon, int total, int killed, float seconds) => Save?.GetDungeonContext(dungeon, total, killed, seconds) ?? "";
+    public static string GetItemUpgrade(EquipmentItem item) => Save?.GetItemUpgradeContext(item) ?? "";
+}
