@@ -29,7 +29,7 @@ internal sealed unsafe class DrawSurface
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
             _smoothColors = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
         }
-        _depth = Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24);
+        _depth = Attach(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8);
     }
 
     ~DrawSurface()

@@ -13,6 +13,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly Textures _textures;
     private readonly SheetPainter _sheets;
     private readonly WorldPainter _world;
+    private readonly TextureCopier _copier;
     private readonly PictureClock _clock;
     private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
@@ -28,6 +29,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _textures = new Textures(gl, _graveyard);
         _sheets = new SheetPainter(gl, texts, _textures);
         _world = new WorldPainter(gl, _graveyard, texts, _sheets);
+        _copier = new TextureCopier(gl, texts, _textures);
         _clock = new PictureClock(gl);
         _pilot = new QualityPilot(HasCard(gl) ? 0 : Quality.WithoutCard);
     }
@@ -83,11 +85,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         return pixels;
     }
 
-    public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
+    public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) => _copier.Copy(from, to, material, pass);
 
     public void Dispose()
     {
         _clock.Dispose();
+        _copier.Dispose();
         _world.Dispose();
         _sheets.Dispose();
         _surface = null;

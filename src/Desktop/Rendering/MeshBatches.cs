@@ -8,13 +8,16 @@ internal sealed unsafe class MeshBatches(GL gl, StreamBuffer<MeshInstance> insta
 {
     public const int Kinds = 5;
 
-    private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, 1 << 6).Select(_ => new List<MeshBatch>())];
+    private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, (int)ShaderOptions.All + 1).Select(_ => new List<MeshBatch>())];
 
     public static int DrawCalls { get; set; }
     public static int Triangles { get; set; }
 
+    public bool IsEmpty { get; private set; } = true;
+
     public void Clear()
     {
+        IsEmpty = true;
         foreach (var batches in _byOptions)
         {
             foreach (var batch in batches)
@@ -29,6 +32,7 @@ internal sealed unsafe class MeshBatches(GL gl, StreamBuffer<MeshInstance> insta
         if (batch.Count == 0)
             _byOptions[(int)batch.Options].Add(batch);
         batch.Add(copy);
+        IsEmpty = false;
     }
 
     /// <summary>Puts all copies into the buffer, which is to be sent before they are drawn.</summary>

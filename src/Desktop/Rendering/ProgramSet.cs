@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>One pair of shaders in all the ways that it is needed. Each is made when it is first asked for.</summary>
 internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string fragment) : IDisposable
 {
-    private readonly ShaderProgram?[] _programs = new ShaderProgram?[1 << 6];
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[(int)ShaderOptions.All + 1];
 
     /// <summary>The program for these options, ready to draw.</summary>
     /// <param name="isNew">Whether it was just made: its textures have no places yet.</param>
@@ -26,7 +26,8 @@ internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string 
     private static string Describe(ShaderOptions options)
     {
         return Define("JOINTS", ShaderOptions.Joints) + Define("SWAY", ShaderOptions.Sway) + Define("WATER", ShaderOptions.Water)
-            + Define("CLEAR", ShaderOptions.Clear) + Define("LAMPS", ShaderOptions.Lamps) + Define("SOFT_SHADOWS", ShaderOptions.SoftShadows);
+            + Define("CLEAR", ShaderOptions.Clear) + Define("LAMPS", ShaderOptions.Lamps) + Define("SOFT_SHADOWS", ShaderOptions.SoftShadows)
+            + Define("OWN", ShaderOptions.Own);
 
         string Define(string name, ShaderOptions option) => $"#define {name} {((options & option) != 0 ? 1 : 0)}\n";
     }

@@ -15,4 +15,9 @@ internal enum ShaderOptions
     Clear = 1 << 3,
     Lamps = 1 << 4,
     SoftShadows = 1 << 5,
+
+    /// <summary>It has values of its own beside its colours, so it is drawn alone.</summary>
+    Own = 1 << 6,
+
+    All = (1 << 7) - 1,
 }

@@ -35,6 +35,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     public void Use() => _gl.UseProgram(_id);
     public void Set(string name, int value) => _gl.Uniform1(Place(name), value);
     public void Set(string name, float value) => _gl.Uniform1(Place(name), value);
+    public void Set(string name, Vector2 value) => _gl.Uniform2(Place(name), value);
     public void Set(string name, Vector4 value) => _gl.Uniform4(Place(name), value);
     public void Set(string name, in Matrix4x4 value)
     {

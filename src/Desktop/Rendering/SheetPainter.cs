@@ -13,7 +13,7 @@ internal sealed unsafe class SheetPainter : IDisposable
 {
     private readonly GL _gl;
     private readonly Textures _textures;
-    private readonly ShaderProgram _program;
+    private readonly Paints _paints;
     private readonly StreamBuffer<SheetVertex> _vertices;
     private readonly StreamBuffer<uint> _indices;
     private readonly List<Run> _runs = [];
@@ -24,7 +24,7 @@ internal sealed unsafe class SheetPainter : IDisposable
     public SheetPainter(GL gl, ShaderText texts, Textures textures)
     {
         (_gl, _textures) = (gl, textures);
-        _program = new ShaderProgram(gl, texts, "sheet.vert", "sheet.frag");
+        _paints = new Paints(gl, texts, textures, "sheet.vert", "sheet.frag");
         _vertices = new StreamBuffer<SheetVertex>(gl, BufferTargetARB.ArrayBuffer);
         _indices = new StreamBuffer<uint>(gl, BufferTargetARB.ElementArrayBuffer);
         _array = gl.GenVertexArray();
@@ -141,17 +141,22 @@ internal sealed unsafe class SheetPainter : IDisposable
     {
         if (from == to)
             return;
-        _program.Use();
-        _program.Set("uPlace", view);
         _gl.BindVertexArray(_array);
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.CullFace);
+        Material? used = null;
+        var isReady = false;
         foreach (var run in CollectionsMarshal.AsSpan(_runs))
         {
             var (start, end) = (Math.Max(run.Start, from), Math.Min(run.End, to));
             if (start >= end)
                 continue;
+            if (!isReady || used != run.Material)
+            {
+                _paints.Use(run.Material).Set("uPlace", view);
+                (used, isReady) = (run.Material, true);
+            }
             if (run.Texture is not null)
                 _textures.Bind(run.Texture, Units.Picture);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)(end - start), DrawElementsType.UnsignedInt, (void*)(start * sizeof(uint)));
@@ -162,7 +167,7 @@ internal sealed unsafe class SheetPainter : IDisposable
 
     public void Dispose()
     {
-        _program.Dispose();
+        _paints.Dispose();
         _vertices.Dispose();
         _indices.Dispose();
         _gl.DeleteVertexArray(_array);

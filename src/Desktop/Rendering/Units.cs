@@ -9,4 +9,5 @@ internal static class Units
     public const int Noise = 3;
     public const int Joints = 4;
     public const int StillShadow = 5;
+    public const int Second = 6;
 }

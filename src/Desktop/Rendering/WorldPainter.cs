@@ -7,6 +7,8 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Draws the world as one camera sees it: solids, outlines, the sea, see-through things, canvases that stand there.</summary>
 internal sealed unsafe class WorldPainter : IDisposable
 {
+    private const float FullGrass = 2.1f;           // the height value of grass that nobody has cut
+    private const int MostWalkers = 64;
     private const float WaterReach = 0.3f;          // metres above the sea that still look wet
 
     // The engine's depth runs from 0 to 1, that of the graphics card from -1 to 1.
@@ -26,7 +28,8 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly uint _scene;
     private readonly List<SeeThrough> _seeThrough = [];
     private readonly List<int> _marks = [];
-    private readonly Action<ShaderProgram> _prepare;
+    private readonly List<(DrawnMesh Mesh, int Slot, int Copy)> _alone = [];
+    private readonly Action<ShaderProgram> _prepare, _markOutlined, _drawOutline;
 
     public WorldPainter(GL gl, Graveyard graveyard, ShaderText texts, SheetPainter sheets)
     {
@@ -50,6 +53,8 @@ internal sealed unsafe class WorldPainter : IDisposable
             program.Set("uGroundMap", Units.Ground);
             program.Set("uJoints", Units.Joints);
         };
+        _markOutlined = static program => SetOutline(program, 0);
+        _drawOutline = static program => SetOutline(program, 1);
     }
 
     public Quality Quality { get; set; } = Quality.Steps[0];
@@ -87,9 +92,10 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.CullFace(TriangleFace.Back);
         _solids.Draw(_solidPrograms, _prepare, common, asHull: false);
         _grounds.Draw(_groundPrograms, _prepare, common, asHull: false);
-        _gl.CullFace(TriangleFace.Front);
-        _outlines.Draw(_outlinePrograms, _prepare, ShaderOptions.None, asHull: true);
-        _gl.CullFace(TriangleFace.Back);
+        foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_alone))
+            DrawAlone(mesh, slot, copy, common, picture);
+        if (!_outlines.IsEmpty)
+            DrawOutlines();
         _gl.DepthMask(false);
         if (picture.Level.HasSea)
             _sea.Draw(picture.Level, common & ShaderOptions.SoftShadows);
@@ -112,13 +118,20 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.DeleteBuffer(_scene);
     }
 
+    private static void SetOutline(ShaderProgram program, float width)
+    {
+        program.Set("uJoints", Units.Joints);
+        program.Set("uWidth", width);
+    }
+
     private void Clear(CameraPicture picture)
     {
+        const ClearBufferMask Depths = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
         if (picture.Clear == ClearMode.Nothing)
             return;
         var color = picture.Background;
         _gl.ClearColor(color.R, color.G, color.B, color.A);
-        _gl.Clear(picture.Clear == ClearMode.Color ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+        _gl.Clear(picture.Clear == ClearMode.Color ? ClearBufferMask.ColorBufferBit | Depths : Depths);
     }
 
     private static SceneValues Describe(CameraPicture picture, float between, in Matrix4x4 place, in Matrix4x4 view)
@@ -157,6 +170,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _instances.Clear();
         _joints.Clear();
         _seeThrough.Clear();
+        _alone.Clear();
         _solids.Clear();
         _grounds.Clear();
         _outlines.Clear();
@@ -174,6 +188,8 @@ internal sealed unsafe class WorldPainter : IDisposable
                     _seeThrough.Add(new SeeThrough(mesh, i, Vector3.DistanceSquared(mesh.Bounds.Center, eye)));
                 else if (slot.Material.Surface == Surface.Outline)
                     _outlines.Add(device, device.Slots.Length - 1, options & ShaderOptions.Joints, _meshes.Describe(mesh, slot));
+                else if (slot.Others is not null || !slot.Material.Values.IsEmpty)
+                    _alone.Add((mesh, i, 0));
                 else if (device.IsGround)
                     _grounds.Add(device, i, ShaderOptions.None, _meshes.Describe(mesh, slot));
                 else
@@ -194,6 +210,11 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids.Pack();
         _grounds.Pack();
         _outlines.Pack();
+        foreach (ref var item in CollectionsMarshal.AsSpan(_alone))
+        {
+            item.Copy = _instances.Count;
+            _instances.Add(_meshes.Describe(item.Mesh, item.Mesh.Slots[item.Slot]));
+        }
         _shadows.Collect(picture, _meshes);
     }
 
@@ -251,6 +272,26 @@ internal sealed unsafe class WorldPainter : IDisposable
         _marks.Add(_sheets.Mark());
     }
 
+    /// <summary>Draws lines around things: where the grown shape shows beyond the shape itself.</summary>
+    private void DrawOutlines()
+    {
+        _gl.Enable(EnableCap.StencilTest);
+        _gl.StencilFunc(StencilFunction.Always, 1, 0xff);
+        _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        _gl.ColorMask(false, false, false, false);
+        _gl.DepthMask(false);
+        _gl.Enable(EnableCap.PolygonOffsetFill);
+        _gl.PolygonOffset(-1, -4);
+        _outlines.Draw(_outlinePrograms, _markOutlined, ShaderOptions.None, asHull: true);
+        _gl.Disable(EnableCap.PolygonOffsetFill);
+        _gl.ColorMask(true, true, true, true);
+        _gl.DepthMask(true);
+        _gl.StencilFunc(StencilFunction.Notequal, 1, 0xff);
+        _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+        _outlines.Draw(_outlinePrograms, _drawOutline, ShaderOptions.None, asHull: true);
+        _gl.Disable(EnableCap.StencilTest);
+    }
+
     private void DrawSeeThrough(in Matrix4x4 view, ShaderOptions common)
     {
         var items = CollectionsMarshal.AsSpan(_seeThrough);
@@ -302,16 +343,43 @@ internal sealed unsafe class WorldPainter : IDisposable
         for (var i = from; i < to; i++)
         {
             var mesh = (DrawnMesh)_seeThrough[i].Item;
-            var device = _meshes.Find(mesh.Mesh);
-            var options = ShaderOptions.Clear | common | (mesh.Joints is null ? 0 : ShaderOptions.Joints) | (device.Sways ? ShaderOptions.Sway : 0);
-            _prepare(_solidPrograms.Use(options, out _));
-            var slot = device.Slots[Math.Min(_seeThrough[i].Slot, device.Slots.Length - 1)];
-            _gl.BindVertexArray(device.Surface);
-            _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances.Id);
-            MeshBatches.Point(_gl, _marks[i]);
-            _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)slot.Count, DrawElementsType.UnsignedInt, (void*)(slot.Start * sizeof(uint)), 1);
-            MeshBatches.DrawCalls++;
+            _prepare(UseFor(mesh, ShaderOptions.Clear | common));
+            DrawOne(mesh, _seeThrough[i].Slot, _marks[i]);
         }
+    }
+
+    /// <summary>Draws a mesh that has values of its own beside its colours.</summary>
+    private void DrawAlone(DrawnMesh mesh, int slot, int copy, ShaderOptions common, CameraPicture picture)
+    {
+        var program = UseFor(mesh, ShaderOptions.Own | common);
+        _prepare(program);
+        var look = mesh.Slots[slot];
+        var lean = Find("_GrainAgentDirection", Vector4.Zero);
+        program.Set("uGrass", lean with { W = Find("_GrassHeight", new Vector4(FullGrass)).X / FullGrass });
+        program.Set("uFill", new Vector4(Find("_FillStart", Vector4.Zero).X, Find("_FillEnd", Vector4.Zero).X, Find("_FillState", Vector4.One).X, 0));
+        program.Set("uFillColor", Find("_FillColor", Vector4.One));
+        var count = picture.Globals.TryGetValue("_NumberOfGrassAgents", out var number) ? (int)number[0].X : 0;
+        if (count > 0 && picture.Globals.TryGetValue("_Positions", out var places))
+            program.Set("uWalkers", places.AsSpan(0, Math.Min(places.Length, MostWalkers)));
+        program.Set("uWalkerCount", Math.Clamp(count, 0, MostWalkers));
+        DrawOne(mesh, slot, copy);
+
+        Vector4 Find(PropertyId property, Vector4 otherwise) =>
+            look.Others is { } own && own.TryGet(property, out Vector4 value) || look.Material.Values.TryGet(property, out value) ? value : otherwise;
+    }
+
+    private ShaderProgram UseFor(DrawnMesh mesh, ShaderOptions options) => _solidPrograms.Use(
+        options | (mesh.Joints is null ? 0 : ShaderOptions.Joints) | (_meshes.Find(mesh.Mesh).Sways ? ShaderOptions.Sway : 0), out _);
+
+    private void DrawOne(DrawnMesh mesh, int slot, int copy)
+    {
+        var device = _meshes.Find(mesh.Mesh);
+        var part = device.Slots[Math.Min(slot, device.Slots.Length - 1)];
+        _gl.BindVertexArray(device.Surface);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances.Id);
+        MeshBatches.Point(_gl, copy);
+        _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), 1);
+        MeshBatches.DrawCalls++;
     }
 
     private void SendScene(in SceneValues scene)

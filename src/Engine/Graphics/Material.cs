@@ -11,6 +11,7 @@ public sealed class Material : EngineObject
     [Authored] private Color _color = Color.White;
     [Authored] private float _glow;
     [Authored] private float _width = 0.05f;
+    [Authored] private Paint _paint;
     private string _name = "Material";
 
     /// <summary>Part of the data: code looks for outlines by "stroke" in it.</summary>
@@ -28,6 +29,9 @@ public sealed class Material : EngineObject
     /// <summary>Metres that an outline stands off.</summary>
     public float Width { get => _width; set => _width = value; }
 
+    /// <summary>How flat pictures take their colours from it.</summary>
+    public Paint Paint { get => _paint; set => _paint = value; }
+
     public Color ColorToLerp { get; set; } = Color.White;
     public float LerpValue { get; set; }
 
@@ -44,6 +48,7 @@ public sealed class Material : EngineObject
             _color = _color,
             _glow = _glow,
             _width = _width,
+            _paint = _paint,
             ColorToLerp = ColorToLerp,
             LerpValue = LerpValue,
         };
@@ -54,6 +59,9 @@ public sealed class Material : EngineObject
     public void Set(PropertyId property, float value) => Set(property, new Vector4(value, 0, 0, 0));
     public void Set(PropertyId property, Color value) => Set(property, value.ToVector());
     public void Set(PropertyId property, Texture? texture) => Values.Set(property, texture);
+
+    /// <summary>A value that was set; zero for others.</summary>
+    public Vector4 Get(PropertyId property) => Values.TryGet(property, out Vector4 value) ? value : default;
 
     public void Set(PropertyId property, Vector4 value)
     {

@@ -5,4 +5,33 @@ namespace Tidemark.Engine;
 public sealed class RenderTexture(int width, int height, int samples = 0) : Texture(width, height)
 {
     public int Samples { get; } = samples;
+
+    /// <summary>One that nobody uses at present. What it shows is left over from others; give it back with <see cref="Release"/>.</summary>
+    public static RenderTexture Rent(int width, int height, int samples = 0)
+    {
+        var spare = World.Current.State<Shelf>().Spare;
+        var found = spare.FindIndex(texture => texture.Width == width && texture.Height == height && texture.Samples == samples);
+        if (found < 0)
+            return new RenderTexture(width, height, samples);
+        var rented = spare[found];
+        spare.RemoveAt(found);
+        return rented;
+    }
+
+    public void Release()
+    {
+        var spare = World.Current.State<Shelf>().Spare;
+        if (spare.Contains(this))
+            return;
+        if (spare.Count == Shelf.Most)
+            spare.RemoveAt(0);
+        spare.Add(this);
+    }
+
+    private sealed class Shelf
+    {
+        public const int Most = 8;
+
+        public List<RenderTexture> Spare { get; } = [];
+    }
 }

@@ -7,6 +7,8 @@ layout(location = 9) in vec4 aSurface;   // y: width in metres
 
 out vec4 vColor;
 
+uniform float uWidth;                    // 0 for the shape itself, 1 for its line
+
 void main()
 {
     vec3 position = aPosition, normal = aNormal.xyz;
@@ -16,7 +18,7 @@ void main()
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
     // As wide on the screen, however far away it is.
-    world += normal * aSurface.y * distance(world, uEye.xyz) / 24.0;
+    world += normal * aSurface.y * uWidth * distance(world, uEye.xyz) / 24.0;
     vColor = aTint;
     gl_Position = uView * vec4(world, 1.0);
 }

@@ -19,8 +19,18 @@ void bend(inout vec3 position, inout vec3 normal)
 }
 #endif
 
+#if OWN
+uniform vec4 uGrass;                     // where its tips lean, and how high it has grown
+uniform vec4 uWalkers[64];               // who bends the grass
+uniform int uWalkerCount;
+#endif
+
 vec3 place(vec3 position)
 {
+#if OWN
+    position.xz += uGrass.xz * position.y * (float(aExtra.y) / 255.0);
+    position.y *= uGrass.w;
+#endif
     vec4 p = vec4(position, 1.0);
     vec3 world = vec3(dot(aRow0, p), dot(aRow1, p), dot(aRow2, p));
 #if SWAY
@@ -29,6 +39,15 @@ vec3 place(vec3 position)
     float time = uEye.w;
     world.x += sway * (0.09 * sin(time * 1.3 + aOwn) + 0.03 * sin(time * 4.1 + world.y * 3.0 + aOwn));
     world.z += sway * 0.05 * sin(time * 1.7 + aOwn);
+#endif
+#if OWN
+    for (int i = 0; i < uWalkerCount; i++)
+    {
+        vec2 away = world.xz - uWalkers[i].xz;
+        float near = max(0.0, 1.0 - length(away) / 0.9) * float(aExtra.y) / 255.0;
+        world.xz += away * near * 0.8;
+        world.y -= near * 0.3 * max(0.0, world.y - uWalkers[i].y + 1.0);
+    }
 #endif
     return world;
 }

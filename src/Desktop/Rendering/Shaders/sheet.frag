@@ -1,6 +1,12 @@
+#include paint.glsl
+
 in vec2 vTexture;
 in vec4 vColor;
+#if PAINT == 6
+in vec4 vShape;                          // holds the second texture coordinate
+#else
 flat in vec4 vShape;
+#endif
 out vec4 oColor;
 
 uniform sampler2D uTexture;
@@ -10,15 +16,22 @@ void main()
     oColor = vColor;
     // One unit of the box on the screen; asked for here, since neighbours must not take different ways to it.
     vec2 unit = fwidth(vTexture);
+#if PAINT == 4
+    // The picture repeats itself. Its own step between pixels is lost at the seams, so none is asked for.
+    oColor *= paint(textureLod(uTexture, fract(vTexture), 0.0), vTexture, vec2(0.0));
+#elif PAINT == 6
+    oColor *= paint(texture(uTexture, vTexture), vTexture, vShape.xy);
+#else
     if (vShape.x > 0.0)
     {
         vec2 corner = abs(vTexture) - vShape.xy + vShape.z;
         float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - vShape.z;
         float edge = max(vShape.w, 0.5 * max(unit.x, unit.y));
-        oColor.a *= smoothstep(edge, -edge, outside);
+        oColor *= paint(vec4(1.0, 1.0, 1.0, smoothstep(edge, -edge, outside)), vTexture / vShape.xy * 0.5 + 0.5, vec2(0.0));
     }
     else
     {
-        oColor *= texture(uTexture, vTexture);
+        oColor *= paint(texture(uTexture, vTexture), vTexture, vec2(0.0));
     }
+#endif
 }

@@ -7,7 +7,11 @@ uniform mat4 uPlace;
 
 out vec2 vTexture;
 out vec4 vColor;
+#if PAINT == 6
+out vec4 vShape;
+#else
 flat out vec4 vShape;
+#endif
 
 void main()
 {

@@ -17,6 +17,10 @@ out float vHeight;                       // above the sea
 #if CLEAR
 out float vAlpha;
 #endif
+#if OWN
+uniform vec4 uFill;                      // from which height to which, and how far it is filled
+uniform vec4 uFillColor;                 // multiplies what is not filled yet
+#endif
 
 void main()
 {
@@ -27,7 +31,12 @@ void main()
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
 
-    light(aColor.rgb * aTint.rgb, aColor.a, world, normal, max(float(aExtra.z) / 255.0, aSurface.x), aFlash, vLit, vShaded);
+    vec3 color = aColor.rgb * aTint.rgb;
+#if OWN
+    if (world.y > mix(uFill.x, uFill.y, uFill.z))
+        color *= uFillColor.rgb;
+#endif
+    light(color, aColor.a, world, normal, max(float(aExtra.z) / 255.0, aSurface.x), aFlash, vLit, vShaded);
     vShadow = shadowPlace(world + normal * 0.05);
 #if WATER
     vHeight = world.y - uSunFrom.w;
