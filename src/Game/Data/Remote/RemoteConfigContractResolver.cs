@@ -17,7 +17,8 @@ internal sealed class RemoteConfigContractResolver : DefaultContractResolver
         {
             foreach (var field in holder.GetFields(Own))
             {
-                if (field.IsDefined(typeof(AuthoredAttribute)) && !field.IsDefined(typeof(JsonIgnoreAttribute)))
+                var isSetting = field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute));
+                if (isSetting && !field.IsDefined(typeof(JsonIgnoreAttribute)))
                     properties.AddProperty(Reach(field));
             }
         }

@@ -47,12 +47,17 @@ public sealed partial class GameSettings
     public Sprite? GetBackPackOfferIconSmall(BackpackType type) => GetBackpackVisual(type)?.IconSmall;
     public BackpackVisual? GetBackpackVisual(BackpackType type) => _backpackSettings.BackpackVisual.Find(backpack => backpack.Type == type);
 
+    /// <summary>How a backpack looks. Without an icon of its own it shows its model, such as "PandaBackpack".</summary>
     public sealed class BackpackVisual
     {
-        [field: Authored] public BackpackType Type { get; private set; }
-        [field: Authored] public string NameKey { get; private set; } = "";
-        [field: Authored] public Sprite? Icon { get; private set; }
-        [field: Authored] public Sprite? IconSmall { get; private set; }
+        [Authored] private Sprite? _icon;
+        [Authored] private Sprite? _iconSmall;
+        [Authored] private string? _nameKey;
+
+        [field: Authored(IsMain = true)] public BackpackType Type { get; private set; }
+        public string NameKey => _nameKey ??= Type.ToString().ToLowerInvariant() + "backpack_name_key";
+        public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type + "Backpack");
+        public Sprite? IconSmall => _iconSmall ?? Icon;
     }
 
     private sealed class BagIdTypeConfig

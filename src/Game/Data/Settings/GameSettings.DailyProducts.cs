@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     {
         [Authored] private int _minOfferPrice;
 
-        [field: Authored] public string Mission { get; private set; } = "";
+        [field: Authored(IsMain = true)] public string Mission { get; private set; } = "";
         [field: Authored] public int OfferCount { get; private set; } = 5;
 
         /// <summary>What the store shall sell first.</summary>

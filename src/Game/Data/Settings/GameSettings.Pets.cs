@@ -35,11 +35,15 @@ public sealed partial class GameSettings
         return pet?.Speed ?? _petSettings.PetInCaveSpeed;
     }
 
+    /// <summary>How a pet looks. Without an icon of its own it shows the model named like it.</summary>
     public sealed class PetContentDescriptor
     {
-        [field: Authored] public CharacterPetType Type { get; private set; }
-        [field: Authored] public Sprite? Icon { get; private set; }
-        [field: Authored] public Sprite? IconOfferScreen { get; private set; }
+        [Authored] private Sprite? _icon;
+        [Authored] private Sprite? _iconOfferScreen;
+
+        [field: Authored(IsMain = true)] public CharacterPetType Type { get; private set; }
+        public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type.ToString());
+        public Sprite? IconOfferScreen => _iconOfferScreen ?? Icon;
     }
 
     private sealed class PetDescriptor

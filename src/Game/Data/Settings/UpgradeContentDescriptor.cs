@@ -3,10 +3,17 @@ namespace Tidemark.Game;
 /// <summary>How an upgrade looks, and what must be done before it can be bought.</summary>
 public sealed class UpgradeContentDescriptor
 {
-    [field: Authored] public UpgradeType UpgradeType { get; private set; }
-    [field: Authored] public Sprite? Icon { get; private set; }
-    [field: Authored] public Sprite? BoostIcon { get; private set; }
-    [field: Authored] public string NameKey { get; private set; } = "";
+    [Authored] private Sprite? _icon;
+    [Authored] private Sprite? _boostIcon;
+    [Authored] private string? _nameKey;
+
+    [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; private set; }
+
+    /// <summary>Without one of its own, the picture of the model named like the upgrade.</summary>
+    public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(UpgradeType.ToString());
+
+    public Sprite? BoostIcon => _boostIcon ?? Icon;
+    public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";
 
     /// <summary>The mission that opens it; empty when it is always open.</summary>
     [field: Authored] public string MissionLock { get; private set; } = "";
