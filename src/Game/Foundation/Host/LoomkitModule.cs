@@ -5,13 +5,16 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 {
     private bool _useDefaultUserInputService;
     private bool _useDefaultAdsService;
+    private bool _useDefaultHapticService;
 
     public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder.AddConfigureAction(Configure).AddRunAction(Run);
 
     private void Configure(IAppHost host)
     {
         _useDefaultUserInputService = UserInputService.TryConfigureDefaultService(host);
+        AudioService.TryConfigureDefaultService(host);
         _useDefaultAdsService = AdsService.TryConfigureDefaultService(host, config.AdsService);
+        _useDefaultHapticService = HapticService.TryConfigureDefaultService(host);
     }
 
     private void Run(IAppHost host)
@@ -21,6 +24,8 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
         if (_useDefaultAdsService)
             AdsService.TryRunDefaultService(host);
         AppReviewService.Instance.Run(config.AppReviewService);
+        if (_useDefaultHapticService)
+            HapticService.TryRunDefaultService(host);
         LocalizationService.Instance.Run();
     }
 }

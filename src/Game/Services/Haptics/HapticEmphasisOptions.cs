@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
 /// <summary>One shake of its own kind.</summary>
-public readonly record struct HapticEmphasisOptions(float Amplitude, float Frequency);
+public readonly record struct HapticEmphasisOptions([field: Authored] float Amplitude, [field: Authored] float Frequency);

@@ -11,7 +11,8 @@ public interface IHapticService
 
     void DoFeedback(HapticFeedbackType type);
     void DoMultipleFeedback(HapticMultipleFeedbackOptions options);
-    void StopMultipleFeedback(string tag);
+    /// <param name="tag">None for all of them.</param>
+    void StopMultipleFeedback(string? tag);
 
     /// <param name="fallback">What a simpler device does instead.</param>
     void DoCustomFeedback(HapticEmphasisOptions options, HapticFeedbackType fallback);

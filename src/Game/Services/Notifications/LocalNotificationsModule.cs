@@ -1,0 +1,16 @@
+namespace Tidemark.Game;
+
+/// <summary>Starts the reminders with the other common services.</summary>
+/// <param name="config">None for the usual one.</param>
+/// <param name="configAction">Completes it right before the service starts.</param>
+public sealed class LocalNotificationsModule(LocalNotificationsServiceConfig? config, Action<LocalNotificationsServiceConfig>? configAction) : IAppHostModule
+{
+    public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder.AddRunAction(RunAsync);
+
+    private Task RunAsync(IAppHost host, CancellationToken token)
+    {
+        var chosen = config ?? new LocalNotificationsServiceConfig();
+        configAction?.Invoke(chosen);
+        return LocalNotificationsService.Instance.RunAsync(host.HostObject, chosen, token);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>Whether the player lets the game remind him.</summary>
+public enum LocalNotificationsPermission
+{
+    NotDetermined = 0,
+    NotRequired = 1,
+    Granted = 2,
+    Denied = 3,
+}

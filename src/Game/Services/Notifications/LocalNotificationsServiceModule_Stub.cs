@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>Stands in for a device without reminders.</summary>
+public sealed class LocalNotificationsServiceModule_Stub : ILocalNotificationsServiceModule
+{
+    public LocalNotificationsPermission Permission => LocalNotificationsPermission.NotRequired;
+
+    public Task RunAsync(LocalNotificationsServiceConfig config, CancellationToken token) => Task.CompletedTask;
+    public Task RequestPermissionAsync(CancellationToken token) => Task.CompletedTask;
+    public void OnBackground() { }
+    public void OnForeground() { }
+    public void AddNotification(LocalNotification notification) { }
+    public void RemoveNotification(LocalNotification notification) { }
+    public void RemoveNotification(int id) { }
+    public void RemoveAllNotifications() { }
+    public void OpenNotificationSettings() { }
+}
