@@ -36,4 +36,11 @@ public sealed class ResourceMineContainer
         UpdateLastIterationTime((float)(time - Interval * steps));
         return (int)Math.Min(int.MaxValue, Math.Truncate(Multiplier * steps));
     }
+
+    /// <summary>Puts what the time has produced into the storage, as far as there is room.</summary>
+    public void ProcessMineResources(ResourceStorageContainer storage, ResourceType type, string placement)
+    {
+        if (TakeProducedAmount(storage.GetAvailablePlace(type)) is var amount and > 0)
+            storage.AddResource(type, amount, placement);
+    }
 }

@@ -10,6 +10,8 @@ public static class LoneScene
     {
         if (World.Current.Content.ReadText(TextCheck.TableName) is not { } table)
             return;
+        if (World.Current.Content.FindPrefab(nameof(SoundFennelger)) is { } sounds)
+            World.Current.Instantiate(sounds);
         var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
         var wanted = CultureInfo.GetCultureInfo(language ?? "en-US");
         // Players write "zh" and mean the Chinese that there is.

@@ -27,5 +27,7 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
         if (_useDefaultHapticService)
             HapticService.TryRunDefaultService(host);
         LocalizationService.Instance.Run();
+        if (LoomGameSaveData.Instance is { } save)
+            (AudioService.Instance.MuteMusic, AudioService.Instance.MuteSfx, HapticService.Instance.IsEnabled) = (save.MuteMusic, save.MuteSfx, save.IsHapticEnabled);
     }
 }
