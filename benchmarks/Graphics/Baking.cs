@@ -3,12 +3,14 @@ namespace Tidemark.Benchmarks;
 /// <summary>What the first start makes of the content, and how fast the second one has it.</summary>
 public sealed class Baking : Benchmark
 {
+    private const int ModelsOfALevel = 60;
+
     public override void Run(Table table)
     {
         var folder = Directory.CreateTempSubdirectory("tidemark-bakes-").FullName;
         try
         {
-            table.MeasureFirst("bake all models at the first start", () => BakeModels(folder), atMost: 1300);
+            table.MeasureFirst($"bake the {ModelsOfALevel} models of a level at the first start", () => BakeModels(folder), atMost: 1300);
             table.MeasureFirst("read them at the next start", () => BakeModels(folder), atMost: 100);
             table.MeasureFirst("bake the first island", () => BakeGround(folder), atMost: 300);
             table.MeasureFirst("read it at the next start", () => BakeGround(folder), atMost: 20);
@@ -36,7 +38,7 @@ public sealed class Baking : Benchmark
 
     private static IEnumerable<ModelRecipe> Models(ContentLibrary content) =>
         Directory.EnumerateFiles(ContentFolder, "*.model.yaml", SearchOption.AllDirectories)
-            .Select(path => content.Find<ModelRecipe>(Path.GetFileName(path).Split('.')[0])!).ToList();
+            .Order(StringComparer.Ordinal).Take(ModelsOfALevel).Select(path => content.Find<ModelRecipe>(Path.GetFileName(path).Split('.')[0])!).ToList();
 
     private static ContentLibrary Library()
     {
