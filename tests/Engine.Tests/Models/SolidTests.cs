@@ -11,6 +11,7 @@ public sealed class SolidTests
     [InlineData("cylinder: { radius: 1, height: 2, sides: 64 }", 6.28, 0.02)]
     [InlineData("cylinder: { radius: [1, 0], height: 3, sides: 64 }", 3.14, 0.02)]
     [InlineData("lathe: { profile: [0 0, 1 1, 0 2], sides: 64 }", 2.09, 0.02)]
+    [InlineData("lathe: { profile: [1 0, 2 0, 2 1, 1 1, 1 0], sides: 64 }", 9.42, 0.03)]
     [InlineData("ball: { radius: 1, detail: 3 }", 4.19, 0.06)]
     [InlineData("ball: { radius: 1 2 1, detail: 3, floor: 0 }", 4.19, 0.06)]
     [InlineData("extrude: { outline: [0 0, 2 0, 2 2, 1 1, 0 2], depth: 2 }", 6, 0.01)]

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>A profile turned around the upright axis: vases, roofs, mushrooms.</summary>
 public sealed class LatheSolid : Solid
 {
-    /// <summary>Radius and height of each ring, from the bottom up.</summary>
+    /// <summary>Radius and height of each ring, from the bottom up. One that ends where it began makes a hoop.</summary>
     [field: Authored(IsMain = true)] public List<Vector2> Profile { get; private set; } = [];
     [field: Authored] public int Sides { get; private set; } = 8;
 
@@ -15,6 +15,7 @@ public sealed class LatheSolid : Solid
     {
         var shape = new SolidShape();
         sides = Math.Max(sides, 3);
+        var isHoop = profile.Count > 3 && profile[0] == profile[^1];
         int[]? below = null;
         foreach (var (radius, height) in profile.Select(point => (point.X, point.Y)))
         {
@@ -23,13 +24,14 @@ public sealed class LatheSolid : Solid
                 var (sin, cos) = MathF.SinCos((side + 0.5f) / sides * -MathF.Tau);
                 return new Vector3(cos * radius, height, sin * radius);
             });
-            if (below is null)
-                shape.AddFace([.. ring.Reverse()]);
-            else
+            if (below is not null)
                 shape.Join(below, ring);
+            else if (!isHoop)
+                shape.AddFace([.. ring.Reverse()]);
             below = ring;
         }
-        shape.AddFace(below);
+        if (!isHoop)
+            shape.AddFace(below);
         return shape;
     }
 }
