@@ -1,5 +1,6 @@
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Play;
+using Tidemark.Desktop.Sound;
 using Tidemark.Desktop.Sprites;
 
 namespace Tidemark.Desktop;
@@ -50,8 +51,10 @@ internal static class Launcher
     {
         if (options.Checks)
             return ContentCheck.Run();
-        if (options.SheetFolder is { } folder)
-            ArtSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), folder);
+        if (options.SheetFolder is { } sheets)
+            ArtSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), sheets);
+        else if (options.SoundFolder is { } sounds)
+            SoundExport.Write(WorldMaker.ReadContent(new Platform().ContentFolder), sounds);
         else if (options.IsTool)
             HiddenRun.Play(options);
         else

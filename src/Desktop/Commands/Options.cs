@@ -12,6 +12,7 @@ internal sealed class Options
     public int Ticks { get; set; } = 60;
     public string? Script { get; set; }
     public bool Checks { get; set; }
+    public string? SoundFolder { get; set; }
 
     /// <summary>Takes a sheet with every model and one with every icon.</summary>
     public string? SheetFolder { get; set; }
@@ -24,5 +25,5 @@ internal sealed class Options
     public string? Language { get; set; }
 
     /// <summary>Whether it does its work without a window and ends.</summary>
-    public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null;
+    public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null || SoundFolder is not null;
 }

@@ -1,5 +1,6 @@
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sound;
 using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
 
@@ -17,6 +18,7 @@ internal static class WindowRun
         using var device = new GraphicsDevice(window.Gl);
         var bakes = new BakeCache(UserFolder.Baked);
         using var art = new UiArt(device, bakes);
+        using var sound = new SoundDevice();
         using var world = WorldMaker.Make(options, new Platform
         {
             DataFolder = options.DataFolder ?? UserFolder.Path,
@@ -25,10 +27,12 @@ internal static class WindowRun
             Glyphs = art.Glyphs,
             Sprites = art.Sprites,
             Graphics = device,
+            Sound = sound,
         });
         using var signals = new EndSignals(window);
         if (options.Size is null)
             window.Restore(world.Preferences);
+        sound.Prepare(world.Content);
         var pace = new Pace();
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);

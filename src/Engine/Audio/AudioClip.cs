@@ -6,13 +6,16 @@ public abstract class AudioClip : IContentAsset
 {
     public string Name { get; private set; } = "";
 
+    /// <summary>A factor for all of it, to bring clips into balance.</summary>
+    [field: Authored] public float Volume { get; private set; } = 1;
+
     /// <summary>Seconds.</summary>
     public abstract float Length { get; }
 
     /// <summary>How much higher or lower each playing may be, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>All of it, with <see cref="Synth.Rate"/> values a second from -1 to 1. This takes a while, so it happens in the background.</summary>
+    /// <summary>All of it, with <see cref="VoiceMixer.Rate"/> values a second from -1 to 1. This takes a while, so it happens in the background.</summary>
     public abstract float[] Render();
 
     public override string ToString() => Name;

@@ -1,8 +1,10 @@
+using System.Globalization;
+
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A line of notes, one word a step: <c>C4</c> begins a note, <c>C4+E4</c> a chord, <c>.</c> waits, and <c>|</c> only helps
-/// the eye.
+/// A line of notes, one word a step: <c>C4</c> begins a note, <c>C4+E4</c> a chord, <c>.</c> waits, <c>.*8</c> waits for eight
+/// steps, and <c>|</c> only helps the eye.
 /// </summary>
 /// <param name="Steps">The notes that begin in each step, in semitones above middle C.</param>
 public readonly record struct NoteLine(int[][] Steps) : IParsable<NoteLine>
@@ -19,13 +21,14 @@ public readonly record struct NoteLine(int[][] Steps) : IParsable<NoteLine>
         {
             if (word == "|")
                 continue;
-            var notes = word == "." ? [] : Array.ConvertAll(word.Split('+'), ReadNote);
-            if (Array.Exists(notes, note => note is null))
+            var (step, times) = word.Split('*') is [var first, var second] ? (first, int.TryParse(second, CultureInfo.InvariantCulture, out var count) ? count : 0) : (word, 1);
+            var notes = step == "." ? [] : Array.ConvertAll(step.Split('+'), ReadNote);
+            if (times <= 0 || Array.Exists(notes, note => note is null))
             {
                 result = default;
                 return false;
             }
-            steps.Add(Array.ConvertAll(notes, note => note!.Value));
+            steps.AddRange(Enumerable.Repeat(Array.ConvertAll(notes, note => note!.Value), times));
         }
         result = new NoteLine([.. steps]);
         return true;

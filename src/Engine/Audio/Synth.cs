@@ -21,8 +21,7 @@ internal static class Synth
         var samples = new float[(int)(sound.Length * Rate) + 1];
         for (var i = 0; i < sound.Voices.Count; i++)
             Add(samples, sound.Voices[i], pitch, seed: i + 1);
-        Soften(samples);
-        return samples;
+        return Finish(samples, sound);
     }
 
     public static float[] Render(MusicRecipe music)
@@ -32,8 +31,7 @@ internal static class Synth
             new Player(part, music).Play(samples);
         if (music.Room > 0)
             new Room(music.Room).Answer(samples);
-        Soften(samples);
-        return samples;
+        return Finish(samples, music);
     }
 
     /// <summary>Bends what is too loud, so that it never cracks.</summary>
@@ -44,6 +42,14 @@ internal static class Synth
             if (MathF.Abs(sample) > Knee)
                 sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
         }
+    }
+
+    private static float[] Finish(float[] samples, AudioClip clip)
+    {
+        foreach (ref var sample in samples.AsSpan())
+            sample *= clip.Volume;
+        Soften(samples);
+        return samples;
     }
 
     private static void Add(float[] samples, Tone tone, float pitch, int seed)

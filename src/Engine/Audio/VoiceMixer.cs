@@ -8,6 +8,9 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class VoiceMixer
 {
+    /// <summary>Samples a second.</summary>
+    public const int Rate = Synth.Rate;
+
     private readonly ConcurrentQueue<Voice> _arrivals = [];
     private readonly List<VoiceReader> _readers = [];
     private volatile bool _isPaused;
@@ -17,7 +20,7 @@ public sealed class VoiceMixer
 
     public void Add(Voice voice) => _arrivals.Enqueue(voice);
 
-    /// <summary>Fills a piece of the output: one channel, 48,000 samples a second.</summary>
+    /// <summary>Fills a piece of the output: one channel.</summary>
     public void Mix(Span<float> samples)
     {
         samples.Clear();

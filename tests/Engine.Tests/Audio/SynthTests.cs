@@ -41,8 +41,8 @@ public sealed class SynthTests
     [Fact]
     public void AChordHoldsItsNotesAndSilenceWaits()
     {
-        Assert.True(NoteLine.TryParse("C4+E4 . | Bb3 C#5", null, out var line));
-        Assert.Equal([[0, 4], [], [-2], [13]], line.Steps);
+        Assert.True(NoteLine.TryParse("C4+E4 .*2 | Bb3 C#5", null, out var line));
+        Assert.Equal([[0, 4], [], [], [-2], [13]], line.Steps);
     }
 
     private static float[] Render(string path, string text)

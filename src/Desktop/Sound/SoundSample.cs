@@ -1,0 +1,49 @@
+namespace Tidemark.Desktop.Sound;
+
+/// <summary>A clip as it sounds, with the figures by which clips are compared.</summary>
+internal sealed class SoundSample
+{
+    /// <summary>Hertz: small speakers leave out what lies below, and what lies above soon hurts.</summary>
+    private const float Deep = 200, Sharp = 4_000;
+
+    /// <summary>Samples from one look to the next.</summary>
+    private const int Stride = 1_024;
+
+    public SoundSample(AudioClip clip)
+    {
+        Clip = clip;
+        Samples = clip.Render();
+        Loudness = Sound.Loudness.Measure(Samples);
+        Peak = Samples.Max(MathF.Abs);
+        (DeepShare, SharpShare) = MeasureShares();
+    }
+
+    public AudioClip Clip { get; }
+    public float[] Samples { get; }
+    public float Loudness { get; }
+    public float Peak { get; }
+
+    /// <summary>The parts of its strength that are very deep and very high.</summary>
+    public double DeepShare { get; }
+    public double SharpShare { get; }
+
+    public bool IsMusic => Clip is MusicRecipe;
+    public float Seconds => Samples.Length / (float)VoiceMixer.Rate;
+
+    private (double Deep, double Sharp) MeasureShares()
+    {
+        double all = 1e-12, deep = 0, sharp = 0;
+        for (var at = 0; at < Samples.Length; at += Stride)
+        {
+            var strengths = Spectrum.Measure(Samples, at);
+            for (var i = 0; i < strengths.Length; i++)
+            {
+                var power = strengths[i] * strengths[i];
+                all += power;
+                deep += i * Spectrum.Step < Deep ? power : 0;
+                sharp += i * Spectrum.Step > Sharp ? power : 0;
+            }
+        }
+        return (deep / all, sharp / all);
+    }
+}
