@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>A window that nobody sees. Tests resize it and look at what was asked of it.</summary>
 public sealed class HeadlessWindow : IWindow
 {
+    private Rect? _safeArea;
+
     public event Action? Resized;
 
     public Vector2 Size
@@ -17,7 +19,9 @@ public sealed class HeadlessWindow : IWindow
         }
     } = new(1080, 1920);
 
-    public Rect SafeArea => new(Vector2.Zero, Size);
+    /// <summary>The whole window unless a test cuts corners off.</summary>
+    public Rect SafeArea { get => _safeArea ?? new Rect(Vector2.Zero, Size); set => _safeArea = value; }
+
     public string Clipboard { get; set; } = "";
     public List<string> OpenedLinks { get; } = [];
     public bool HasQuit { get; private set; }

@@ -1,36 +1,80 @@
 namespace Tidemark.Game.Tests;
 
 /// <summary>
-/// A small world with whatever a test puts on the screen. Make it inside the test: what is awaited comes back to the thread that
-/// made the world, and the test runner has a context of its own for everything outside.
+/// A small world with whatever a test puts on the screen, and with the services that widgets use. Make it inside the test: what is
+/// awaited comes back to the thread that made the world, and the test runner has a context of its own for everything outside.
 /// </summary>
 internal sealed class UiBench : IDisposable
 {
-    public UiBench(string scene, params (string File, string Text)[] files)
+    private const string Texts = """
+        key,en-US,ru-RU,de-DE,fr-FR,es-ES,it-IT,pt-PT,ja-JP,zh-CN,ko-KR,hi,ar
+        _enable_lang,+,,,,,,,,+
+        not_enough_money_key,Not enough coins,,,,,,,,金币不足
+        """;
+
+    public UiBench(string scene, params (string File, string Text)[] files) : this(MakeContent(files), scene) { }
+
+    private UiBench(ContentLibrary content, string scene)
     {
-        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(UiBench).Assembly);
         content.AddText("Bench.scene.yaml", scene);
-        foreach (var (file, text) in files)
-            content.AddText(file, text);
-        World = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        World = new World(content, new DateTime(2030, 1, 1), new Platform { Window = Window }) { ThrowsErrors = true };
+        AppHost.CreateDefault()
+            .AddLocalizationService(new LocalizationServiceConfig { LocalizationProvider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(Texts)) })
+            .AddConfigureAction(AppHostLayer.CommonServiceModules, host =>
+            {
+                host.ServiceContainer.CreateService<IHapticService>(Feelings).ExclusivelyBindTo<IHapticService>().AsSingleton();
+                host.ServiceContainer.CreateService<IAudioService>(Sounds).ExclusivelyBindTo<IAudioService>().AsSingleton();
+            })
+            .AddLoomkit()
+            .Run();
+        World.Tick();
         Scene = World.LoadScene("Bench");
         World.Tick();
     }
 
+    /// <summary>With all that the game itself shows.</summary>
+    public static UiBench WithContent(string scene)
+    {
+        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(UiBench).Assembly);
+        content.AddFolder(new Platform().ContentFolder);
+        return new UiBench(content, scene);
+    }
+
+    public HeadlessWindow Window { get; } = new();
     public World World { get; }
     public Scene Scene { get; }
+
+    /// <summary>What was heard.</summary>
+    public SoundDiary Sounds { get; } = new();
+
+    /// <summary>What the player's hand has felt.</summary>
+    public FeltDiary Feelings { get; } = new();
 
     /// <summary>The component at a path of the scene.</summary>
     public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
 
     public void Run(float seconds) => World.Run(seconds);
 
-    /// <summary>Touches a widget as a player would, and lets go at once.</summary>
-    public void Tap(Component widget)
+    /// <summary>Touches a widget as a player would.</summary>
+    /// <param name="seconds">How long the finger stays.</param>
+    public void Tap(Component widget, float seconds = 0)
     {
-        World.Ui.Click(widget);
+        World.Ui.Press(widget);
+        World.Run(seconds);
+        World.Ui.Release();
         World.Tick();
     }
 
     public void Dispose() => World.Dispose();
+
+    private static ContentLibrary MakeContent((string File, string Text)[] files)
+    {
+        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(UiBench).Assembly);
+        content.AddText("AudioLibrary.settings.yaml", "defaultButtonClick: Click\ndefaultToggleClick: Switch\ndefaultScreenOpening: Open");
+        foreach (var sound in (string[])["Click", "Switch", "Open"])
+            content.AddText($"{sound}.sound.yaml", "voices: [{ pitch: 440 }]");
+        foreach (var (file, text) in files)
+            content.AddText(file, text);
+        return content;
+    }
 }

@@ -205,6 +205,9 @@ public sealed partial class Box : Component
 
     private void SetOffsets(Vector2 min, Vector2 max)
     {
+        // Offsets count from the part of the parent that the box holds on to now.
+        if (IsFree)
+            (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
         Size = max - min;
         Position = min + (max - min) * Pivot;
     }

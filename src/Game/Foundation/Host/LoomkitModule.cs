@@ -11,6 +11,8 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     private void Configure(IAppHost host)
     {
+        UIScreenLayout.Configure(config.UiScreen);
+        AlertsService.TryConfigureDefaultService(host);
         _useDefaultUserInputService = UserInputService.TryConfigureDefaultService(host);
         AudioService.TryConfigureDefaultService(host);
         _useDefaultAdsService = AdsService.TryConfigureDefaultService(host, config.AdsService);

@@ -4,9 +4,8 @@ namespace Tidemark.Game;
 public interface IAlertsService
 {
     IAlert ShowAlert(AlertOptions options);
+    void CloseAlert(IAlert? alert);
 
-    void CloseAlert(IAlert alert);
-
-    /// <summary>Closes all alerts of that name.</summary>
+    /// <summary>Closes the oldest alert of that name.</summary>
     void CloseAlert(string tag);
 }

@@ -9,6 +9,10 @@ public sealed class CurrencyControl : Component
     [Authored] private Canvas? _childCanvas;
     [Authored] private int _defaultSorting = 50;
     [Authored] private int _onTopSorting = 100;
+    [Authored] private bool _hidesWhenEmpty;
+
+    private int _amount;
+    private bool _isOnTop;
 
     public Image Image => _icon;
     public Box RectTransform => GetComponent<Box>()!;
@@ -19,12 +23,14 @@ public sealed class CurrencyControl : Component
     public void Init(ICurrency currency, int value)
     {
         _icon.Sprite = currency.Icon;
-        _value.Value = value;
+        SetValueTo(value, 0);
     }
 
     /// <param name="duration">Seconds of counting; 0 shows the value at once.</param>
     public void SetValueTo(int value, float duration)
     {
+        _amount = value;
+        ShowOrHide();
         if (duration > 0)
             _value.AnimateTo(value, duration);
         else
@@ -32,5 +38,16 @@ public sealed class CurrencyControl : Component
     }
 
     /// <summary>Lifts the counter over other widgets, so that what flies to it is seen to arrive.</summary>
-    public void SetOnTop(bool onTop) => _childCanvas?.Order = onTop ? _onTopSorting : _defaultSorting;
+    public void SetOnTop(bool onTop)
+    {
+        _isOnTop = onTop;
+        ShowOrHide();
+        _childCanvas?.Order = onTop ? _onTopSorting : _defaultSorting;
+    }
+
+    private void ShowOrHide()
+    {
+        if (_hidesWhenEmpty)
+            SceneObject.SetActive(_amount != 0 || _isOnTop);
+    }
 }

@@ -29,6 +29,8 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
     public void HideTransitShadow(Action? callback = null, float delay = 0) => _shadow.Hide(callback, delay);
     public void EnableTransitShadow(bool enable) => _shadow.Enable(enable);
 
+    protected override void OnEnabled() => _canvas.Camera = UICamera.Instance?.Camera;
+
     protected override void OnCreated()
     {
         if (_currencyDefinitions.Count != _currencyControls.Count)

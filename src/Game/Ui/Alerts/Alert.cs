@@ -1,0 +1,59 @@
+namespace Tidemark.Game;
+
+/// <summary>One alert on the screen. How it comes and goes is up to the class that derives from it.</summary>
+public abstract class Alert : Component, IAlert, IBackButtonHandler, IPointerClick
+{
+    private bool _isClosed;
+
+    public virtual string? Tag => Context.Options.Tag;
+
+    protected IAlertImpressionContext Context { get; private set; } = null!;
+
+    public void Show(IAlertImpressionContext context)
+    {
+        Context = context;
+        context.AddActiveAlert(this);
+        UserInputService.Instance?.AddBackButtonHandler(this);
+        OnShow();
+    }
+
+    public virtual void Close()
+    {
+        if (_isClosed)
+            return;
+        Retire();
+        OnClose();
+    }
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (Context.Options.AllowCloseByClick)
+            Close();
+    }
+
+    public virtual void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (Context.Options.AllowCloseByClick)
+            Close();
+        else
+            args.Suppress();
+    }
+
+    protected abstract void OnShow();
+
+    /// <summary>Plays the end and destroys the object after it.</summary>
+    protected abstract void OnClose();
+
+    protected override void OnDestroyed()
+    {
+        if (!_isClosed && Context is not null)
+            Retire();
+    }
+
+    private void Retire()
+    {
+        _isClosed = true;
+        UserInputService.Instance?.RemoveBackButtonHandler(this);
+        Context.RemoveActiveAlert(this);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A box that rises into the middle of the screen and sinks again, also while the game is paused.</summary>
+public sealed class CommonAlert : Alert
+{
+    private const float ShadeTime = 0.2f;
+    private const float MoveTime = 0.3f;
+    private const float FadeOutTime = 0.35f;
+    private static readonly Vector3 Below = new(0, -200, 0);
+
+    [Authored] private Transform _content = null!;
+    [Authored] private Group _contentCanvasGroup = null!;
+    [Authored] private Graphic _shade = null!;
+    [Authored] private Text _textView = null!;
+    [Authored] private LocalizedTextModule _localizedText = null!;
+    [Authored] private SceneObject _loadingIndicator = null!;
+
+    private Vector3 _visiblePosition;
+
+    protected override void OnShow()
+    {
+        var options = Context.Options;
+        ShowText(options);
+        _loadingIndicator.SetActive(options.ShowLoadingIndicator);
+        if (options.ShowShade)
+        {
+            var color = _shade.Color;
+            _shade.Color = color.WithAlpha(0);
+            FadeShade(color.A);
+        }
+        else
+        {
+            _shade.Color = Colors.TransparentBlack;
+        }
+
+        _contentCanvasGroup.Alpha = 0;
+        var showing = World.Tweens.Sequence().Append(FadeContent(1, MoveTime).SetEase(Ease.OutCubic));
+        if (options.Duration > 0)
+            showing.AppendInterval(options.Duration).AppendCallback(Close);
+        showing.SetTarget(_content).SetUnscaled();
+
+        _visiblePosition = _content.LocalPosition;
+        _content.LocalPosition += Below;
+        _content.LocalMoveTo(_visiblePosition, MoveTime).SetEase(Ease.OutExpo).SetUnscaled();
+    }
+
+    protected override void OnClose()
+    {
+        World.Tweens.Kill(_shade);
+        World.Tweens.Kill(_content);
+        if (Context.Options.ShowShade)
+            FadeShade(0).SetEase(Ease.InCubic);
+        _content.LocalMoveTo(_visiblePosition + Below, MoveTime).SetEase(Ease.InExpo).SetUnscaled();
+        FadeContent(0, FadeOutTime).SetTarget(_content).SetEase(Ease.InCubic).SetUnscaled().OnCompleted(() => World.Destroy(SceneObject));
+    }
+
+    private void ShowText(AlertOptions options)
+    {
+        var hasKey = !string.IsNullOrEmpty(options.LocalizationKey);
+        if (hasKey)
+            _localizedText.SetKey(options.LocalizationKey, options.Message ?? "", forceUpdateView: false);
+        else
+            _localizedText.SetCustomText(options.Message);
+        _localizedText.UpdateView(force: true);
+        _textView.SceneObject.SetActive(_textView.Value.Length > 0);
+    }
+
+    private Tween FadeShade(float alpha) =>
+        World.Tweens.To(() => _shade.Color.A, value => _shade.Color = _shade.Color.WithAlpha(value), alpha, ShadeTime).SetTarget(_shade).SetUnscaled();
+
+    private Tween FadeContent(float alpha, float seconds) => World.Tweens.To(() => _contentCanvasGroup.Alpha, value => _contentCanvasGroup.Alpha = value, alpha, seconds);
+}

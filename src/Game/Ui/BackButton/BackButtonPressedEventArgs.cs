@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+public sealed class BackButtonPressedEventArgs : IBackButtonPressedEventArgs
+{
+    public BackButtonPressedEventResult Result { get; set; }
+}

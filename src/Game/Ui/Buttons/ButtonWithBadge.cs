@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A button of the HUD that can tell of news.</summary>
+public abstract class ButtonWithBadge : Component
+{
+    private const float PopTime = 0.2f;
+
+    [Authored] private Group _canvasBadge = null!;
+
+    private bool _showBadge;
+
+    public bool ShowBadge
+    {
+        get => _showBadge;
+        set
+        {
+            if (_showBadge == value)
+                return;
+            _showBadge = value;
+            if (value)
+                _canvasBadge.ShowCanvasGroup(PopTime, PopTime);
+            else
+                _canvasBadge.HideCanvasGroup(0, PopTime);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _canvasBadge.Alpha = 0;
+        _canvasBadge.Transform.LocalScale = Vector3.Zero;
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(_canvasBadge);
+}

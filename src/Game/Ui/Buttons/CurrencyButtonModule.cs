@@ -1,0 +1,80 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows a price, and on a click takes it from the wallet or tells how much is missing.</summary>
+public sealed class CurrencyButtonModule : LoomButtonModule
+{
+    [Authored] private bool _isAutoCharge = true;               // else the listener of SuccessPurchase takes the money
+    [Authored] private bool _isOneTimePurchase = true;          // one success for each Init
+    [Authored] private Image? _icon;
+    [Authored] private UIIntTextValue? _costFormattedValue;
+    [Authored] private Text? _costText;
+    [Authored] private string _placement = "";                  // what the money was spent on, for the reports
+
+    private int _boundCurrency;
+    private int _cost;
+    private bool _bought;
+    private bool _isCostHidden;
+    private bool _choosesIcon;
+
+    public event Action? SuccessPurchase;
+
+    /// <summary>Tells how much is missing.</summary>
+    public event Action<int>? NotEnough;
+
+    /// <summary>Gives the button a price. It can be bought again after each call.</summary>
+    /// <param name="currencyIdx">A <see cref="Currency"/>.</param>
+    public void Init(int currencyIdx, int cost)
+    {
+        (_boundCurrency, _cost, _bought) = (currencyIdx, cost, false);
+        // An icon that content has chosen stays.
+        _choosesIcon |= _icon is { Sprite: null };
+        if (_choosesIcon)
+            _icon!.Sprite = HudManager.Instance.GetCurrencyDefinition(currencyIdx).Icon;
+        if (_costFormattedValue is not null)
+            _costFormattedValue.Value = cost;
+        else
+            _costText?.Value = cost.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        // It would jump while its new width finds its place.
+        if (IsActiveAndEnabled)
+            HideCostForAFrame();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_isCostHidden)
+            ShowCost();
+        Button?.OnClick += OnClick;
+    }
+
+    protected override void OnDisabled() => Button?.OnClick -= OnClick;
+
+    private void HideCostForAFrame()
+    {
+        _isCostHidden = true;
+        _costText?.SceneObject.SetActive(false);
+        this.DelayedFrames(ShowCost, 1);
+    }
+
+    private void ShowCost()
+    {
+        _isCostHidden = false;
+        _costText?.SceneObject.SetActive(true);
+    }
+
+    private void OnClick()
+    {
+        if (_isOneTimePurchase && _bought)
+            return;
+        var save = LoomGameSaveData.Instance;
+        var balance = save?.GetCurrency(_boundCurrency) ?? 0;
+        if (balance < _cost)
+        {
+            NotEnough?.Invoke(_cost - balance);
+            return;
+        }
+        if (_isAutoCharge)
+            save?.SetCurrency(_boundCurrency, balance - _cost, _placement);
+        _bought = true;
+        SuccessPurchase?.Invoke();
+    }
+}

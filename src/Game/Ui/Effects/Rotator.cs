@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Turns a widget by the same angle in every frame.</summary>
+public sealed class Rotator : Component
+{
+    [Authored(IsMain = true)] private float _speed = -0.1f;      // degrees
+
+    protected override void OnUpdate() => Transform.LocalRotation *= Vectors.Turn(0, 0, _speed);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Money that springs out of a reward and flies, piece by piece, to its counter.</summary>
+public static partial class FlyingCurrencyFx
+{
+    private const int FewParticles = 15;
+    private const int MostParticles = 30;
+    private const float ParticleSize = 72;
+    private const float Interval = 0.03f;               // between two pieces
+    private const float BurstTime = 0.2f;
+    private const float FlyTime = 0.7f;
+    private const float FadeTime = 0.1f;
+
+    /// <summary>One piece for each unit of small amounts, at most 30 for large ones.</summary>
+    public static int GetParticlesCountFor(int value, Currency currency) =>
+        value < FewParticles ? value : Math.Clamp(value / (currency == Currency.Money ? 100 : 10), FewParticles, MostParticles);
+
+    public static void Show(ShowOptions options)
+    {
+        if (!options.Validate())
+        {
+            options.Callback?.Invoke();
+            return;
+        }
+        var icon = HudManager.Instance.GetCurrencyDefinition((int)options.Currency).Icon;
+        if (options.SetCurrencyControlOnTop)
+            options.CurrencyControl?.SetOnTop(true);
+        for (var i = 0; i < options.ParticlesCount; i++)
+            Launch(options, icon, i);
+    }
+
+    private static void Launch(ShowOptions options, Sprite? icon, int number)
+    {
+        var world = World.Current;
+        var image = world.CreateObject("CurrencyParticle", options.Parent).AddComponent<Image>(image =>
+        {
+            (image.Sprite, image.IsTarget, image.Color) = (icon, false, Colors.TransparentWhite);
+        });
+        var piece = image.Transform;
+        image.Box.Size = new Vector2(ParticleSize);
+        piece.Position = options.SourcePosition;
+        var (reach, angle) = (world.Random.Range(30f, 150f), world.Random.Range(0, MathF.Tau));
+        var side = reach * MathF.Sin(angle);
+        var burst = options.SourcePosition + new Vector3(side, reach * MathF.Cos(angle), 0);
+
+        Start(world.Tweens.Sequence()
+            .Append(piece.MoveTo(burst, BurstTime).SetEase(Ease.OutExpo))
+            .AppendInterval(Interval * number)
+            .AppendCallback(() => Start(piece.DOFlyTo(options.TargetPosition!.Value, FlyTime, side > 0 ? -1 : 1).SetEase(Ease.InOutQuad).OnCompleted(Land))));
+        Start(world.Tweens.Sequence()
+            .Append(Fade(1))
+            .AppendInterval(Interval * number + 0.75f)
+            .Append(Fade(0)));
+        var scale = world.Random.Range(options.StartingScaleMin, options.StartingScaleMax);
+        if (MathF.Abs(scale - 1) > 0.01f)
+        {
+            piece.LocalScale = new Vector3(scale);
+            Start(piece.ScaleTo(1, FlyTime).SetEase(Ease.InSine).SetDelay(Interval * number + BurstTime));
+        }
+
+        void Start(Tween tween) => tween.SetTarget(image).SetUnscaled();
+        Tween Fade(float alpha) => world.Tweens.To(() => image.Color.A, value => image.Color = image.Color.WithAlpha(value), alpha, FadeTime);
+
+        void Land()
+        {
+            world.Tweens.Kill(image);
+            world.Destroy(image.SceneObject);
+            if (number == 0)
+                options.FirstHitCallback?.Invoke();
+            options.FlyEndRepeatFx?.Invoke();
+            if (number != options.ParticlesCount - 1)
+                return;
+            if (options.SetCurrencyControlOnTop)
+                options.CurrencyControl?.SetOnTop(false);
+            options.Callback?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+// Escape offers to leave the game, whatever screen is open.
+public sealed partial class GameHudManager
+{
+    /// <summary>Whether Escape may ask now.</summary>
+    public static bool canShowExit { get => Exit.IsAllowed; set => Exit.IsAllowed = value; }
+
+    /// <summary>Whether it is being asked.</summary>
+    public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
+
+    private static ExitState Exit => World.Current.State<ExitState>();
+
+    private void AskToExit()
+    {
+        World.Preferences.Flush();
+        Log.Info("按返回键 - 退出游戏");
+        if (showExit)
+            return;
+        showExit = true;
+        ExitGameScreen.Show(new ExitGameScreen.Input());
+    }
+
+    private sealed class ExitState
+    {
+        public bool IsAllowed { get; set; } = true;
+        public bool IsAsked { get; set; }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The counters of the wallet.
+public sealed partial class GameHudManager
+{
+    /// <summary>Seconds in which a counter takes in a reward.</summary>
+    public const float CurrencyFxDuration = 1.5f;
+
+    private const float BounceTime = 0.15f;
+
+    /// <summary>Shows what the present save holds.</summary>
+    public void ShowWallet()
+    {
+        if (LoomGameSaveData.Instance is not { } save)
+            return;
+        foreach (var currency in Enum.GetValues<Currency>())
+            SetCurrency(currency, save.GetCurrency((int)currency), 0);
+    }
+
+    /// <param name="duration">Seconds of counting; 0 shows the value at once.</param>
+    public void SetCurrency(Currency currency, int value, float duration) => GetCurrencyControl((int)currency).SetValueTo(value, duration);
+
+    /// <summary>Lets money that is already in the wallet fly to its counter, which then catches up.</summary>
+    /// <param name="increaseAmount">How much flies.</param>
+    /// <param name="valueGetter">The new value, asked when the first piece arrives.</param>
+    /// <param name="sourcePosition">Where it comes from, on the HUD.</param>
+    public void SetCurrencyWithFx(Currency currency, int increaseAmount, Func<int> valueGetter, Vector3 sourcePosition, float counterIncreaseDuration = CurrencyFxDuration)
+    {
+        if (increaseAmount <= 0)
+            return;
+        var counter = GetCurrencyControl((int)currency);
+        // An empty counter may only now find its place.
+        counter.SetOnTop(true);
+        World.Ui.LayoutAll();
+        var target = counter.Image.Transform.Position;
+        FlyingCurrencyFx.Show(new FlyingCurrencyFx.ShowOptions
+        {
+            Currency = currency,
+            CurrencyAmount = increaseAmount,
+            SourcePosition = sourcePosition with { Z = target.Z },
+            TargetPosition = target,
+            FirstHitCallback = () => SetCurrency(currency, valueGetter(), counterIncreaseDuration),
+            FlyEndRepeatFx = () =>
+            {
+                World.Tweens.Kill(counter.Root.Transform);
+                counter.Root.Transform.DOBounceSimple(0.9f, BounceTime);
+            },
+        });
+    }
+}

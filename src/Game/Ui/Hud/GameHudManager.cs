@@ -1,0 +1,79 @@
+namespace Tidemark.Game;
+
+/// <summary>The HUD of the game. It stands in the boot scene for the whole run.</summary>
+public sealed partial class GameHudManager : HudManager
+{
+    [Authored] private LoomButton _settingButton = null!;
+    [Authored] private LoomButton _pauseButton = null!;
+    [Authored] private Group _gameGroup = null!;                // what belongs to the play, not to the program
+
+    private bool _isSettingsButtonVisible = true;
+    private SettingsScreen.Mode _settingsButtonMode;
+
+    /// <summary>None when the loaded HUD is another one.</summary>
+    /// <inheritdoc cref="HudManager.Instance"/>
+    public static new GameHudManager Instance => (HudManager.Instance as GameHudManager)!;
+
+    public bool IsSettingsButtonVisible
+    {
+        get => _isSettingsButtonVisible;
+        set
+        {
+            _isSettingsButtonVisible = value;
+            UpdateSettingsButton();
+        }
+    }
+
+    /// <summary>Whether the button offers the settings or, in a running level, the pause.</summary>
+    public SettingsScreen.Mode SettingsButtonMode
+    {
+        get => _settingsButtonMode;
+        set
+        {
+            _settingsButtonMode = value;
+            UpdateSettingsButton();
+        }
+    }
+
+    public void UpdateSettingsButton()
+    {
+        _settingButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Settings);
+        _pauseButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Pause);
+    }
+
+    /// <param name="time">Seconds of the game; 0 changes it at once.</param>
+    public void ShowGameGroup(bool show, float time = 0) => ShowGameGroup(show ? 1f : 0, time);
+
+    /// <inheritdoc cref="ShowGameGroup(bool, float)"/>
+    public void ShowGameGroup(float value, float time = 0)
+    {
+        World.Tweens.Kill(_gameGroup);
+        if (time > 0)
+            World.Tweens.To(() => _gameGroup.Alpha, alpha => _gameGroup.Alpha = alpha, value, time).SetTarget(_gameGroup);
+        else
+            _gameGroup.Alpha = value;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _settingButton.OnClick += () => SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Settings));
+        _pauseButton.OnClick += () => SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Pause));
+        UpdateSettingsButton();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        LoomGameSaveData.InstanceReplaced += ShowWallet;
+        ShowWallet();
+    }
+
+    protected override void OnDisabled() => LoomGameSaveData.InstanceReplaced -= ShowWallet;
+
+    protected override void OnUpdate()
+    {
+        if (World.Input.WasPressed(Key.Escape) && canShowExit)
+            AskToExit();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tidemark.Game;
+
+/// <summary>Counts down the time of the game and shows what is left.</summary>
+public abstract class BaseIconTimer : Component
+{
+    private Routine? _countdown;
+
+    /// <summary>Seconds from full to empty.</summary>
+    [field: Authored] protected float Time { get; private set; } = 5;
+
+    /// <param name="callback">When the time is up; not after <see cref="StopTimer"/>.</param>
+    /// <param name="time">Seconds of the whole; 0 keeps what it had.</param>
+    /// <param name="currentTime">Seconds that are left.</param>
+    public void StartTimer(Action? callback, float time, float currentTime)
+    {
+        StopTimer();
+        if (time > 0)
+            Time = time;
+        _countdown = StartRoutine(CountDown(callback, currentTime));
+    }
+
+    public void StopTimer()
+    {
+        StopRoutine(_countdown);
+        _countdown = null;
+    }
+
+    protected abstract void UpdateTime(float left);
+
+    private IEnumerator<Wait> CountDown(Action? callback, float left)
+    {
+        while (left > 0)
+        {
+            left = MathF.Max(0, left - World.Clock.DeltaTime);
+            UpdateTime(left);
+            yield return Wait.Frame;
+        }
+        _countdown = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class TimerIconFactory : TypedFactory<TimerIconFactory, TimerIcon, TimerIconType>;

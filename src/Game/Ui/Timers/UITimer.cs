@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Writes how long something still lasts, on the time of the game, and goes when it is over.</summary>
+public sealed class UITimer : Component
+{
+    [Authored] private Text _timer = null!;
+    [Authored] private float _secondsLeft = 120;
+
+    private int _shown = -1;
+
+    /// <summary>What happens at the end.</summary>
+    public event Action? FinishAction;
+
+    /// <param name="finishAction">Takes the place of all earlier ones. Without time left it runs at once.</param>
+    public void Initialize(float secondsLeft, Action? finishAction)
+    {
+        FinishAction = finishAction;
+        _secondsLeft = secondsLeft;
+        _shown = -1;
+        SceneObject.SetActive(secondsLeft > 0);
+        if (secondsLeft <= 0)
+            FinishAction?.Invoke();
+    }
+
+    protected override void OnUpdate()
+    {
+        _secondsLeft -= World.Clock.DeltaTime;
+        if (_secondsLeft <= 0)
+        {
+            // Off first: the action may start the timer again.
+            SceneObject.SetActive(false);
+            FinishAction?.Invoke();
+        }
+        else if (_shown != (int)_secondsLeft)
+        {
+            _shown = (int)_secondsLeft;
+            Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(_secondsLeft));
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HudTests
+{
+    [Fact]
+    public void MoneyFliesToItsCounterWhichThenCatchesUp()
+    {
+        using var game = OpenHud();
+        var hud = GameHudManager.Instance;
+        var gold = game.Get<UIIntTextValue>("Hud/System/Counters/Gold");
+        hud.SetCurrency(Currency.Gold, 5, 0);
+        Assert.Equal("5", gold.Text.Value);
+
+        hud.SetCurrencyWithFx(Currency.Gold, 7, () => 12, Vector3.Zero, 1);
+        Assert.Equal(7, hud.GetCurrencyControl((int)Currency.Gold).Transform.Children.ToArray().Count(child => child.SceneObject.Name == "CurrencyParticle"));
+        game.Run(0.8f);
+        Assert.Equal(5, gold.Value);
+        game.Run(0.2f);
+        Assert.InRange(gold.Value, 6, 11);
+        game.Run(1.5f);
+        Assert.Equal(12, gold.Value);
+        Assert.DoesNotContain(hud.GetCurrencyControl((int)Currency.Gold).Transform.Children.ToArray(), child => child.SceneObject.Name == "CurrencyParticle");
+    }
+
+    [Theory]
+    [InlineData(14, Currency.Gold, 14)]
+    [InlineData(15, Currency.Gold, 15)]
+    [InlineData(400, Currency.Gold, 30)]
+    [InlineData(900, Currency.Money, 15)]
+    [InlineData(2000, Currency.Money, 20)]
+    public void LargeSumsFlyInFewPieces(int value, Currency currency, int pieces) => Assert.Equal(pieces, FlyingCurrencyFx.GetParticlesCountFor(value, currency));
+
+    [Fact]
+    public void EscapeAsksOnceAndOnlyWhenItMay()
+    {
+        using var game = OpenHud();
+        GameHudManager.canShowExit = false;
+        PressEscape(game);
+        Assert.Empty(UIScreenLayout.Screens);
+        GameHudManager.canShowExit = true;
+        PressEscape(game);
+        PressEscape(game);
+        var question = Assert.IsType<ExitGameScreen>(Assert.Single(UIScreenLayout.Screens));
+        Assert.True(game.World.Clock.IsPaused);
+
+        game.Tap(question.SceneObject.Find("Panel/Answers/Cancel")!.GetComponent<LoomButton>()!);
+        game.Run(0.5f);
+        Assert.False(game.World.Clock.IsPaused);
+        PressEscape(game);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void OneButtonOffersTheSettingsOrThePause()
+    {
+        using var game = OpenHud();
+        var hud = GameHudManager.Instance;
+        var (settings, pause) = (game.Scene.Find("Hud/System/Settings")!, game.Scene.Find("Hud/System/Pause")!);
+        Assert.Equal((true, false), (settings.IsActive, pause.IsActive));
+        hud.SettingsButtonMode = SettingsScreen.Mode.Pause;
+        Assert.Equal((false, true), (settings.IsActive, pause.IsActive));
+        game.Tap(pause.GetComponent<LoomButton>()!);
+        game.Run(0.5f);
+        Assert.True(game.World.Clock.IsPaused);
+        hud.IsSettingsButtonVisible = false;
+        Assert.False(pause.IsActive);
+    }
+
+    private static UiBench OpenHud() => UiBench.WithContent("/Hud: { prefab: GameHud }");
+
+    private static void PressEscape(UiBench game)
+    {
+        game.World.Input.Hold(Key.Escape);
+        game.World.Tick();
+        game.World.Input.Release(Key.Escape);
+        game.Run(0.5f);
+    }
+}
