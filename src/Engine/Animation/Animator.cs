@@ -11,17 +11,8 @@ public sealed class Animator : JointMover
     private readonly List<StateBehaviour> _behaviours = [];
     private StateMachine? _machine;
     private StateLayer[] _layers = [];
-    private float[] _values = [];
-    private Trigger[] _triggers = [];
+    private AnimatorParameters? _parameters;
     private Figure? _lastFigure;
-
-    /// <summary>A trigger stays set until a change of state takes it.</summary>
-    private enum Trigger : byte
-    {
-        None,
-        Set,
-        Taken,
-    }
 
     /// <summary>What it plays; another one begins at its start.</summary>
     public FigureAnimation? Animation
@@ -30,7 +21,7 @@ public sealed class Animator : JointMover
         set
         {
             _animation = value;
-            _machine = null;
+            (_machine, _parameters) = (null, null);
         }
     }
 
@@ -45,16 +36,16 @@ public sealed class Animator : JointMover
         return (int)hash;
     }
 
-    public void SetTrigger(int id) => Set(id, 1, Trigger.Set);
+    public void SetTrigger(int id) => Parameters?.Set(id, 1, isTrigger: true);
 
-    public void ResetTrigger(int id) => Set(id, 0, Trigger.None);
+    public void ResetTrigger(int id) => Parameters?.Set(id, 0);
 
-    public void SetFloat(int id, float value) => Set(id, value, Trigger.None);
-    public void SetInteger(int id, int value) => Set(id, value, Trigger.None);
-    public void SetBool(int id, bool value) => Set(id, value ? 1 : 0, Trigger.None);
+    public void SetFloat(int id, float value) => Parameters?.Set(id, value);
+    public void SetInteger(int id, int value) => Parameters?.Set(id, value);
+    public void SetBool(int id, bool value) => Parameters?.Set(id, value ? 1 : 0);
 
     /// <summary>The value of a parameter; 0 when no state asks for it.</summary>
-    public float GetFloat(int id) => Machine?.FindParameter(id) is >= 0 and var place ? _values[place] : 0;
+    public float GetFloat(int id) => Parameters?.Get(id) ?? 0;
     public int GetInteger(int id) => (int)GetFloat(id);
     public bool GetBool(int id) => GetFloat(id) != 0;
 
@@ -102,15 +93,12 @@ public sealed class Animator : JointMover
                     behaviour.OnUpdate(this, layer.Info(machine));
             }
         }
-        for (var i = 0; i < _triggers.Length; i++)
-        {
-            if (_triggers[i] == Trigger.Taken)
-                (_triggers[i], _values[i]) = (Trigger.None, 0);
-        }
+        var parameters = _parameters!;
+        parameters.ClearTaken();
         // Events come last, when everything stands as it will be seen.
         foreach (var layer in _layers)
         {
-            layer.Step(seconds, _values, SceneObject);
+            layer.Step(seconds, parameters.Values, SceneObject);
             if (_machine != machine)
                 return;
         }
@@ -137,25 +125,19 @@ public sealed class Animator : JointMover
             if (_machine is not null || _animation is null)
                 return _machine;
             _machine = _animation.Machine;
-            if (_values.Length != _machine.InitialValues.Length || _layers.Length != _machine.LayerNames.Length)
+            if (_parameters is null)
             {
-                _values = new float[_machine.InitialValues.Length];
-                _triggers = new Trigger[_values.Length];
+                _parameters = new AnimatorParameters(_machine);
                 _layers = [.. _machine.LayerNames.Select((_, number) => new StateLayer(number))];
             }
-            _machine.InitialValues.CopyTo(_values, 0);
-            Array.Clear(_triggers);
+            _parameters.Reset();
             foreach (var layer in _layers)
                 Enter(layer, layer.Number == 0 ? _machine.Start : null, isSudden: true);
             return _machine;
         }
     }
 
-    private void Set(int id, float value, Trigger trigger)
-    {
-        if (Machine?.FindParameter(id) is >= 0 and var place)
-            (_values[place], _triggers[place]) = (value, trigger);
-    }
+    private AnimatorParameters? Parameters => Machine is null ? null : _parameters;
 
     /// <summary>At most one change a tick: what leads here from everywhere, then what leads on from this state, then the end of its clip.</summary>
     private void ChangeState(StateMachine machine, StateLayer layer)
@@ -163,7 +145,7 @@ public sealed class Animator : JointMover
         foreach (var way in machine.Any)
         {
             // A condition that goes on to hold must not start its state again and again; a new trigger does.
-            if (way.To.Layer == layer.Number && Holds(way, out var isTriggered) && (isTriggered || way.To != layer.State))
+            if (way.To.Layer == layer.Number && _parameters!.Holds(way, out var isTriggered) && (isTriggered || way.To != layer.State))
             {
                 Take(layer, way);
                 return;
@@ -173,7 +155,7 @@ public sealed class Animator : JointMover
             return;
         foreach (var way in state.Ways)
         {
-            if (Holds(way, out _))
+            if (_parameters!.Holds(way, out _))
             {
                 Take(layer, way);
                 return;
@@ -183,26 +165,9 @@ public sealed class Animator : JointMover
             Enter(layer, next);
     }
 
-    private bool Holds(StateMachine.Way way, out bool isTriggered)
-    {
-        isTriggered = false;
-        foreach (var (parameter, term) in way.Terms)
-        {
-            if (!term.Holds(_values[parameter]))
-                return false;
-            isTriggered |= _triggers[parameter] != Trigger.None;
-        }
-        return true;
-    }
-
     private void Take(StateLayer layer, StateMachine.Way way)
     {
-        // Other layers may still answer to the same trigger in this tick.
-        foreach (var (parameter, _) in way.Terms)
-        {
-            if (_triggers[parameter] == Trigger.Set)
-                _triggers[parameter] = Trigger.Taken;
-        }
+        _parameters!.Take(way);
         Enter(layer, way.To);
     }
 

@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// The ground of a level. It shows the lands whose <see cref="Land"/> is on, and those that have none. Neighbours melt into
 /// one, so each land that rises changes the meshes of the others too.
 /// </summary>
-public sealed class Ground : Renderer, IGround, ISolidGround
+public sealed class Ground : GroundRenderer, IGround, ISolidGround
 {
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
@@ -106,13 +106,8 @@ public sealed class Ground : Renderer, IGround, ISolidGround
         HideAll();
         foreach (var (name, piece) in bake.Lands)
         {
-            if (taken.Contains(name))
-                continue;
-            ShowMesh(piece.Ground);
-            if (piece.Plants is not null)
-                ShowMesh(piece.Plants).CastsShadow = false;
-            if (piece.Bushes is not null)
-                ShowMesh(piece.Bushes);
+            if (!taken.Contains(name))
+                ShowPiece(piece);
         }
         base.PlaceShapes();
     }

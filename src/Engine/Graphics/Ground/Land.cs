@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 /// A piece of the level's ground that can rise. It lies under the sea while its object is switched off, and its mesh moves
 /// with the object, which rests at the origin.
 /// </summary>
-public sealed class Land : Renderer
+public sealed class Land : GroundRenderer
 {
     [Authored(IsMain = true)] private string _piece = "";
 
@@ -39,11 +39,7 @@ public sealed class Land : Renderer
         HideAll();
         if (piece is null)
             return;
-        ShowMesh(piece.Ground);
-        if (piece.Plants is not null)
-            ShowMesh(piece.Plants).CastsShadow = false;
-        if (piece.Bushes is not null)
-            ShowMesh(piece.Bushes);
+        ShowPiece(piece);
         PlaceShapes();
     }
 

@@ -19,31 +19,12 @@ public sealed class ExtrudedSolid : Solid
         if (SignedArea(outline) < 0)
             Array.Reverse(outline);
         var half = Depth / 2;
-        if (Bevel > 0)
-        {
-            var inner = Inset(outline, Bevel);
-            AddSlices(shape, (inner, -half), (outline, Bevel - half), (outline, half - Bevel), (inner, half));
-        }
-        else
-        {
-            AddSlices(shape, (outline, -half), (outline, half));
-        }
+        var inner = Bevel > 0 ? Inset(outline, Bevel) : outline;
+        (Vector2[] Outline, float Depth)[] slices = Bevel > 0
+            ? [(inner, -half), (outline, Bevel - half), (outline, half - Bevel), (inner, half)]
+            : [(outline, -half), (outline, half)];
+        shape.AddWall([.. slices.Select(slice => shape.AddRing(outline.Length, isPoint: false, corner => new Vector3(slice.Outline[corner], slice.Depth)))]);
         return shape;
-    }
-
-    private static void AddSlices(SolidShape shape, params ReadOnlySpan<(Vector2[] Outline, float Depth)> slices)
-    {
-        int[]? before = null;
-        foreach (var (outline, depth) in slices)
-        {
-            var ring = shape.AddRing(outline.Length, isPoint: false, corner => new Vector3(outline[corner], depth));
-            if (before is null)
-                shape.AddFace([.. ring.Reverse()]);
-            else
-                shape.Join(before, ring);
-            before = ring;
-        }
-        shape.AddFace(before);
     }
 
     /// <summary>Positive when the outline runs from +x towards +y.</summary>

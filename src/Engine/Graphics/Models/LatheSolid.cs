@@ -15,23 +15,13 @@ public sealed class LatheSolid : Solid
     {
         var shape = new SolidShape();
         sides = Math.Max(sides, 3);
-        var isHoop = profile.Count > 3 && profile[0] == profile[^1];
-        int[]? below = null;
-        foreach (var (radius, height) in profile.Select(point => (point.X, point.Y)))
+        var rings = profile.Select(point => shape.AddRing(sides, point.X <= 0, side =>
         {
-            var ring = shape.AddRing(sides, radius <= 0, side =>
-            {
-                var (sin, cos) = MathF.SinCos((side + 0.5f) / sides * -MathF.Tau);
-                return new Vector3(cos * radius, height, sin * radius);
-            });
-            if (below is not null)
-                shape.Join(below, ring);
-            else if (!isHoop)
-                shape.AddFace([.. ring.Reverse()]);
-            below = ring;
-        }
-        if (!isHoop)
-            shape.AddFace(below);
+            var (sin, cos) = MathF.SinCos((side + 0.5f) / sides * -MathF.Tau);
+            return new Vector3(cos * point.X, point.Y, sin * point.X);
+        })).ToArray();
+        var isHoop = profile.Count > 3 && profile[0] == profile[^1];
+        shape.AddWall(rings, hasEnds: !isHoop);
         return shape;
     }
 }

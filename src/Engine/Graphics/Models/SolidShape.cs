@@ -35,13 +35,22 @@ internal sealed class SolidShape
         return ring;
     }
 
-    /// <summary>Closes the wall between two rings of equal length; the second lies further along.</summary>
-    public void Join(int[] ring, int[] next)
+    /// <summary>Spans a wall over rings of equal length, each further along than the one before.</summary>
+    /// <param name="hasEnds">Whether the first and the last ring are closed.</param>
+    public void AddWall(IReadOnlyList<int[]> rings, bool hasEnds = true)
     {
-        for (var side = 0; side < ring.Length; side++)
+        for (var i = 1; i < rings.Count; i++)
         {
-            var after = (side + 1) % ring.Length;
-            AddFace(ring[side], ring[after], next[after], next[side]);
+            var (ring, next) = (rings[i - 1], rings[i]);
+            for (var side = 0; side < ring.Length; side++)
+            {
+                var after = (side + 1) % ring.Length;
+                AddFace(ring[side], ring[after], next[after], next[side]);
+            }
         }
+        if (!hasEnds || rings.Count == 0)
+            return;
+        AddFace([.. rings[0].Reverse()]);
+        AddFace(rings[^1]);
     }
 }

@@ -23,7 +23,7 @@ public sealed class TubeSolid : Solid
             return shape;
         var first = Vectors.Direction(Points[1] - Points[0]);
         var side = Vectors.Direction(Vector3.Cross(MathF.Abs(first.Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY, first));
-        int[]? before = null;
+        var rings = new int[Points.Count][];
         for (var i = 0; i < Points.Count; i++)
         {
             var center = Points[i];
@@ -32,18 +32,13 @@ public sealed class TubeSolid : Solid
             side = Vectors.Direction(side - along * Vector3.Dot(side, along));
             Vector3 across = side, up = Vector3.Cross(along, side) * Flat;
             var radius = RadiusAt((float)i / (Points.Count - 1));
-            var ring = shape.AddRing(Math.Max(Sides, 3), radius <= Thinnest, corner =>
+            rings[i] = shape.AddRing(Math.Max(Sides, 3), radius <= Thinnest, corner =>
             {
                 var (sin, cos) = MathF.SinCos((float)corner / Math.Max(Sides, 3) * MathF.Tau);
                 return center + (across * cos + up * sin) * MathF.Max(radius, 0);
             });
-            if (before is null)
-                shape.AddFace([.. ring.Reverse()]);
-            else
-                shape.Join(before, ring);
-            before = ring;
         }
-        shape.AddFace(before);
+        shape.AddWall(rings);
         return shape;
     }
 
