@@ -1,3 +1,5 @@
+using Tidemark.Game.Edition;
+
 namespace Tidemark.Game;
 
 /// <summary>One alert on the screen. How it comes and goes is up to the class that derives from it.</summary>
@@ -33,6 +35,8 @@ public abstract class Alert : Component, IAlert, IBackButtonHandler, IPointerCli
 
     public virtual void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
+        if (!GameCtrl.ShowBackCloseView)
+            return;
         if (Context.Options.AllowCloseByClick)
             Close();
         else

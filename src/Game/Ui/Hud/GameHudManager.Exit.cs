@@ -1,3 +1,5 @@
+using Platform = Tidemark.Game.Edition.Platform;
+
 namespace Tidemark.Game;
 
 // Escape offers to leave the game, whatever screen is open.
@@ -15,6 +17,13 @@ public sealed partial class GameHudManager
     {
         World.Preferences.Flush();
         Log.Info("按返回键 - 退出游戏");
+        if (Platform.IsSupportExit())
+        {
+            Log.Info("按返回键 - 原生退出游戏");
+            Platform.OpenExitGame();
+            return;
+        }
+        Log.Info("按返回键 - 游戏内退出");
         if (showExit)
             return;
         showExit = true;

@@ -84,7 +84,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         _screenShown?.Invoke((TScreen)this);
         _screenShown = null;
         if (!_muteOpenSfx)
-            PressFeedback.Play(_openedSfx ?? AudioLibrary.Instance?.DefaultScreenOpening);
+            SoundFennelger.Instance?.PlaySfx(_openedSfx ?? AudioLibrary.Instance?.DefaultScreenOpening, DuckType.MusicOnly);
         PressFeedback.Haptics?.DoFeedback(_openedHaptic);
     }
 
