@@ -2,7 +2,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class GameContentTests
 {
-    private static readonly ContentLibrary Content = Read();
+    private static readonly ContentLibrary Content = GameContent.Read();
 
     [Fact]
     public void AllContentIsSound() => Assert.Empty(Content.Check());
@@ -13,11 +13,4 @@ public sealed class GameContentTests
     [InlineData("TransparentMaterial")]
     [InlineData("Object_Stroke")]
     public void MaterialsThatCodeAsksForAreThere(string name) => Assert.NotNull(Content.Find<Material>(name));
-
-    private static ContentLibrary Read()
-    {
-        var content = new ContentLibrary(typeof(Helpers).Assembly);
-        content.AddFolder(new Platform().ContentFolder);
-        return content;
-    }
 }

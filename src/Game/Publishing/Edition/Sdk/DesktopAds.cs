@@ -1,14 +1,24 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>No adverts: nothing is ready, nothing interrupts the player and no strip covers his screen.</summary>
+/// <summary>
+/// No adverts at all: nothing interrupts the player, and no strip covers his screen. What he would get for a video, he gets for a
+/// short play of our own.
+/// </summary>
 public sealed class DesktopAds : IAdManager
 {
     public event Action<string>? Clicked { add { } remove { } }
 
-    public bool IsAdReady(string name) => false;
+    public bool IsAdReady(string name) => World.Current.Content.HasScene(UIScreenLayout.GetSceneName<TheatreScreen>());
 
-    public void OpenAd(string name, AdKind kind, Action<AdResult, AdResultParameters>? closed) =>
-        closed?.Invoke(AdResult.NotReady, new AdResultParameters { adName = name, adResult = (int)AdResult.NotReady });
+    public void OpenAd(string name, AdKind kind, Action<AdResult, AdResultParameters>? closed)
+    {
+        if (kind == AdKind.Video && IsAdReady(name))
+            TheatreScreen.Show(new TheatreScreen.Input(isWatched => Answer(isWatched ? AdResult.Success : AdResult.Failed)));
+        else
+            Answer(AdResult.NotReady);
+
+        void Answer(AdResult result) => closed?.Invoke(result, new AdResultParameters { adName = name, adResult = (int)result });
+    }
 
     public void CloseAd(string name) { }
     public void OpenYsAdWhenReady(Box place, string name) { }

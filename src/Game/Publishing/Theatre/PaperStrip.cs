@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A strip cut out of paper, with a row of round ends: waves, or a curtain.</summary>
+public sealed class PaperStrip : Graphic
+{
+    [Authored] private float _tile = 100;               // units from one round end to the next
+    [Authored] private Color? _second;                  // every other tile
+    [Authored] private bool _hangs;                     // the round ends are below
+
+    protected override void Build(UiMesh mesh)
+    {
+        var place = Box.Rect;
+        var half = _tile / 2;
+        var count = (int)MathF.Ceiling(place.Width / _tile);
+        for (var i = 0; i < count; i++)
+        {
+            var color = i % 2 == 1 && _second is { } second ? second : Color;
+            var (left, right) = (place.Min.X + i * _tile, MathF.Min(place.Min.X + (i + 1) * _tile, place.Max.X));
+            // A little wider than a tile, so that no line shows between two of them.
+            var body = new Rect(new Vector2(left - 0.5f, place.Min.Y + (_hangs ? half : 0)), new Vector2(right + 0.5f, place.Max.Y - (_hangs ? 0 : half)));
+            var middle = new Vector2((left + right) / 2, _hangs ? body.Min.Y : body.Max.Y);
+            mesh.AddBox(body, 0, color);
+            mesh.AddBox(new Rect(middle - new Vector2((right - left) / 2, half), middle + new Vector2((right - left) / 2, half)), half, color);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A short play in place of an advert. The player may leave at any time; only who has seen it to the end has earned his reward.
+/// </summary>
+public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>
+{
+    private const float GoodbyeTime = 1.2f;             // seconds
+
+    [Authored] private PaperTheatre _theatre = null!;
+    [Authored] private Image _ring = null!;             // empties with the time that is left
+    [Authored] private Text _seconds = null!;
+    [Authored] private BarFill _progress = null!;
+    [Authored] private SceneObject _hint = null!;
+    [Authored] private SceneObject _thanks = null!;
+    [Authored] private Transform _gift = null!;
+
+    private Action<bool>? _ended;
+    private int _shownSeconds = -1;
+    private bool _isWatched;
+
+    protected override bool PausesGame => true;
+
+    /// <param name="Ended">Called once when the screen has gone, for whatever reason: whether the play was seen to its end.</param>
+    public sealed record Input(Action<bool> Ended);
+
+    protected override void OnLoaded(Input parameters)
+    {
+        _ended = parameters.Ended;
+        base.OnLoaded(parameters);
+    }
+
+    protected override void OnUpdate()
+    {
+        var share = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);
+        _progress.Amount = share;
+        _ring.Amount = 1 - share;
+        var left = (int)MathF.Ceiling(MathF.Max(_theatre.Length - _theatre.Time, 0));
+        if (left != _shownSeconds)
+            _seconds.Value = (_shownSeconds = left).ToString(CultureInfo.InvariantCulture);
+        if (_theatre.IsOver && !_isWatched && !IsClosing)
+            StartRoutine(SayGoodbye());
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _ended?.Invoke(_isWatched);
+    }
+
+    private IEnumerator<Wait> SayGoodbye()
+    {
+        _isWatched = true;
+        _hint.SetActive(false);
+        _thanks.SetActive(true);
+        _gift.LightBounce(2, 1.35f, 0.9f, 0, 0.15f);
+        yield return Wait.UnscaledSeconds(GoodbyeTime);
+        Close(null);
+    }
+}

@@ -1,0 +1,35 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Publishing;
+
+/// <summary>A world without a level, with publishers that do what the test says. Make it inside the test, see <see cref="UiBench"/>.</summary>
+internal sealed class PublishingBench : IDisposable
+{
+    public PublishingBench(ContentLibrary? content = null)
+    {
+        World = new World(content ?? new ContentLibrary(typeof(Helpers).Assembly), new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        if (content is null)
+            Tessel.Current.Ads = Ads;
+        Tessel.Current.Statistics = Statistics;
+        Zephkit.Current.Analytics = Reports;
+    }
+
+    public World World { get; }
+    public ScriptedAds Ads { get; } = new();
+    public StatisticsLog Statistics { get; } = new();
+    public ReportLog Reports { get; } = new();
+
+    /// <summary>What came back for videos.</summary>
+    public List<string> Answers { get; } = [];
+
+    public void Run(float seconds) => World.Run(seconds);
+
+    public void OpenVideo(string name) => AD.OpenVideo(
+        name,
+        () => Answers.Add($"{name} played"),
+        () => Answers.Add($"{name} failed"),
+        () => Answers.Add($"{name} not ready"),
+        () => Answers.Add($"{name} completed"));
+
+    public void Dispose() => World.Dispose();
+}
