@@ -1,15 +1,15 @@
-using System.Diagnostics;
-
 namespace Tidemark.Desktop.Play;
 
 /// <summary>Turns the time that passes on the player's desk into whole ticks.</summary>
-internal sealed class Pace
+internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
     private const double Jitter = 0.2;          // of a refresh
 
-    private long _last = Stopwatch.GetTimestamp();
-    private double _owed;
+    private long _last = clock.GetTimestamp();
+
+    // Half a tick away from the next one, so that on a usual screen a tiny error never makes a picture wait.
+    private double _owed = Step / 2;
     private double _drift;
 
     /// <summary>How far the present moment lies from the last but one tick (0) to the last (1).</summary>
@@ -19,8 +19,8 @@ internal sealed class Pace
     /// <param name="refresh">Seconds from one picture of the screen to the next.</param>
     public int WholeTicks(int most, double refresh)
     {
-        var now = Stopwatch.GetTimestamp();
-        _owed += Smooth(Stopwatch.GetElapsedTime(_last, now).TotalSeconds, refresh);
+        var now = clock.GetTimestamp();
+        _owed += Smooth(clock.GetElapsedTime(_last, now).TotalSeconds, refresh);
         _last = now;
         var due = (int)(_owed / Step);
         _owed -= due * Step;
@@ -28,7 +28,7 @@ internal sealed class Pace
     }
 
     /// <summary>Forgets the time since the last call, because loading or a hidden window took it.</summary>
-    public void Skip() => _last = Stopwatch.GetTimestamp();
+    public void Skip() => _last = clock.GetTimestamp();
 
     // The screen shows pictures at even distances, but the program wakes up a little early or late. Taken as measured, that would show as a tremble.
     private double Smooth(double elapsed, double refresh)

@@ -33,10 +33,13 @@ internal static class WindowRun
         if (options.Size is null)
             window.Restore(world.Preferences);
         sound.Prepare(world.Content);
-        var pace = new Pace();
+        var pace = new Pace(TimeProvider.System);
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);
         _ = ShowIcon(window, art, world.Content);
+        // So that the first picture already has something on it.
+        world.Tick();
+        pace.Skip();
         while (window.PumpEvents(world, pace))
         {
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)

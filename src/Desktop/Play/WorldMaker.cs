@@ -8,12 +8,15 @@ namespace Tidemark.Desktop.Play;
 internal static class WorldMaker
 {
     private const string FirstScene = "TestGround";
+    private const string LanguageKey = "Language";
 
     public static World Make(Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(ReadContent(platform.ContentFolder), startUtc, platform);
         if (options.Seed is { } seed)
             world.Random.Reseed(seed);
+        if (options.Language is { } language)
+            world.Preferences.Set(LanguageKey, language);
         return world;
     }
 
@@ -27,7 +30,7 @@ internal static class WorldMaker
     public static void LoadFirstScene(World world, Options options)
     {
         if (options.Scene is not (null or FirstScene))
-            LoneScene.Prepare(options.Language);
+            LoneScene.Prepare(world.Preferences.GetString(LanguageKey) is { Length: > 0 } language ? language : null);
         try
         {
             world.LoadScene(options.Scene ?? FirstScene);

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Tidemark.Desktop.Play;
+
+namespace Tidemark.Desktop.Tests;
+
+public sealed class ScriptTests : IDisposable
+{
+    private readonly string _file = Path.GetTempFileName();
+
+    [Fact]
+    public void AScriptReadsAsItIsWritten()
+    {
+        var steps = Read("""
+            # to the shore
+            hold Up+Left 0.5
+            tap 540 1200     # the card
+
+            picture my shore.png
+            quit
+            """);
+
+        var hold = Assert.IsType<ScriptStep.Hold>(steps[0]);
+        Assert.Equal([Key.Up, Key.Left], hold.Keys);
+        Assert.Equal(30, hold.Ticks);
+        Assert.Equal(new Vector2(540, 1200), Assert.IsType<ScriptStep.Drag>(steps[1]).From);
+        Assert.Equal(new ScriptStep.Picture("my shore.png"), steps[2]);
+        Assert.Equal(new ScriptStep.Quit(), steps[3]);
+    }
+
+    [Fact]
+    public void AllMistakesComeAtOnceWithTheirLines()
+    {
+        var mistake = Assert.Throws<FormatException>(() => Read("wait 1\nhodl Up 2\nhold Upp 2\ntap 5"));
+
+        Assert.Contains("(2): There is no step 'hodl'. Did you mean 'hold'?", mistake.Message);
+        Assert.Contains("(3): 'hold Upp 2' is not understood. Write it as: hold Up 2", mistake.Message);
+        Assert.Contains("(4): 'tap 5'", mistake.Message);
+    }
+
+    public void Dispose() => File.Delete(_file);
+
+    private IReadOnlyList<ScriptStep> Read(string text)
+    {
+        File.WriteAllText(_file, text);
+        return InputScript.Read(_file);
+    }
+}
