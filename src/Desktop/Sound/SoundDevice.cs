@@ -22,6 +22,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     {
         _self = GCHandle.Alloc(this);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game"u8);
+        AlsaChatter.Silence();
         _hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (!_hasSystem)
         {

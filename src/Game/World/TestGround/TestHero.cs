@@ -7,11 +7,14 @@ public sealed class TestHero : Component
 {
     private const float WalkSpeed = 5;          // metres a second
     private const float StartTime = 0.12f;      // seconds to full speed
+    private const float GrassHeight = -0.1f;
     private const float TurnTime = 0.08f;       // seconds for most of a turn
 
     private static readonly int Direct = Animator.Id("Direct");
 
     [Authored] private TestStick _stick = null!;
+    [Authored] private AudioClip _sandStep = null!;
+    [Authored] private AudioClip _grassStep = null!;
 
     private InputActions? _actions;
     private InputAction? _walk;
@@ -38,4 +41,7 @@ public sealed class TestHero : Component
         var speed = Vector3.Distance(before, Transform.Position) / Clock.Step;
         GetComponent<Animator>()!.SetFloat(Direct, speed / WalkSpeed);
     }
+
+    // The walking clip calls it whenever a foot comes down.
+    public void Step() => GetComponent<AudioSource>()!.PlayOnce(Transform.Position.Y < GrassHeight ? _sandStep : _grassStep);
 }
