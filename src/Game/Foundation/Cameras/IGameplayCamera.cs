@@ -4,4 +4,17 @@ namespace Tidemark.Game;
 public interface IGameplayCamera
 {
     Camera Camera { get; }
+
+    /// <summary>Shows another place for a while and comes back. A camera that cannot travel stays where it is.</summary>
+    /// <param name="starter">Who wants it; it ends with him.</param>
+    /// <param name="target">The place to show.</param>
+    /// <param name="delayTime">Seconds before it leaves.</param>
+    /// <param name="focusTime">Seconds that it stays.</param>
+    /// <param name="focused">When it has arrived.</param>
+    /// <param name="finished">When it is back.</param>
+    void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
+    {
+        focused?.Invoke();
+        finished?.Invoke();
+    }
 }

@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>Fights the hero. All that are on know each other.</summary>
+public class Enemy : Component
+{
+    public static event Action? EnemyCountChanged { add => All.Changed += value; remove => All.Changed -= value; }
+
+    public static IReadOnlyList<Enemy> ActiveEnemies => All.Active;
+
+    private static Herd All => World.Current.State<Herd>();
+
+    protected override void OnEnabled()
+    {
+        All.Active.Add(this);
+        All.Announce();
+    }
+
+    protected override void OnDisabled()
+    {
+        All.Active.Remove(this);
+        All.Announce();
+    }
+
+    private sealed class Herd
+    {
+        public event Action? Changed;
+
+        public List<Enemy> Active { get; } = [];
+
+        public void Announce() => Changed?.Invoke();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>The hero.</summary>
+public sealed class PlayerCharacter : Component;

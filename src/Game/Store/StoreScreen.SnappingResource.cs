@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>The store.</summary>
+public abstract partial class StoreScreen
+{
+    /// <summary>The part of the store that is seen first.</summary>
+    public enum SnappingResource
+    {
+        None = 0,
+        Coins = 1,
+        Gems = 2,
+        Scrolls = 3,
+        Tickets = 4,
+        DailyRewards = 5,
+        Offers = 6,
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+/// <summary>A chat. The newest line is always seen at the bottom.</summary>
+public sealed class ChatLog : Component
+{
+    [Authored] private ChatMessage _messageTemplate = null!;
+    [Authored] private ScrollView _scrollRect = null!;
+    [Authored] private Color _leftMessageBackgroundColor = Color.White;
+    [Authored] private Color _leftMessageTextColor = Color.Black;
+    [Authored] private Color _rightMessageBackgroundColor = Color.White;
+    [Authored] private Color _rightMessageTextColor = Color.Black;
+
+    private Box Content => _scrollRect.Content;
+
+    public void PostMessage(string message, Sprite? icon, ChatMessage.Orientation orientation, bool animate)
+    {
+        var line = World.Instantiate(_messageTemplate, Content.Transform);
+        line.SceneObject.SetActive(true);
+        line.Icon = icon;
+        line.Text = message;
+        line.MessageOrientation = orientation;
+        if (animate)
+            line.PreShow();
+        var isRight = orientation == ChatMessage.Orientation.Right;
+        line.BackgroundColor = isRight ? _rightMessageBackgroundColor : _leftMessageBackgroundColor;
+        line.TextColor = isRight ? _rightMessageTextColor : _leftMessageTextColor;
+        // Only texts with lines of their own may have to shrink; all others break where they want.
+        if (message.Contains('\n'))
+            line.FitText();
+        if (animate)
+            line.Show();
+        DoAutoscroll();
+    }
+
+    /// <summary>Keeps the newest line in sight; a short chat begins at the top.</summary>
+    public void DoAutoscroll()
+    {
+        _scrollRect.Stop();
+        World.Ui.Layout(Content);
+        var height = Content.Rect.Height;
+        Content.Pin(height < _scrollRect.Viewport.Rect.Height ? Edge.Top : Edge.Bottom, 0, height);
+    }
+
+    public void Clear()
+    {
+        foreach (var line in Content.Transform.Children)
+            World.Destroy(line.SceneObject);
+    }
+}

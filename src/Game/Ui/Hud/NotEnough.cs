@@ -1,0 +1,70 @@
+namespace Tidemark.Game;
+
+/// <summary>Helps a player who cannot pay: with a short message, or with a way to what is missing.</summary>
+public static class NotEnough
+{
+    private const string Source = "not_enough";
+    private const float MessageTime = 0.8f;
+
+    private static bool IsStoreOpen => GameSaveData.Instance is { IsStoreAvailable: true } && GameSettings.Instance.IapSettings.IapStoreAvailable && Entrance is not null;
+    private static IStoreEntrance? Entrance => World.Current.Find<IStoreEntrance>();
+
+    public static void Money()
+    {
+        if (IsStoreOpen)
+            Entrance!.ShowStore(Source, StoreScreen.SnappingResource.Coins);
+        else
+            AlertsService.Instance.ShowMessage("", "not_enough_money_key", MessageTime);
+    }
+
+    public static void Resources() => AlertsService.Instance.ShowMessage("", "not_enough_resources_key", MessageTime);
+
+    /// <inheritdoc cref="ShowAdvancedHint"/>
+    public static void Gems(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Gold, callback, showStore: true);
+
+    /// <inheritdoc cref="ShowAdvancedHint"/>
+    public static void Scrolls(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Scroll, callback, showStore: true);
+
+    /// <inheritdoc cref="ShowAdvancedHint"/>
+    public static void Maps(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Map, callback, showStore: false);
+
+    /// <param name="callback">Whether the player has taken a way that may bring the resource.</param>
+    /// <param name="showStore">Whether the store has it, if the store is open.</param>
+    public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
+    {
+        var isInStore = showStore && IsStoreOpen && GameSaveData.Instance!.IsDungeonStoreResourceAvailable;
+        ResourcesHintScreen.Show(new ResourcesHintScreen.Input(resource, isInStore), result => Follow(result?.HintResult, resource, callback));
+    }
+
+    private static void Follow(ResourcesHintScreen.HintResult? choice, ResourceType resource, Action<bool>? callback)
+    {
+        switch (choice)
+        {
+            case ResourcesHintScreen.HintResult.ShowStore:
+                callback?.Invoke(true);
+                Entrance?.ShowStore(Source, resource switch
+                {
+                    ResourceType.Gold => StoreScreen.SnappingResource.Gems,
+                    ResourceType.Scroll => StoreScreen.SnappingResource.Scrolls,
+                    _ => StoreScreen.SnappingResource.None,
+                });
+                break;
+            case ResourcesHintScreen.HintResult.ShowPortal:
+                LookAt(Nearest.Cave, callback);
+                break;
+            case ResourcesHintScreen.HintResult.ShowLighthouse:
+                LookAt(Nearest.Lighthouse, callback);
+                break;
+            default:
+                callback?.Invoke(false);
+                break;
+        }
+    }
+
+    private static void LookAt(Transform? target, Action<bool>? callback)
+    {
+        callback?.Invoke(target is not null);
+        if (target is not null && Location.Instance?.PlayerCharacter is { } hero)
+            World.Current.Find<IGameplayCamera>()?.FocusTarget(hero, target, 0, GameSettings.Instance.TutorialCameraFocusTime);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class NotEnoughTests
+{
+    [Fact]
+    public void MissingMoneyLeadsToTheStoreOnceItIsOpen()
+    {
+        using var game = Open(out var save, out var store);
+        NotEnough.Money();
+        Assert.Equal("Not enough coins", game.World.Find<CommonAlert>()!.GetComponentInChildren<LocalizedTextModule>()!.Text);
+        save.IsStoreAvailable = true;
+        NotEnough.Money();
+        Assert.Equal(["not_enough Coins"], store.Visits);
+    }
+
+    [Theory]
+    [InlineData(ResourceType.Scroll, "Store", "Portal", true)]
+    [InlineData(ResourceType.Gold, "Portal", "Store", false)]      // no cave is open
+    [InlineData(ResourceType.Map, "Lighthouse", "", false)]
+    public void AHintOffersTheWaysThatThereAre(ResourceType resource, string chosen, string other, bool isTaken)
+    {
+        using var game = Open(out var save, out var store);
+        (save.IsStoreAvailable, save.IsDungeonStoreResourceAvailable) = (true, true);
+        var answers = new List<bool>();
+        NotEnough.ShowAdvancedHint(resource, answers.Add, showStore: resource != ResourceType.Map);
+        game.Run(0.5f);
+        var ways = UIScreenLayout.FindScreen<ResourcesHintScreen>()!.SceneObject.Find("Panel/Ways")!;
+        Assert.Equal(new[] { chosen, other }.Where(way => way != "").Order(), ways.Transform.Children.ToArray().Where(way => way.SceneObject.IsActive).Select(way => way.Name).Order());
+        game.Tap(ways.Find(chosen)!.GetComponent<LoomButton>()!);
+        game.Run(0.5f);
+        Assert.Equal([isTaken], answers);
+        Assert.Equal(isTaken ? ["not_enough Scrolls"] : [], store.Visits);
+    }
+
+    private static UiBench Open(out GameSaveData save, out OpenStore store)
+    {
+        var game = UiBench.WithContent("/Level: { OpenStore: }");
+        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        save = GameSaveData.Instance!;
+        store = game.Get<OpenStore>("Level");
+        return game;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Widgets that belong to a place in the world.</summary>
+public sealed class PlacedWidgetTests
+{
+    [Fact]
+    public void APriceComesToThePlayersSideOnceItsSiteIsOpen()
+    {
+        using var level = new UiBench("""
+            /Site:
+              layer: PlayerTrigger
+              BoxCollider: { size: 8 4 8, center: 0 1.6 0, isTrigger: true }
+              LockedSite:
+              CanvasViewTrigger: { reciever: ., canvas: /Price, offset: 2, canvasOffset: 0 1 0 }
+              /Price: { Canvas: { mode: World }, /A:, /B:, /C: }
+            /Player: { layer: Player, position: 20 0 0, BoxCollider: { size: 1 1 1 }, RigidBody:, ResourceCollector: }
+            """);
+        var (price, player) = (level.Get<Canvas>("Site/Price"), level.Scene.Find("Player")!.Transform);
+        player.Position = new Vector3(3, 0, 2);
+        level.Run(0.1f);
+        Assert.False(price.Enabled);
+
+        level.Get<LockedSite>("Site").Open();
+        Assert.True(price.Enabled);
+        Assert.Equal(new Vector3(1, 2.5f, 2), price.Transform.LocalPosition);
+        level.Run(1);
+        Assert.Equal(Vector3.One, price.Transform.LocalScale);
+        player.Position = new Vector3(20, 0, 0);
+        level.Run(0.5f);
+        Assert.False(price.Enabled);
+        player.Position = new Vector3(-3, 0, 1);
+        level.Run(0.1f);
+        Assert.Equal(new Vector3(-1, 2.5f, 0), price.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void AWarningPointsToTheNearestEnemyOutOfSight()
+    {
+        using var level = new UiBench("""
+            /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
+            /Hero: { PlayerCharacter: }
+            /Level: { Location: }
+            /Screen:
+              Canvas:
+              /Frame: { Box: { anchor: Stretch, size: -200 -200 } }
+              /Warning: { Box: { anchor: Center, size: 80 80 }, UIAlertButton: { icon: /Sign }, /Sign: { Box: { size: 80 80 }, UIAlertIcon: { rect: ~/Screen/Frame, arrow: /Arrow, arrowCanvasGroup: /Arrow }, /Arrow: { Group: } } }
+            """);
+        var sign = level.Scene.Find("Screen/Warning/Sign")!;
+        Assert.False(sign.IsActive);
+        var enemy = level.World.CreateObject("Crab").AddComponent<Enemy>();
+        enemy.Transform.Position = new Vector3(40, 0, 0);
+        level.Run(2);
+        var arrow = sign.Find("Arrow")!;
+        Assert.True(sign.IsActive);
+        Assert.InRange(sign.Transform.LocalPosition.X, 395, 405);
+        Assert.Equal(1, arrow.GetComponent<Group>()!.Alpha);
+        Assert.Equal(new Vector2(1, 0), new Vector2(MathF.Round(arrow.Transform.Up.X), MathF.Round(arrow.Transform.Up.Y)));
+        enemy.Transform.Position = new Vector3(1, 0, 0);
+        level.Run(0.1f);
+        Assert.Equal(0, arrow.GetComponent<Group>()!.Alpha);
+        level.World.Destroy(enemy.SceneObject);
+        level.World.Tick();
+        Assert.False(sign.IsActive);
+    }
+}
