@@ -5,6 +5,9 @@ namespace Tidemark.Engine;
 /// <summary>The triangles that a graphic builds for itself.</summary>
 public sealed class UiMesh
 {
+    /// <summary>The middle of a box so large that no corner comes near its edge.</summary>
+    private static readonly Vector4 WithoutEdge = new(10_000, 10_000, 0, 1);
+
     public List<UiVertex> Vertices { get; } = [];
     public List<ushort> Indices { get; } = [];
 
@@ -76,6 +79,9 @@ public sealed class UiMesh
     /// <summary>Adds one corner with its place in the texture.</summary>
     public void AddCorner(Vector2 place, Vector2 texture, Color color) =>
         Vertices.Add(new UiVertex { Position = place, Texture = texture, Color = color });
+
+    /// <summary>Adds one corner of a plain shape.</summary>
+    public void AddCorner(Vector2 place, Color color) => Vertices.Add(new UiVertex { Position = place, Shape = WithoutEdge, Color = color });
 
     /// <param name="corner">From -1 to 1 on both axes.</param>
     private void AddBoxCorner(Rect place, float radius, float softness, Vector2 corner, Color color)

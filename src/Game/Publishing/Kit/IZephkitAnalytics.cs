@@ -3,6 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The kit's reports about what players do. Nothing comes back from them.</summary>
 public interface IZephkitAnalytics
 {
+    void TrackEvent(string name, string parameter);
     void TrackEvent(string name, int first, int second, string text, string context);
 
     void TrackLevelStarted(string tag, int level);

@@ -3,6 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Nobody listens: what the player does stays on his computer.</summary>
 public sealed class SilentAnalytics : IZephkitAnalytics
 {
+    public void TrackEvent(string name, string parameter) { }
     public void TrackEvent(string name, int first, int second, string text, string context) { }
     public void TrackLevelStarted(string tag, int level) { }
     public void TrackLevelCompleted(string tag, int level, int score) { }

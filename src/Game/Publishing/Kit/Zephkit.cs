@@ -9,4 +9,7 @@ public sealed class Zephkit
     public static Zephkit Current => World.Current.State<Zephkit>();
 
     public IZephkitAnalytics Analytics { get; set; } = new SilentAnalytics();
+
+    /// <summary>The address of the game's content that the kit was told from afar; none for the game's own.</summary>
+    public string? CdnEndpoint { get; set; }
 }

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
@@ -6,34 +5,30 @@ namespace Tidemark.Game;
 /// <summary>Lets the device vibrate for a time that depends on the kind.</summary>
 public sealed class LoomVibrationsService_Android : LoomVibrationsService
 {
-    private static readonly FrozenDictionary<VibrationType, AndroidVibrationPreset> Presets = new Dictionary<VibrationType, AndroidVibrationPreset>
-    {
-        [VibrationType.Pop] = new(15, 10, true),
-        [VibrationType.Peek] = new(15, 10, true),
-        [VibrationType.NotificationError] = new(15, 20, true),
-        [VibrationType.NotificationSuccess] = new(15, 20, true),
-        [VibrationType.NotificationWarning] = new(15, 20, true),
-        [VibrationType.ImpactSoft] = new(15, 40, true),
-        [VibrationType.ImpactLight] = new(10, 40, true),
-        [VibrationType.ImpactMedium] = new(15, 100, false),
-        [VibrationType.ImpactHeavy] = new(35, 200, false),
-        [VibrationType.Selection] = new(10, 20, true),
-        [VibrationType.Failed] = new(150, 70, false),
-        [VibrationType.Cancel] = new(50, 70, false),
-        [VibrationType.TryAgain] = new(150, 50, false),
-        [VibrationType.Standard] = new(150, 50, false),
-        [VibrationType.Alert] = new(150, 50, false),
-    }.ToFrozenDictionary();
-
     public override bool IsAnyVibrationAvailable => true;
 
     public override bool IsVibrationAvailable(VibrationType type) => true;
 
     protected override void PlayVibrationImpl(VibrationType type)
     {
-        if (Presets.TryGetValue(type, out var preset))
+        if (FindPreset(type) is { } preset)
             GameCtrl.inst.PlayVibration(preset.Duration);
         else
             Log.Error($"Internal error. Vibration type '{type}' is not implemented.");
     }
+
+    private static AndroidVibrationPreset? FindPreset(VibrationType type) => type switch
+    {
+        VibrationType.Pop or VibrationType.Peek => new(15, 10, true),
+        VibrationType.NotificationError or VibrationType.NotificationSuccess or VibrationType.NotificationWarning => new(15, 20, true),
+        VibrationType.ImpactSoft => new(15, 40, true),
+        VibrationType.ImpactLight => new(10, 40, true),
+        VibrationType.ImpactMedium => new(15, 100, false),
+        VibrationType.ImpactHeavy => new(35, 200, false),
+        VibrationType.Selection => new(10, 20, true),
+        VibrationType.Failed => new(150, 70, false),
+        VibrationType.Cancel => new(50, 70, false),
+        VibrationType.TryAgain or VibrationType.Standard or VibrationType.Alert => new(150, 50, false),
+        _ => null,
+    };
 }

@@ -1,0 +1,102 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks whether content is on the device, fetches it, and waits for it with a view of the progress.</summary>
+public static partial class AddressableUtils
+{
+    public const ProgressViewControl DownloadProgressControls = ProgressViewControl.Description | ProgressViewControl.ProgressBar;
+    public const ProgressViewControl WaitingProgressControls = ProgressViewControl.Description | ProgressViewControl.LoadingIndicator;
+
+    private static IContentDelivery Delivery => ContentSource.Current.Delivery;
+
+    /// <summary>The bytes that are still to be fetched. The game stands still until the answer is there.</summary>
+    public static long GetDownloadSize(ContentTarget target)
+    {
+        var query = Delivery.GetDownloadSize(target);
+        try
+        {
+            query.WaitForCompletion();
+        }
+        catch
+        {
+            ReleaseOperationHandle(query, throwIfHasException: false);
+            throw;
+        }
+        ReleaseOperationHandle(query, throwIfHasException: true);
+        return query.Result;
+    }
+
+    /// <inheritdoc cref="GetDownloadSize"/>
+    public static bool IsDownloaded(ContentTarget target) => GetDownloadSize(target) <= 0;
+
+    /// <summary>Whether it is on the device or can be fetched.</summary>
+    /// <inheritdoc cref="GetDownloadSize"/>
+    public static bool IsReachable(ContentTarget target) => IsDownloaded(target) || IsInternetReachable();
+
+    /// <summary>The bytes that are still to be fetched.</summary>
+    public static async Task<long> GetDownloadSizeAsync(ContentTarget target, CancellationToken token = default)
+    {
+        var query = Delivery.GetDownloadSize(target);
+        await FinishAsync(query, WaitForOperationCompleteAsync(query, token));
+        return query.Result;
+    }
+
+    public static async Task<bool> IsDownloadedAsync(ContentTarget target, CancellationToken token = default) => await GetDownloadSizeAsync(target, token) <= 0;
+
+    /// <summary>Whether it is on the device or can be fetched.</summary>
+    public static async Task<bool> IsReachableAsync(ContentTarget target, CancellationToken token = default) => await IsDownloadedAsync(target, token) || IsInternetReachable();
+
+    /// <summary>Fetches all that is missing; why that failed leaves as an exception.</summary>
+    public static Task DownloadAsync(ContentTarget target, IProgressView? view, CancellationToken token = default)
+    {
+        var download = Delivery.DownloadDependencies(target);
+        return FinishAsync(download, WaitForDownloadCompleteAsync(download, view, DownloadProgressControls, token));
+    }
+
+    /// <summary>Runs the operation as often as the policy wants.</summary>
+    public static Task RunOperationAsync(IAsyncOperation operation, IAsyncOperationPolicy policy, CancellationToken token = default) => policy.ExecuteAsync(operation, token);
+
+    public static Task<EngineObject?> LoadAssetAsync(ContentReference reference, CancellationToken token = default) => LoadAssetOnceAsync<EngineObject>(reference, token);
+
+    public static Task<T?> LoadAssetAsync<T>(ContentReference reference, CancellationToken token = default) where T : EngineObject => LoadAssetOnceAsync<T>(reference, token);
+
+    public static Task<T?> LoadAssetAsync<T>(SettingsContentReference<T> reference, CancellationToken token = default) where T : SettingsAsset =>
+        LoadAssetOnceAsync<T>(reference, token);
+
+    /// <summary>Loads what the reference names, unless somebody has done so. The reference keeps it.</summary>
+    /// <returns>None when it is of another type.</returns>
+    public static async Task<T?> LoadAssetOnceAsync<T>(ContentReference reference, CancellationToken token = default) where T : EngineObject
+    {
+        ArgumentNullException.ThrowIfNull(reference);
+        if (reference.Asset is { } known)
+            return known as T;
+        if (reference.Operation is not { IsValid: true, Error: null })
+            reference.Operation = Delivery.LoadAsset<T>(reference.RuntimeKey);
+        var load = reference.Operation;
+        await WaitForOperationCompleteAsync(load, token);
+        return load.Error is null ? load.Value as T : throw load.Error;
+    }
+
+    /// <summary>Lets go of an operation, in whatever way it has ended.</summary>
+    public static void ReleaseOperationHandle(ContentOperation operation, bool throwIfHasException)
+    {
+        var error = operation.Error;
+        if (operation.IsValid)
+            operation.Release();
+        if (error is not null && throwIfHasException)
+            throw error;
+    }
+
+    private static async Task FinishAsync(ContentOperation operation, Task waiting)
+    {
+        try
+        {
+            await waiting;
+        }
+        catch
+        {
+            ReleaseOperationHandle(operation, throwIfHasException: false);
+            throw;
+        }
+        ReleaseOperationHandle(operation, throwIfHasException: true);
+    }
+}

@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Reports the start and the end of one try to the publisher.</summary>
+internal sealed class DownloadReport(string eventName, string? target, long size)
+{
+    private readonly double _start = World.Current.Clock.UnscaledTime;
+
+    /// <summary>Reports that it begins.</summary>
+    public DownloadReport Begin()
+    {
+        Send("_started", new ZKDownloadEventDataModel { Target = target, DownloadSize = size });
+        return this;
+    }
+
+    public void End(IOperation operation)
+    {
+        var hasWorked = operation.Status == OperationStatus.Succeeded;
+        Send(hasWorked ? "_completed" : "_failed", new ZKDownloadEventDataModel
+        {
+            Target = target,
+            DownloadSize = size,
+            ErrorMessage = hasWorked ? null : operation.Exception?.ToString(),
+            Duration = (float)(World.Current.Clock.UnscaledTime - _start),
+        });
+    }
+
+    private void Send(string ending, ZKDownloadEventDataModel data) => Zephkit.Current.Analytics.TrackEvent(eventName + ending, JsonConvert.SerializeObject(data));
+}

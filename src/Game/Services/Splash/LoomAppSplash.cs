@@ -1,0 +1,38 @@
+namespace Tidemark.Game;
+
+/// <summary>A full-screen view for the start of the game. It carries its own picture.</summary>
+public abstract class LoomAppSplash : Component
+{
+    private const float HideTime = 0.6f;        // seconds
+
+    [Authored] private Group _canvasGroup = null!;
+
+    private Camera? _camera;
+    private ClearMode _clear;
+
+    public abstract void Show(LoomAppSplashConfig config);
+
+    /// <summary>Fades out, also while the game is paused, and is gone.</summary>
+    public virtual void HideAndDestroy(LoomAppSplashConfig config)
+    {
+        RestoreCameraSettings();
+        World.Tweens.To(() => _canvasGroup.Alpha, alpha => _canvasGroup.Alpha = alpha, 0, HideTime)
+            .SetEase(Ease.InExpo).SetUnscaled().SetTarget(this)
+            .OnCompleted(() => World.Destroy(SceneObject));
+    }
+
+    /// <summary>Keeps the world from showing through.</summary>
+    protected void ApplyCameraSettings()
+    {
+        if (UICamera.Instance?.Camera is not { } camera)
+            return;
+        (_camera, _clear) = (camera, camera.Clear);
+        camera.Clear = ClearMode.Color;
+    }
+
+    protected void RestoreCameraSettings()
+    {
+        if (_camera.IsAlive())
+            _camera.Clear = _clear;
+    }
+}

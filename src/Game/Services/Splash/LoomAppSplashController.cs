@@ -1,0 +1,45 @@
+namespace Tidemark.Game;
+
+/// <summary>Keeps a view on the screen while the game starts, but not for less than its shortest time.</summary>
+public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) : IAppSplash
+{
+    public const string DefaultSplashResourcePath = "AppSplash/DefaultLoomAppSplash";
+    public const string TemporarySplashResourcePath = "AppSplash/TemporaryLoomAppSplash";
+
+    private readonly LoomAppSplashConfig _config = config ?? new LoomAppSplashConfig();
+    private LoomAppSplash? _view;
+    private double _start;
+
+    public async Task ShowAsync(CancellationToken token)
+    {
+        _start = World.Current.Clock.UnscaledTime;
+        _view = FindView();
+        if (_view is null)
+            Log.Error("Failed to create application splash");
+        // Lets it be drawn before the work begins.
+        for (var i = 0; i < 3; i++)
+            await World.Current.Tasks.NextFrame(token);
+    }
+
+    public async Task HideAsync(CancellationToken token)
+    {
+        var left = _config.MinDuration - (float)(World.Current.Clock.UnscaledTime - _start);
+        if (left > 0)
+            await World.Current.Tasks.Delay(left, token);
+        if (_view.IsAlive())
+            _view.HideAndDestroy(_config);
+        _view = null;
+    }
+
+    private LoomAppSplash? FindView()
+    {
+        var found = _config.ReferenceToSplash is { } reference ? Use(reference)
+            : !string.IsNullOrEmpty(_config.PathToSplashResource) ? Copy(_config.PathToSplashResource)
+            : World.Current.Find<LoomAppSplash>();
+        return found.IsAlive() ? found : Copy(_config.CanUseDefaultSplash ? DefaultSplashResourcePath : TemporarySplashResourcePath);
+    }
+
+    private static LoomAppSplash Use(LoomAppSplash reference) => reference.SceneObject.Scene is null ? World.Current.Instantiate(reference) : reference;
+
+    private static LoomAppSplash? Copy(string path) => Resources.Find<LoomAppSplash>(path) is { } template ? World.Current.Instantiate(template) : null;
+}

@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+/// <summary>Chooses what the player sees while the game starts.</summary>
+public static class LoomAppSplashExtensions
+{
+    /// <param name="config">None for the view that a loaded scene has, or the name of the game.</param>
+    public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplashConfig? config = null) =>
+        builder.SetApplicationSplash(new LoomAppSplashController(config));
+
+    public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, Action<LoomAppSplashConfig> edit)
+    {
+        var config = new LoomAppSplashConfig();
+        edit(config);
+        return builder.SetLoomApplicationSplash(config);
+    }
+
+    /// <param name="reference">A view that stands in a scene, or one to copy.</param>
+    public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplash? reference, Sprite? sprite = null) =>
+        builder.SetLoomApplicationSplash(new LoomAppSplashConfig { ReferenceToSplash = reference, Sprite = sprite });
+
+    public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, Sprite sprite) =>
+        builder.SetLoomApplicationSplash(new LoomAppSplashConfig { Sprite = sprite });
+
+    /// <param name="pathToResource">The prefab of a view.</param>
+    public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, string pathToResource) =>
+        builder.SetLoomApplicationSplash(new LoomAppSplashConfig { PathToSplashResource = pathToResource });
+}

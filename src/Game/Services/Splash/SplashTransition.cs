@@ -1,0 +1,115 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Covers the game while a level changes or content is fetched, and shows how far that has come. It moves on real time, also
+/// while the game is paused.
+/// </summary>
+public sealed partial class SplashTransition : Component, IProgressView
+{
+    [Authored] private SplashTransitionBackground _background = null!;
+    [Authored] private float _fadeDuration = 0.5f;          // seconds
+    [Authored] private ViewData _normalView = new();
+
+    private Sequence? _move;
+    private bool _myShowLoadMsg;
+    private bool _showingH;
+
+    /// <param name="callback">Called when nothing of the game is seen any more.</param>
+    /// <param name="preDelay">Seconds before it begins.</param>
+    /// <param name="postDelay">Seconds between the end and the callback.</param>
+    public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0) => Show(ViewStyle.Auto, callback, preDelay, postDelay);
+
+    /// <inheritdoc cref="Show(Action, float, float)"/>
+    public void Show(ViewStyle viewStyle, Action? callback = null, float preDelay = 0, float postDelay = 0)
+    {
+        // A hide that still runs would uncover the game again at its end.
+        _move?.Kill(complete: true);
+        ResetParts(animate: false);
+        ResetProgress();
+        Apply(viewStyle);
+        Begin(World.Tweens.Sequence()
+            .AppendInterval(preDelay)
+            .AppendCallback(Cover)
+            .Append(_background.DOFade(1, _fadeDuration).SetEase(Ease.OutSine))
+            .AppendInterval(postDelay)
+            .AppendCallback(() => callback?.Invoke()));
+    }
+
+    /// <param name="callback">Called when the game is seen again.</param>
+    /// <param name="preDelay">Seconds before it begins.</param>
+    /// <param name="postDelay">Seconds between the end and the callback.</param>
+    public void Hide(Action? callback = null, float preDelay = 0, float postDelay = 0)
+    {
+        _move?.Kill(complete: true);
+        ResetParts(animate: true);
+        Begin(World.Tweens.Sequence()
+            .AppendInterval(preDelay)
+            .Append(_background.DOFade(0, _fadeDuration).SetEase(Ease.InSine))
+            .AppendInterval(postDelay)
+            .AppendCallback(() => _background.Enabled = false)
+            .AppendCallback(() => callback?.Invoke())
+            .AppendCallback(BringLoadMessageBack));
+    }
+
+    protected override void OnCreated()
+    {
+        _background.Enabled = false;
+        CreateParts();
+        ResetParts(animate: false);
+        ResetProgress();
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(this);
+        StopParts();
+    }
+
+    private void Begin(Sequence move)
+    {
+        _move = move;
+        move.SetId(this).SetUnscaled();
+    }
+
+    private void Apply(ViewStyle style)
+    {
+        if (style is not (ViewStyle.Auto or ViewStyle.Normal))
+            Log.Warning($"Style '{style}' not defined");
+        _background.Pattern = _normalView.Pattern;
+        _background.PatternResolution = _normalView.PatternResolution;
+        _background.PatternColor = _normalView.PatternColor;
+        _background.BackgroundColor = _normalView.BackgroundColor;
+    }
+
+    private void Cover()
+    {
+        _background.Fade = 0;
+        _background.Enabled = true;
+        GameHudManager.canShowExit = false;
+        (_showingH, _myShowLoadMsg) = (AD.isShowingH, AD.isLoadMsgOpened);
+        if (_myShowLoadMsg)
+            AD.CloseLoadMsg();
+    }
+
+    private void BringLoadMessageBack()
+    {
+        GameHudManager.canShowExit = true;
+        if (!_myShowLoadMsg)
+            return;
+        Log.Info($"物体名称===005》{Name}");
+        if (_showingH)
+            AD.ShowLoadMsgH();
+        else
+            AD.ShowLoadMsgL();
+    }
+
+    /// <summary>For which occasion it is dressed.</summary>
+    public enum ViewStyle
+    {
+        Auto = 0,
+        Normal = 1,
+        SpecialEvent = 2,
+    }
+}

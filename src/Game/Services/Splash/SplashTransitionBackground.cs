@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The tide: it rises over the whole screen and falls again, with foam on its waves and a pattern that floats in it. With a
+/// flow its waves also move while it stands still.
+/// </summary>
+public sealed class SplashTransitionBackground : Graphic
+{
+    private const float ColumnWidth = 20;       // units; narrow enough to look round
+    private const float Height = 26;            // of a wave, in units
+    private const float Lead = 64;              // by which the first thin water runs ahead
+    private const float FoamWidth = 16;
+
+    /// <summary>The highest point of all waves over the middle.</summary>
+    private const float Reach = 1.6f * Height;
+
+    [Authored] private Sprite? _pattern;
+    [Authored] private Vector2 _patternResolution = new(128);
+    [Authored] private Color _patternColor = Color.White;
+    [Authored] private Color _backgroundColor;
+    [Authored] private float _fade;
+    [Authored] private float _flow;             // waves a second
+
+    private float _phase;
+
+    /// <summary>Repeated all over the water.</summary>
+    public Sprite? Pattern { get => _pattern; set => Reshape(ref _pattern, value); }
+
+    /// <summary>Units from one repetition to the next.</summary>
+    public Vector2 PatternResolution { get => _patternResolution; set => Reshape(ref _patternResolution, value); }
+
+    public Color PatternColor { get => _patternColor; set => Reshape(ref _patternColor, value); }
+    public Color BackgroundColor { get => _backgroundColor; set => Reshape(ref _backgroundColor, value); }
+
+    /// <summary>How much of the screen it covers, from 0 to 1.</summary>
+    public float Fade { get => _fade; set => Reshape(ref _fade, Math.Clamp(value, 0, 1)); }
+
+    protected override Texture? Texture => Pattern is null ? null : World.Platform.Sprites.Atlas?.Texture;
+
+    public Tween DOFade(float value, float duration) => World.Tweens.To(() => Fade, fade => Fade = fade, value, duration).SetTarget(this);
+
+    protected override void OnUpdate()
+    {
+        if (_flow == 0)
+            return;
+        _phase += _flow * MathF.Tau * World.Clock.UnscaledDeltaTime;
+        MarkShape();
+    }
+
+    protected override void Build(UiMesh mesh)
+    {
+        if (Fade <= 0)
+            return;
+        var place = Box.Rect;
+        // The first water shows at once, and at the end no wave is left on the screen.
+        var level = place.Min.Y - Reach + Fade * (place.Height + 2 * Reach + FoamWidth);
+        var phase = _phase + 3 * Fade;
+        AddWater(mesh, place, level + Lead * MathF.Min(Fade * 6, 1), phase * 0.7f + 2, Color.Lerp(BackgroundColor, Color.White, 0.3f).WithAlpha(0.5f));
+        AddWater(mesh, place, level + FoamWidth, phase, Color.White);
+        AddWater(mesh, place, level, phase, BackgroundColor);
+        if (Pattern is not null)
+            AddPattern(mesh, place, level - Reach);
+    }
+
+    /// <summary>A body of water with a wavy top.</summary>
+    private static void AddWater(UiMesh mesh, Rect place, float level, float phase, Color color)
+    {
+        for (var left = place.Min.X; left < place.Max.X; left += ColumnWidth)
+        {
+            var right = MathF.Min(left + ColumnWidth, place.Max.X);
+            mesh.AddFan(4);
+            mesh.AddCorner(new Vector2(left, place.Min.Y), color);
+            mesh.AddCorner(new Vector2(left, Top(left)), color);
+            mesh.AddCorner(new Vector2(right, Top(right)), color);
+            mesh.AddCorner(new Vector2(right, place.Min.Y), color);
+        }
+
+        float Top(float x) => Math.Clamp(level + Height * (MathF.Sin(x / 130 + phase) + 0.6f * MathF.Sin(x / 57 - phase * 1.7f)), place.Min.Y, place.Max.Y);
+    }
+
+    /// <summary>Every second row is moved by half a step, so that no lines are seen.</summary>
+    private void AddPattern(UiMesh mesh, Rect place, float level)
+    {
+        var step = Vector2.Max(PatternResolution, new Vector2(16));
+        var size = new Vector2(MathF.Min(step.X, step.Y));
+        var texture = World.Platform.Sprites.Find(Pattern!, size.X * PixelsPerUnit);
+        var row = 0;
+        // It floats up with the water.
+        for (var y = level - step.Y; y > place.Min.Y - step.Y; y -= step.Y, row++)
+        {
+            for (var x = place.Min.X - step.X * (row % 2) / 2; x < place.Max.X; x += step.X)
+                mesh.AddQuad(new Rect(new Vector2(x, y), new Vector2(x, y) + size), texture, PatternColor);
+        }
+    }
+}
