@@ -5,6 +5,7 @@ internal sealed class ReportLog : IZephkitAnalytics
 {
     public List<string> Reports { get; } = [];
 
+    public void TrackEvent(string name, string parameter) => Reports.Add($"{name} {parameter}");
     public void TrackEvent(string name, int first, int second, string text, string context) => Reports.Add($"{name} {first} {second} {text}".TrimEnd());
     public void TrackLevelStarted(string tag, int level) => Reports.Add($"level {level} started {tag}");
     public void TrackLevelCompleted(string tag, int level, int score) => Reports.Add($"level {level} completed {score} {tag}".TrimEnd());
