@@ -2,6 +2,7 @@ using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Play;
 using Tidemark.Desktop.Sound;
 using Tidemark.Desktop.Sprites;
+using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop;
 
@@ -35,13 +36,13 @@ internal static class Launcher
         {
             return Do(options) && !(options.IsTool && log.HasErrors) ? Done : Failed;
         }
-        catch (Exception error) when (error is StartException or ContentException or FormatException)
-        {
-            Log.Error(error.Message);
-        }
         catch (Exception error)
         {
-            Log.Error($"Tidemark had to stop: {error.Message}", error);
+            var isExplained = error is StartException or ContentException or FormatException;
+            var message = isExplained ? error.Message : $"Tidemark had to stop: {error.Message}";
+            Log.Error(message, isExplained ? null : error);
+            if (!options.IsTool)
+                Display.Tell(message);
         }
         return Failed;
     }

@@ -12,7 +12,9 @@ internal static class HiddenRun
 
     public static void Play(Options options)
     {
-        var script = options.Script is { } file ? InputScript.Read(file) : [new ScriptStep.Wait(options.Ticks), new ScriptStep.Picture(options.Picture!)];
+        List<ScriptStep> script = options.Script is { } file ? [.. InputScript.Read(file)] : [new ScriptStep.Wait(options.Ticks)];
+        if (options.Picture is { } picture)
+            script.Add(new ScriptStep.Picture(picture));
         using var window = new GameWindow(options.Size ?? (1280, 720), isHidden: true);
         using var device = new GraphicsDevice(window.Gl);
         var bakes = new BakeCache(UserFolder.Baked);

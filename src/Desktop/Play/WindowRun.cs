@@ -40,7 +40,13 @@ internal static class WindowRun
         // So that the first picture already has something on it.
         world.Tick();
         pace.Skip();
+        window.Redraw = ShowNext;
         while (window.PumpEvents(world, pace))
+            ShowNext();
+        if (options.Size is null)
+            window.Remember(world.Preferences);
+
+        void ShowNext()
         {
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
                 world.Tick();
@@ -48,8 +54,6 @@ internal static class WindowRun
             device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
             window.Show();
         }
-        if (options.Size is null)
-            window.Remember(world.Preferences);
     }
 
     private static async Task ShowIcon(GameWindow window, UiArt art, ContentLibrary content)

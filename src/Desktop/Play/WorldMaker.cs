@@ -34,10 +34,20 @@ internal static class WorldMaker
         try
         {
             world.LoadScene(options.Scene ?? FirstScene);
+            if (options.Scene is not null && world.Find<Camera>() is null)
+                AddCamera(world);
         }
         catch (ArgumentException error) when (options.Scene is { } name && !world.Content.HasScene(name))
         {
             throw new StartException(error.Message.Split(" (Parameter")[0]);
         }
+    }
+
+    /// <summary>Looks at the middle of a scene from where players see the game, since not every scene has a camera of its own.</summary>
+    private static void AddCamera(World world)
+    {
+        var camera = world.CreateObject("Camera").AddComponent<Camera>(camera => (camera.FieldOfView, camera.Across) = (36, 36));
+        camera.Transform.Rotation = Vectors.Turn(50, 0, 0);
+        camera.Transform.Position = -24 * camera.Transform.Forward;
     }
 }

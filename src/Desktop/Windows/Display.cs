@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Tidemark.Desktop.Windows;
 
 /// <summary>Gets hold of a display, or of none where nothing needs to be seen.</summary>
-internal static class Display
+internal static unsafe class Display
 {
     /// <summary>Whether this machine has something to show a window on. Elsewhere than on Linux and its kin there always is.</summary>
     private static bool IsThere =>
@@ -24,6 +24,13 @@ internal static class Display
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new StartException($"The display cannot be used ({SDL_GetError()}); to draw a picture instead, add: --picture island.png");
+    }
+
+    /// <summary>Shows why the game does not go on to a player who has no terminal to read it in.</summary>
+    public static void Tell(string message)
+    {
+        if (IsThere && Console.IsErrorRedirected)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Tidemark", message, null);
     }
 
     private static bool HasValue(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

@@ -14,6 +14,7 @@ internal sealed unsafe partial class GameWindow
     private Vector2 _leftStick, _rightStick;
     private bool _isShown;
     private bool _takesText;
+    private bool? _hasTouchscreen;
 
     /// <summary>Tells the world what happened since the last call. While nobody can see the window, it rests in here. False at the end of the run.</summary>
     public bool PumpEvents(World world, Pace pace)
@@ -36,6 +37,7 @@ internal sealed unsafe partial class GameWindow
         if (HasEnded)
             return false;
         world.ReportPause(false);
+        (world.Input.HasKeyboard, world.Input.HasTouchscreen) = (SDL_HasKeyboard(), _hasTouchscreen ??= FindTouchscreen());
         FollowTyping(world.Input.IsTyping);
         return true;
     }
@@ -163,6 +165,12 @@ internal sealed unsafe partial class GameWindow
                 input.TiltStick(1, _rightStick = _rightStick with { Y = -value });
                 break;
         }
+    }
+
+    private static bool FindTouchscreen()
+    {
+        using var devices = SDL_GetTouchDevices();
+        return devices?.Count > 0;
     }
 
     // While it is on, the system may open its own windows for accents and candidates, which would disturb play.

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using Tidemark.Desktop.Rendering;
@@ -15,6 +17,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     private SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private readonly GCHandle _self;
     private ulong _shownAt;
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
     /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
@@ -40,9 +43,14 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         HasVerticalSync = !isHidden && SDL_GL_SetSwapInterval(1);
         MeasureSize();
+        _self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
     }
 
     public event Action? Resized;
+
+    /// <summary>Draws the next picture while the player holds an edge of the window. Some systems let the program do nothing else then.</summary>
+    public Action? Redraw { get; set; }
 
     public GL Gl { get; }
     public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y);
@@ -94,6 +102,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             return;
         _isShown = true;
         SDL_ShowWindow(_window);
+        // Looking for gamepads takes a while, so the first picture comes before.
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
     /// <summary>Gives the window its sign in task bars and lists.</summary>
@@ -114,6 +124,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
+        _self.Free();
         Gl.Dispose();
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
@@ -146,6 +158,17 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         if (now + (HasVerticalSync ? refresh / 2 : 0) < due)
             SDL_DelayNS(due - now);
         _shownAt = Math.Max(due, now - Math.Min(now, refresh));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool OnEvent(nint self, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 != 0 && GCHandle.FromIntPtr(self).Target is GameWindow { Redraw: { } redraw } window)
+        {
+            window.MeasureSize();
+            redraw();
+        }
+        return true;
     }
 
     private static (int Width, int Height) SensibleSize()
