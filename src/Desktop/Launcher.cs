@@ -54,6 +54,8 @@ internal static class Launcher
             return ContentCheck.Run();
         if (options.SheetFolder is { } sheets)
             ArtSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), sheets);
+        else if (options.ScreenFolder is { } screens)
+            ScreenSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), screens);
         else if (options.SoundFolder is { } sounds)
             SoundExport.Write(WorldMaker.ReadContent(new Platform().ContentFolder), sounds);
         else if (options.IsTool)

@@ -15,6 +15,7 @@ internal static class OptionList
         new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
         new("--check", null, "list all mistakes in the content", (options, _) => options.Checks = true),
         new("--sheets", "DIR", "draw every model on one sheet and every icon on another", (options, value) => options.SheetFolder = value),
+        new("--screens", "DIR", "draw all screens with made-up data, in both languages and three windows", (options, value) => options.ScreenFolder = value),
         new("--sounds", "DIR", "write every sound and tune into this folder, with pictures to compare them", (options, value) => options.SoundFolder = value),
         new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
         new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),

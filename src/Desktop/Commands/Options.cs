@@ -17,6 +17,9 @@ internal sealed class Options
     /// <summary>Takes a sheet with every model and one with every icon.</summary>
     public string? SheetFolder { get; set; }
 
+    /// <summary>Takes sheets with every screen.</summary>
+    public string? ScreenFolder { get; set; }
+
     /// <summary>Pixels of the window or the picture.</summary>
     public (int Width, int Height)? Size { get; set; }
 
@@ -25,5 +28,5 @@ internal sealed class Options
     public string? Language { get; set; }
 
     /// <summary>Whether it does its work without a window and ends.</summary>
-    public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null || SoundFolder is not null;
+    public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null || ScreenFolder is not null || SoundFolder is not null;
 }

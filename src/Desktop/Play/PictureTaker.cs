@@ -29,14 +29,21 @@ internal sealed class PictureTaker : IDisposable
 
     public void Take(World world, string file)
     {
+        var pixels = Take(world);
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+            Directory.CreateDirectory(folder);
+        File.WriteAllBytes(file, Png.Encode(pixels, _target.Width, _target.Height));
+    }
+
+    /// <summary>The pixels, rows from the bottom up.</summary>
+    public Color32[] Take(World world)
+    {
         _art.Finish();
         _device.Draw(world.Graphics.Pictures, 1, _target);
         var pixels = new Color32[_target.Width * _target.Height];
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _target.Framebuffer);
         _gl.ReadPixels(0, 0, (uint)_target.Width, (uint)_target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
-            Directory.CreateDirectory(folder);
-        File.WriteAllBytes(file, Png.Encode(pixels, _target.Width, _target.Height));
+        return pixels;
     }
 
     public void Dispose()

@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 namespace Tidemark.Game;
 
 /// <summary>One alert on the screen. How it comes and goes is up to the class that derives from it.</summary>
-public abstract class Alert : Component, IAlert, IBackButtonHandler, IPointerClick
+public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, IPointerClick
 {
     private bool _isClosed;
 

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sprites;
+using Tidemark.Desktop.Windows;
+using Tidemark.Game;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>Draws all screens on sheets, one for each language and shape of the window.</summary>
+internal static class ScreenSheets
+{
+    private static readonly string[] Languages = ["en", "zh"];
+    private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 8), ("wide", 960, 540, 5), ("broad", 1280, 540, 4)];
+
+    /// <param name="folder">Takes files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
+    public static void Draw(ContentLibrary content, string folder)
+    {
+        using var window = new GameWindow((64, 64), isHidden: true);
+        using var device = new GraphicsDevice(window.Gl);
+        var bakes = new BakeCache(UserFolder.Baked);
+        using var art = new UiArt(device, bakes);
+        foreach (var (name, width, height, columns) in Windows)
+        {
+            using var camera = new PictureTaker(window.Gl, device, art, new Vector2(width, height));
+            foreach (var language in Languages)
+            {
+                var sheet = new PictureSheet(width, height, columns, ScreenSamples.All.Count);
+                foreach (var sample in ScreenSamples.All)
+                {
+                    var platform = new Platform
+                    {
+                        Bakes = bakes,
+                        Window = new HeadlessWindow { Size = new Vector2(width, height) },
+                        Glyphs = art.Glyphs,
+                        Sprites = art.Sprites,
+                        Graphics = device,
+                    };
+                    using var world = new World(content, new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc), platform);
+                    ScreenSamples.Prepare(language);
+                    sample.Open();
+                    world.Run(ScreenSamples.OpeningTime);
+                    sheet.Add(camera.Take(world));
+                }
+                sheet.Write(Path.Combine(folder, $"{name}-{language}.png"));
+            }
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class ExitGameSample : IScreenSample
+{
+    public void Open() => ExitGameScreen.Show(new ExitGameScreen.Input());
+}
