@@ -16,6 +16,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     private const float HighestGround = 5;          // metres up to which shadows are seen
     private const float LowestGround = -1;
     private const float Farthest = 90;
+    private const float Overhang = 7;               // metres that a moving shadow may reach out of sight without coming in again at the other side
     private const int SettleTicks = 30;
 
     private readonly GL _gl;
@@ -399,7 +400,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     }
 
     private static (int Columns, int Rows) TilesFor(Vector2 ground, float texel) =>
-        ((int)MathF.Ceiling(ground.X / (TileSize * texel)) + 2, (int)MathF.Ceiling(ground.Y / (TileSize * texel)) + 2);
+        ((int)MathF.Ceiling((ground.X + Overhang) / (TileSize * texel)) + 1, (int)MathF.Ceiling((ground.Y + Overhang) / (TileSize * texel)) + 1);
 
     private static int Wrap(int value, int size) => (value % size + size) % size;
 
