@@ -68,18 +68,7 @@ public sealed class ContentLibrary
 
     /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>
     /// <exception cref="ContentException">The files, or some that they use, have mistakes.</exception>
-    public T? FindSettings<T>() where T : SettingsAsset
-    {
-        lock (_lock)
-        {
-            if (_settings.TryGetValue(typeof(T), out var known))
-                return (T)known;
-            if (FindSound(ContentKind.Settings, typeof(T).Name)?.Result is not T found)
-                return null;
-            _settings.Add(typeof(T), found);
-            return found;
-        }
-    }
+    public T? FindSettings<T>() where T : SettingsAsset => (T?)FindSettings(typeof(T));
 
     /// <summary>The same values in an object of the caller's own, who may change them.</summary>
     /// <inheritdoc cref="FindSettings"/>
@@ -100,6 +89,8 @@ public sealed class ContentLibrary
         {
             if (_types.FindAssets(typeof(T)) is { } assets)
                 return (T?)assets.Find(name);
+            if (typeof(T).IsAssignableTo(typeof(SettingsAsset)))
+                return name == typeof(T).Name ? FindSettings(typeof(T)) as T : null;
             return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindSound(kind, name)?.Result : null;
         }
     }
@@ -139,6 +130,19 @@ public sealed class ContentLibrary
         {
             return (SceneObject?)FindSound(ContentKind.Scene, name)?.Result
                 ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
+        }
+    }
+
+    private SettingsAsset? FindSettings(Type type)
+    {
+        lock (_lock)
+        {
+            if (_settings.TryGetValue(type, out var known))
+                return known;
+            if (FindSound(ContentKind.Settings, type.Name)?.Result is not SettingsAsset found || found.GetType() != type)
+                return null;
+            _settings.Add(type, found);
+            return found;
         }
     }
 

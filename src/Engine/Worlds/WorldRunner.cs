@@ -28,6 +28,14 @@ public static class WorldRunner
         task.GetAwaiter().GetResult();
     }
 
+    /// <inheritdoc cref="RunUntil(World, Task)"/>
+    /// <returns>What the task gives.</returns>
+    public static T RunUntil<T>(this World world, Task<T> task)
+    {
+        world.RunUntil((Task)task);
+        return task.GetAwaiter().GetResult();
+    }
+
     /// <summary>Ticks until the condition holds; false when it still does not after so many seconds of the world.</summary>
     public static bool RunUntil(this World world, Func<bool> condition, float seconds)
     {

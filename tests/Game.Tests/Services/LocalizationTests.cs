@@ -1,4 +1,4 @@
-namespace Tidemark.Game.Tests;
+namespace Tidemark.Game.Tests.Services;
 
 public sealed class LocalizationTests : IDisposable
 {

@@ -4,7 +4,7 @@ using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 
-namespace Tidemark.Game.Tests;
+namespace Tidemark.Game.Tests.Services;
 
 public sealed partial class TextTableTests
 {
