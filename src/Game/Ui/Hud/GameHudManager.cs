@@ -6,6 +6,7 @@ public sealed partial class GameHudManager : HudManager
     [Authored] private LoomButton _settingButton = null!;
     [Authored] private LoomButton _pauseButton = null!;
     [Authored] private Group _gameGroup = null!;                // what belongs to the play, not to the program
+    [Authored] private SceneObject _levelProgressBar = null!;
 
     private bool _isSettingsButtonVisible = true;
     private SettingsScreen.Mode _settingsButtonMode;
@@ -40,6 +41,9 @@ public sealed partial class GameHudManager : HudManager
         _settingButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Settings);
         _pauseButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Pause);
     }
+
+    /// <summary>Islands have a progress of their own, the prologue and the home have none.</summary>
+    public void NewIslandWasLoaded(bool hideProgressBar) => _levelProgressBar.SetActive(!hideProgressBar);
 
     /// <param name="time">Seconds of the game; 0 changes it at once.</param>
     public void ShowGameGroup(bool show, float time = 0) => ShowGameGroup(show ? 1f : 0, time);

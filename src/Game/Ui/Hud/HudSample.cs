@@ -2,6 +2,12 @@ namespace Tidemark.Game;
 
 internal sealed class HudSample : IScreenSample
 {
-    // The stage of all samples shows it already.
-    public void Open() { }
+    // The whole HUD instead of the wallet alone.
+    public void Open()
+    {
+        var world = World.Current;
+        _ = world.UnloadSceneAsync(world.ActiveScene);
+        world.LoadScene("SampleHud");
+        GameHudManager.Instance.ShowWallet();
+    }
 }

@@ -1,0 +1,59 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+// From time to time a small gift comes up by itself. It holds something that the player has met already.
+public sealed partial class GameHudManager
+{
+    /// <summary>The preference that turns the gifts on, once the hero has arrived on his island.</summary>
+    public const string islandGo = "islandGo";
+
+    private const string KnownTypesKey = "myZhuDongType";
+
+    /// <summary>Whether a gift is on the screen.</summary>
+    public static bool ShowingZhuDongScene { get => Gifts.IsShown; set => Gifts.IsShown = value; }
+
+    /// <summary>Whether the publisher's other games were advertised in this run.</summary>
+    public static bool ShowHuTui { get => Gifts.HasShownHuTui; set => Gifts.HasShownHuTui = value; }
+
+    /// <summary>Whether the hero is above the ground, not in a dungeon.</summary>
+    public bool curInMain { get; set; } = true;
+
+    /// <summary>What a gift may hold.</summary>
+    public List<ResourceType> myZhuDongType { get; private set; } = [];
+
+    private static GiftState Gifts => World.Current.State<GiftState>();
+
+    public List<ResourceType> GetCurUnLockResource() => myZhuDongType;
+
+    /// <summary>Remembers that the player has met the resource.</summary>
+    public void AddZhudongData(ResourceType type)
+    {
+        if (myZhuDongType.Contains(type))
+            return;
+        myZhuDongType.Add(type);
+        World.Preferences.Set(KnownTypesKey, JsonConvert.SerializeObject(myZhuDongType.ConvertAll(known => (int)known)));
+        World.Preferences.Flush();
+    }
+
+    protected override void OnStarted()
+    {
+        myZhuDongType = [ResourceType.Money];
+        if (World.Preferences.GetString(KnownTypesKey) is not { Length: > 0 } text)
+            return;
+        try
+        {
+            myZhuDongType = JsonConvert.DeserializeObject<List<int>>(text)!.ConvertAll(known => (ResourceType)known);
+        }
+        catch (JsonException)
+        {
+            Log.Warning($"The preference '{KnownTypesKey}' is damaged; it begins anew.");
+        }
+    }
+
+    private sealed class GiftState
+    {
+        public bool IsShown { get; set; }
+        public bool HasShownHuTui { get; set; }
+    }
+}
