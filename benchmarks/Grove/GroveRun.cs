@@ -25,7 +25,7 @@ internal static class GroveRun
         using var light = new StreamReader(typeof(GroveRun).Assembly.GetManifestResourceStream("grove.glsl")!);
         var texts = new ShaderText();
         texts.Replace("surface.glsl", light.ReadToEnd());
-        using var device = new GraphicsDevice(window.Gl, texts) { Wish = new Quality(0, 1, 82f / 2048, 16 * 16, HasSoftShadows: false, HasSwayingShadows: false) };
+        using var device = new GraphicsDevice(window.Gl, texts) { Wish = new PictureQuality(0, 1, ShadowKind.HardOnly, ShadowResolution.Medium, HasSwayingShadows: false) };
         using var font = new OneFont(Setting("FONT", "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"));
         using var world = new World(platform: new Platform { Window = window, Graphics = device, Glyphs = font }) { ThrowsErrors = true };
         var level = new LevelLook { SunFrom = new Vector3(-0.5f, 1, -0.4f) };

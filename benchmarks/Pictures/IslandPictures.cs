@@ -18,10 +18,10 @@ public sealed class IslandPictures : Benchmark
         content.AddFolder(platform.ContentFolder);
         using var world = new World(content, platform: platform);
         world.LoadScene("TestGround");
-        for (var step = 0; step < Quality.Steps.Count; step++)
+        for (var step = 0; step < PictureQuality.Steps.Count; step++)
         {
-            device.Wish = Quality.Steps[step];
-            table.Measure($"a picture of the island, 1280x720, quality {Quality.Steps.Count - step} of {Quality.Steps.Count}", Draw, times: 20, atMost: step == Quality.WithoutCard ? MostTime : null);
+            device.Wish = PictureQuality.Steps[step];
+            table.Measure($"a picture of the island, 1280x720, quality {PictureQuality.Steps.Count - step} of {PictureQuality.Steps.Count}", Draw, times: 20, atMost: step == PictureQuality.WithoutCard ? MostTime : null);
         }
 
         void Draw()

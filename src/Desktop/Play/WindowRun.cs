@@ -51,6 +51,7 @@ internal static class WindowRun
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
                 world.Tick();
             art.Work();
+            window.WaitForScreen(device.Quality.VerticalSync);
             device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
             window.Show();
         }

@@ -17,7 +17,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly PictureClock _clock;
     private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
-    private Quality _quality = Quality.Best;
+    private PictureQuality _quality = PictureQuality.Best;
 
     /// <param name="texts">Shaders other than the usual ones.</param>
     /// <exception cref="StartException">The driver is too old.</exception>
@@ -31,11 +31,13 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _world = new WorldPainter(gl, _graveyard, texts, _sheets);
         _copier = new TextureCopier(gl, texts, _textures);
         _clock = new PictureClock(gl);
-        _pilot = new QualityPilot(HasCard(gl) ? 0 : Quality.WithoutCard);
+        _pilot = new QualityPilot(HasCard(gl) ? 0 : PictureQuality.WithoutCard);
     }
 
     /// <summary>How the window is drawn; without a wish it follows the speed of the machine.</summary>
-    public Quality? Wish { get; set; }
+    public PictureQuality? Wish { get; set; }
+
+    public GraphicsQuality Quality { get; } = new();
 
     /// <summary>Calls that the last picture took.</summary>
     public int DrawCalls => MeshBatches.DrawCalls;
@@ -48,8 +50,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         var isWindow = target.Framebuffer == 0 && target.Width > 0;
         if (isWindow && _clock.Begin() is { } milliseconds)
             _pilot.Watch(milliseconds);
-        // Pictures that nobody waits for are as good as can be.
-        _world.Quality = _quality = Wish ?? (isWindow ? Quality.Steps[_pilot.Step] : Quality.Best);
+        _world.Quality = _quality = ChooseQuality(isWindow);
         DrawAll(pictures, between, target);
         if (isWindow)
             _clock.End();
@@ -97,6 +98,14 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         GC.Collect();
         GC.WaitForPendingFinalizers();
         _graveyard.Clear();
+    }
+
+    private PictureQuality ChooseQuality(bool isWindow)
+    {
+        // Pictures that nobody waits for are as good as can be.
+        var usual = Wish ?? (isWindow ? PictureQuality.Steps[_pilot.Step] : PictureQuality.Best);
+        (Quality.UsualSamples, Quality.UsualShadows, Quality.UsualResolution) = (usual.Samples, usual.Shadows, usual.Resolution);
+        return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution };
     }
 
     /// <summary>Whether a graphics card does the work, and not the processor.</summary>

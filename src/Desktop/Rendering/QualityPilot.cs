@@ -31,7 +31,7 @@ internal sealed class QualityPilot(int first)
         Array.Sort(_times);
         // The middle one: a single hitch tells nothing about the machine.
         var usual = _times[Pictures / 2];
-        if (usual > TooLong && Step < Quality.Steps.Count - 1)
+        if (usual > TooLong && Step < PictureQuality.Steps.Count - 1)
         {
             _patience = _wentUp ? Math.Min(_patience * 4, MostPatience) : _patience;
             (_wentUp, _quickRounds) = (false, 0);

@@ -57,7 +57,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _drawOutline = static program => SetOutline(program, 1);
     }
 
-    public Quality Quality { get; set; } = Quality.Steps[0];
+    public PictureQuality Quality { get; set; } = PictureQuality.Best;
 
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(CameraPicture picture, float between, DrawTarget target)
@@ -66,10 +66,12 @@ internal sealed unsafe class WorldPainter : IDisposable
         Matrix4x4.Invert(place, out var view);
         view = view * picture.Projection * DeviceDepth;
         var scene = Describe(picture, between, place, view);
-        var common = (picture.Lamps.Count > 0 ? ShaderOptions.Lamps : 0) | (Quality.HasSoftShadows ? ShaderOptions.SoftShadows : 0);
+        var common = (picture.Lamps.Count > 0 ? ShaderOptions.Lamps : 0) | (Quality.Shadows == ShadowKind.All ? ShaderOptions.SoftShadows : 0);
 
         (_shadows.FinestTexel, _shadows.MostTiles, _shadows.Sways) = (Quality.ShadowTexel, Quality.ShadowTiles, Quality.HasSwayingShadows);
         _shadows.Aim(picture, place, new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z), ref scene);
+        if (Quality.Shadows == ShadowKind.Disabled)
+            scene.HazeRange.Z = 0;
         Collect(picture, between, place);
         BuildSeeThrough(picture, between, place, scene);
         SendScene(scene);
@@ -78,7 +80,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _sheets.Send();
         _joints.Bind(Units.Joints);
         _ground.Prepare(picture);
-        _shadows.Draw(_meshes);
+        if (Quality.Shadows != ShadowKind.Disabled)
+            _shadows.Draw(_meshes);
         _shadows.Bind();
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);

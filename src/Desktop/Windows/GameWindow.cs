@@ -18,6 +18,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly GCHandle _self;
+    private int _refreshes;
     private ulong _shownAt;
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
     /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
@@ -41,7 +42,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         XWindow.SurviveErrors();
         SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
-        HasVerticalSync = !isHidden && SDL_GL_SetSwapInterval(1);
+        if (!isHidden)
+            WaitForScreen(1);
         MeasureSize();
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
@@ -61,7 +63,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public bool HasEnded { get; private set; }
 
     /// <summary>Whether <see cref="Show"/> waits for the screen.</summary>
-    public bool HasVerticalSync { get; }
+    public bool HasVerticalSync { get; private set; }
 
     /// <summary>Seconds from one picture of the screen to the next.</summary>
     public double RefreshTime
@@ -80,6 +82,15 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     {
         get => SDL_GetClipboardText() ?? "";
         set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>Lets each picture wait for so many refreshes of the screen.</summary>
+    public void WaitForScreen(int refreshes)
+    {
+        if (_refreshes == refreshes)
+            return;
+        _refreshes = refreshes;
+        HasVerticalSync = SDL_GL_SetSwapInterval(refreshes) && refreshes > 0;
     }
 
     public void OpenLink(string address)

@@ -6,6 +6,8 @@ public sealed class HeadlessGraphics : IGraphicsDevice
     /// <summary>How often something was to be drawn at once.</summary>
     public int DrawCount { get; private set; }
 
+    public GraphicsQuality Quality { get; } = new();
+
     public Color32[] Read(Texture texture) => texture.Pixels ?? new Color32[texture.Width * texture.Height];
     public void Draw(IReadOnlyList<CameraPicture> pictures) => DrawCount++;
     public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) => DrawCount++;

@@ -3,6 +3,8 @@ namespace Tidemark.Engine;
 /// <summary>What only a graphics device can do.</summary>
 public interface IGraphicsDevice
 {
+    GraphicsQuality Quality { get; }
+
     /// <summary>The pixels of a texture, rows from the bottom up. It waits for the device, so it is nothing for every tick.</summary>
     Color32[] Read(Texture texture);
 

@@ -154,6 +154,8 @@ public sealed class GroundTests
 
     private sealed class WatchingDevice : IGraphicsDevice
     {
+        public GraphicsQuality Quality { get; } = new();
+
         public Color32[] Read(Texture texture) => [];
         public void Draw(IReadOnlyList<CameraPicture> pictures) { }
         public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }

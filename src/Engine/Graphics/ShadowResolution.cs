@@ -1,0 +1,10 @@
+namespace Tidemark.Engine;
+
+/// <summary>How fine the edges of shadows are.</summary>
+public enum ShadowResolution
+{
+    Low,
+    Medium,
+    High,
+    VeryHigh,
+}
