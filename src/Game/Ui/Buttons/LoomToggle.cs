@@ -41,21 +41,31 @@ public sealed class LoomToggle : Toggle, ILoomUi
     public void InitWith(bool value)
     {
         IsOn = value;
-        StopMoving();
-        _switch.Transform.LocalPosition = value ? _onPosition : _offPosition;
-        _back.Color = value ? _onColor : _offColor;
+        ShowAtOnce();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         _group ??= SceneObject.GetRequiredComponent<Group>();
-        _switch.Transform.LocalPosition = IsOn ? _onPosition : _offPosition;
-        _back.Color = IsOn ? _onColor : _offColor;
         Changed += OnChanged;
     }
 
+    // Not before all boxes have found their places, which would put the knob back into the middle.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowAtOnce();
+    }
+
     protected override void OnDestroyed() => StopMoving();
+
+    private void ShowAtOnce()
+    {
+        StopMoving();
+        _switch.Transform.LocalPosition = IsOn ? _onPosition : _offPosition;
+        _back.Color = IsOn ? _onColor : _offColor;
+    }
 
     private void OnChanged(bool isOn)
     {
