@@ -13,4 +13,8 @@ public sealed class GameContentTests
     [InlineData("TransparentMaterial")]
     [InlineData("Object_Stroke")]
     public void MaterialsThatCodeAsksForAreThere(string name) => Assert.NotNull(Content.Find<Material>(name));
+
+    [Fact]
+    public void EveryEffectThatCodeMayLetOffIsThere() =>
+        Assert.All(System.Enum.GetNames<CustomVfxType>().SkipLast(1), name => Assert.NotNull(Content.Find<ParticleEffect>(name)));
 }

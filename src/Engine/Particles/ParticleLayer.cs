@@ -74,6 +74,9 @@ public class ParticleLayer
     /// <summary>Whether its front points to where it flies.</summary>
     [field: Authored] public bool FacesFlight { get; private set; }
 
+    /// <summary>Whether they stand upright before the player and only rock a little, as signs do.</summary>
+    [field: Authored] public bool FacesPlayer { get; private set; }
+
     /// <summary>Whether they move along with their system instead of staying in the world.</summary>
     [field: Authored] public bool Follows { get; private set; }
 

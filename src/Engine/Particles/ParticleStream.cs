@@ -13,6 +13,9 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     /// <summary>What a bounce leaves of the way along the ground, and of the spin.</summary>
     private const float Friction = 0.6f;
 
+    /// <summary>Degrees by which a sign leans back to look at the camera, and by which it rocks.</summary>
+    private const float Facing = 50, Rock = 14;
+
     private float _time;
     private float _owed;
     private bool _hasBurst;
@@ -115,16 +118,22 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     {
         var share = particle.Age / particle.Life;
         var place = StaysInside && !system.IsOnCanvas ? system.Transform.TransformPoint(particle.Position) : particle.Position;
-        var turn = Quaternion.Identity;
-        if (layer.Model is not null && !(layer.FacesFlight && Vectors.TryLook(particle.Velocity, Vector3.UnitY, out turn)))
-            turn = Quaternion.CreateFromAxisAngle(particle.Axis, particle.Angle);
         var color = particle.Color;
         if (layer.EndColor is { } end)
             color = Color.Lerp(color, end, share);
         if (layer.Opacity is not null)
             color = color with { A = (byte)(color.A * Math.Clamp(layer.Opacity.At(share), 0, 1)) };
-        Swarm.Add(new DrawnSwarm.Member(place, place - particle.Seen, turn, particle.Size * layer.Size.At(share), color));
+        Swarm.Add(new DrawnSwarm.Member(place, place - particle.Seen, FindTurn(particle), particle.Size * layer.Size.At(share), color));
         particle.Seen = place;
+    }
+
+    private Quaternion FindTurn(in Particle particle)
+    {
+        if (layer.Model is null)
+            return Quaternion.Identity;
+        if (layer.FacesPlayer)
+            return Vectors.Turn(system.IsOnCanvas ? 0 : Facing, 0, Rock * MathF.Sin(particle.Angle));
+        return layer.FacesFlight && Vectors.TryLook(particle.Velocity, Vector3.UnitY, out var turn) ? turn : Quaternion.CreateFromAxisAngle(particle.Axis, particle.Angle);
     }
 
     /// <summary>Brings the bounds around all that is shown.</summary>
