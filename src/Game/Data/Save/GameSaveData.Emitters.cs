@@ -17,6 +17,9 @@ public sealed partial class GameSaveData
         return seconds > 0;
     }
 
+    /// <summary>Whether it was emptied and has not been seen back since, though its time may be over.</summary>
+    public bool IsEmitterGrowingBack(string id) => _emitterToReviveTimeLeftMap.ContainsKey(id);
+
     public void SetEmitterReviveTime(string id, DateTime time) => _emitterToReviveTimeLeftMap[id] = time.ToUniversalTime();
     public void RemoveEmitterTimingTrack(string id) => _emitterToReviveTimeLeftMap.Remove(id);
 

@@ -28,6 +28,9 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
 
     public override void ProcessFactoryProducts(Action<IBaseFactoryProduct> action) => _templates.ForEach(action);
 
+    /// <summary>A chance to make a template that content does not write out; none where there can be none.</summary>
+    protected virtual TProduct? MakeTemplate(TType type) => null;
+
     private static bool HasType(TProduct product, TType type) => EqualityComparer<TType>.Default.Equals(product.Type, type);
 
     private TProduct FindTemplate(TType type)
@@ -37,6 +40,9 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
             if (HasType(template, type))
                 return template;
         }
-        throw new InvalidOperationException($"Factory {typeof(TFactory).Name} has no prefab with index {type}");
+        if (MakeTemplate(type) is not { } made)
+            throw new InvalidOperationException($"Factory {typeof(TFactory).Name} has no prefab with index {type}");
+        _templates.Add(made);
+        return made;
     }
 }

@@ -6,4 +6,7 @@ public abstract class TypedFactoryProduct<T> : BaseFactoryProduct<TypedFactoryPr
     [Authored] private T _type = default!;
 
     public virtual T Type => _type;
+
+    /// <summary>Makes this the template for a key.</summary>
+    internal void ServeAs(T type) => _type = type;
 }

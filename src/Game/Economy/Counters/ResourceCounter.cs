@@ -1,0 +1,88 @@
+namespace Tidemark.Game;
+
+/// <summary>Follows the amount of one resource in a storage.</summary>
+public class ResourceCounter : ResourceIndicator
+{
+    [Authored] private EntityId? _enityId;          // that of the storage
+
+    private ResourceStorageContainer? _storage;     // the one it listens to
+    private int _destination;                       // the room of the storage
+
+    public void Initialize(EntityId storageId)
+    {
+        _enityId = storageId;
+        if (IsActiveAndEnabled)
+            Join();
+    }
+
+    public override string GetCounterText() =>
+        Type == ResourceIndicatorType.Comparable ? $"{base.GetCounterText()}/{Formatter.FormatNumber(_destination)}" : base.GetCounterText();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        LoomGameSaveData.InstanceReplaced += Rejoin;
+        Join();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LoomGameSaveData.InstanceReplaced -= Rejoin;
+        Leave();
+    }
+
+    private void Join()
+    {
+        if (_storage is not null || !_enityId.IsAlive() || GameSaveData.Instance is not { } save)
+            return;
+        ResourceType = ResourceType;
+        _storage = save.GetStorage(_enityId.Id);
+        _storage.ResourceUpdated += OnResourceUpdated;
+        if (_enityId.Id == ResourceStorage.PlayerStorageName && ResourceStorageContainer.IsCurrency(ResourceType))
+            save.CurrencyChanged += OnCurrencyChanged;
+        if (Type == ResourceIndicatorType.Comparable)
+        {
+            _storage.StorageLimitUpdated += OnLimitUpdated;
+            _destination = _storage.ResourcesLimit;
+        }
+        Count = _storage.GetResource(ResourceType);
+        if (GetComponent<Box>() is { } box)
+            World.Ui.Layout(box);
+    }
+
+    private void Leave()
+    {
+        if (_storage is null)
+            return;
+        _storage.ResourceUpdated -= OnResourceUpdated;
+        _storage.StorageLimitUpdated -= OnLimitUpdated;
+        if (_storage.Wallet is GameSaveData save)
+            save.CurrencyChanged -= OnCurrencyChanged;
+        _storage = null;
+    }
+
+    private void Rejoin()
+    {
+        Leave();
+        Join();
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (type == ResourceType)
+            Count = amount;
+    }
+
+    private void OnCurrencyChanged(int currency, int total, int difference, string placement)
+    {
+        if (ResourceHelper.ToResource((Currency)currency) == ResourceType)
+            Count = total;
+    }
+
+    private void OnLimitUpdated(int limit)
+    {
+        _destination = limit;
+        Count = Count;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tidemark.Game;
+
+/// <summary>Swells while the backpack changes.</summary>
+public sealed class UIResourceUpdateBounce : Component
+{
+    private const float GrowTime = 0.3f;
+    private const float HoldTime = 0.25f;           // seconds after the last change
+    private const float GrownScale = 1.3f;
+
+    [Authored(IsMain = true)] private List<ResourceType> _excludeTypes = [];
+
+    private ResourceStorageContainer? _storage;
+    private float _bounceRoutineTimer;
+    private Routine? _bounceRoutine;
+
+    protected override void OnEnabled()
+    {
+        _bounceRoutine = null;
+        LoomGameSaveData.InstanceReplaced += Rejoin;
+        Rejoin();
+    }
+
+    protected override void OnDisabled()
+    {
+        LoomGameSaveData.InstanceReplaced -= Rejoin;
+        _storage?.ResourceUpdated -= OnResourceUpdated;
+        _storage = null;
+    }
+
+    private void Rejoin()
+    {
+        _storage?.ResourceUpdated -= OnResourceUpdated;
+        _storage = GameSaveData.Instance?.GetStorage(ResourceStorage.PlayerStorageName);
+        _storage?.ResourceUpdated += OnResourceUpdated;
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (_excludeTypes.Contains(type))
+            return;
+        _bounceRoutineTimer = HoldTime;
+        if (_bounceRoutine is not { IsRunning: true })
+            _bounceRoutine = StartRoutine(BounceRoutine());
+    }
+
+    private IEnumerator<Wait> BounceRoutine()
+    {
+        yield return Transform.ScaleTo(GrownScale, GrowTime).SetEase(Ease.OutQuint).Ended;
+        for (; _bounceRoutineTimer > 0; _bounceRoutineTimer -= World.Clock.UnscaledDeltaTime)
+            yield return Wait.Frame;
+        yield return Transform.ScaleTo(1, GrowTime).SetEase(Ease.InQuint).Ended;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>A counter that stands in the level.</summary>
+public sealed class WorldResourceCounter : ResourceCounter;

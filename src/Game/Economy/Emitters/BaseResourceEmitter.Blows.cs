@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What a blow does.
+public abstract partial class BaseResourceEmitter
+{
+    private const string DropPlacement = "collect_drop";
+    private const string OfferPlacement = "collect_drop_offer";
+    private const float SinkDepth = 1;
+    private const float SinkTime = 0.25f;
+
+    /// <summary>One blow.</summary>
+    /// <returns>The action that the collector plays; Empty when the blow does not count.</returns>
+    public CharacterAction Collect(ResourceCollector collector)
+    {
+        if (Busy)
+            return CharacterAction.Empty;
+        _objectToHideIfCollected?.SetActive(false);
+        var power = collector.GetPower(_upgradeType);
+        _health -= collector.GetDamage(_upgradeType);
+        // Less than a part is nothing.
+        if (_health < PartHealth)
+            _health = 0;
+        ResourceCollected?.Invoke(this);
+
+        var delay = collector.GetActionTime(_characterAction);
+        if (_health <= 0)
+            NoteRegrowth(delay);
+        UpdateView(collector, delay, (position, dropPosition) => OnPartBroken(collector, power, position, dropPosition), () => OnBlowShown(collector));
+        return _characterAction;
+    }
+
+    /// <summary>Lets the tool offer jump out if its time has come.</summary>
+    public bool TryDropOfferResource(ResourceCollector collector, Vector3 position, string placement) =>
+        TryDropOfferResource(collector, position, OfferResource.ForceCreateTool, placement);
+
+    /// <inheritdoc cref="TryDropOfferResource(ResourceCollector, Vector3, string)"/>
+    public bool TryDropOfferResource(ResourceCollector collector, Vector3 position, bool force, string placement)
+    {
+        if (GameSurroundings.Current.IsIntroScene || !OfferResource.CanCreate(collector, OfferResourceType.Tool, force))
+            return false;
+        if (_upgradeType is UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.NewAxe or UpgradeType.NewPickaxe)
+            OfferResource.Create(OfferResourceType.Tool, _upgradeType, position, placement);
+        OfferResource.ForceCreateTool = false;
+        return true;
+    }
+
+    /// <summary>Saves the health and lets the parts follow it.</summary>
+    /// <param name="collector">Who has struck; none when nobody did.</param>
+    /// <param name="delay">Seconds until the blow lands.</param>
+    /// <param name="broken">Called for each part that breaks, with its place and the place of its goods.</param>
+    /// <param name="updated">Called once at the end.</param>
+    protected void UpdateView(ResourceCollector? collector = null, float delay = 0, Action<Vector3, Vector3>? broken = null, Action? updated = null)
+    {
+        GameSaveData.Current.SetEmitterHealth(StaticObjectId, _health);
+        StartRoutine(UpdateViewRoutine(collector, delay, broken, updated));
+    }
+
+    /// <inheritdoc cref="UpdateView"/>
+    protected virtual IEnumerator<Wait> UpdateViewRoutine(ResourceCollector? collector, float delay, Action<Vector3, Vector3>? broken, Action? updated)
+    {
+        _busy = true;
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        UpdateParts(broken);
+        updated?.Invoke();
+        _busy = false;
+    }
+
+    /// <summary>Breaks and restores parts until they match the health.</summary>
+    private void UpdateParts(Action<Vector3, Vector3>? broken)
+    {
+        var highest = -1;
+        for (var i = 0; i < _parts.Count; i++)
+        {
+            var part = _parts[i];
+            if (_health >= InitialHealth / _parts.Count * (i + 1))
+            {
+                highest = i;
+                if (part.PartState != Part.State.Normal)
+                    part.Restore();
+            }
+            else if (part.PartState != Part.State.Broken)
+            {
+                part.Break();
+                broken?.Invoke(part.GetPosition(Transform.Position), part.GetSpawnPosition(Transform.Position));
+            }
+        }
+        for (var i = 0; _singleActivePart && i < _parts.Count; i++)
+            _parts[i].SetObjectActive(i == highest);
+        _partsMeshCombiner?.Combine(_meshIdPrefix + (highest + 1), useCache: true);
+    }
+
+    private void OnPartBroken(ResourceCollector collector, int power, Vector3 position, Vector3 dropPosition)
+    {
+        if (!_fakeEmitter)
+        {
+            foreach (var pickup in DropContents(dropPosition, power, DropPlacement, collector))
+                collector.ForceCollectResource(pickup, false);
+            if (collector.CanReceiveOffer)
+            {
+                GameSaveData.Current.DistantIslandUpdateCollectedResource();
+                TryDropOfferResource(collector, dropPosition, OfferPlacement);
+            }
+        }
+        if (_vfxType != CustomVfxType.None)
+            CustomVfx.Create(_vfxType, position);
+    }
+
+    private void OnBlowShown(ResourceCollector collector)
+    {
+        _objectToShowIfCollected?.SetActive(true);
+        _breakAnimation?.Play();
+        _breakAnimator?.SetTrigger("Break");
+        if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
+        {
+            _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuad).SetId(this);
+            return;
+        }
+        Collected?.Invoke(this);
+        _obstacle?.Enabled = false;
+        _partsMotionRoot?.LocalPosition = Vector3.Zero;
+        if (!_disableSelfRevive)
+            ReviveInGame(collector);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// How an empty one comes back.
+public abstract partial class BaseResourceEmitter
+{
+    private const float RestTime = 0.2f;            // seconds, like all times here
+    private const float ShrinkTime = 0.3f;
+    private const float GrowTime = 1.5f;
+
+    private Routine? _reviveRoutine;
+
+    private static GameSaveData Save => GameSaveData.Current;
+    private static DateTime Now => World.Current.Clock.UtcNow;
+
+    /// <summary>Shows it as the save has it.</summary>
+    /// <returns>Whether it can be struck.</returns>
+    public bool Revive()
+    {
+        _reviveTimer?.HideTimer();
+        _objectToShowIfCollected?.SetActive(false);
+        // A crop that was harvested waits until its field is paid again.
+        var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
+        _health = isKept ? saved : InitialHealth;
+        UpdateView();
+        _obstacle?.Enabled = _health > 0;
+        return _health > 0;
+    }
+
+    /// <summary>It has grown up.</summary>
+    public void Ready()
+    {
+        StopReviving();
+        _busy = false;
+        ScaleRoot(1);
+        Save.RemoveEmitterTimingTrack(StaticObjectId);
+    }
+
+    /// <summary>Lets it shrink away and come back at the saved time.</summary>
+    /// <param name="collector">Who has emptied it, if he was there.</param>
+    public void StartRevive(ResourceCollector? collector)
+    {
+        if (IsReviving || _health >= InitialHealth)
+            return;
+        Save.RemoveEmitterHealth(StaticObjectId);
+        _reviveRoutine = StartRoutine(ReviveRoutine(collector));
+    }
+
+    /// <summary>It begins to grow back.</summary>
+    protected virtual void Revived(ResourceCollector? collector) { }
+
+    /// <summary>Scales what is seen, at once or over time.</summary>
+    /// <param name="callback">Called at the end; never when it happens at once.</param>
+    protected virtual void ScaleRoot(float value, float time = 0, Ease ease = Ease.Linear, Action? callback = null)
+    {
+        if (_scaleRoot is null)
+            callback?.Invoke();
+        else if (time <= 0)
+            _scaleRoot.LocalScale = new Vector3(value);
+        else
+            _scaleRoot.ScaleTo(value, time).SetEase(ease).SetId(this).OnCompleted(() => callback?.Invoke());
+    }
+
+    private void ReviveOnEnable()
+    {
+        if (DontRevive)
+        {
+            if (Save.TryGetDontReviveStatus(Levelname, StaticObjectId))
+                BreakResource();
+            else if (Revive())
+                Ready();
+            return;
+        }
+        if (_resourceReceiver is { JustPurchased: true } && GrowsWhenPurchased)
+            Save.SetEmitterReviveTime(StaticObjectId, Now.AddSeconds(GetFirstGrowTime()));
+
+        if (Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, out _))
+        {
+            BreakResource();
+            StartRevive(null);
+            return;
+        }
+        // Its time has come while nobody looked.
+        if (Save.IsEmitterGrowingBack(StaticObjectId))
+            Save.RemoveEmitterHealth(StaticObjectId);
+        if (Revive())
+            Ready();
+    }
+
+    private float GetFirstGrowTime() =>
+        !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
+
+    /// <summary>Saves with the last blow that it will be back, so that it never stays empty for good when the level is left meanwhile.</summary>
+    /// <param name="delay">Seconds until the blow lands.</param>
+    private void NoteRegrowth(float delay)
+    {
+        if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))
+            return;
+        if (DontRevive)
+            Save.SetZoneDontReviveResourceStatus(Levelname, StaticObjectId);
+        else
+            Save.SetEmitterReviveTime(StaticObjectId, Now.AddSeconds(delay + time));
+    }
+
+    private void ReviveInGame(ResourceCollector collector)
+    {
+        if (!DontRevive)
+            StartRevive(collector);
+    }
+
+    /// <summary>Shows it empty.</summary>
+    private void BreakResource()
+    {
+        StopReviving();
+        _health = 0;
+        UpdateView();
+        _obstacle?.Enabled = false;
+    }
+
+    private IEnumerator<Wait> ReviveRoutine(ResourceCollector? collector)
+    {
+        yield return Wait.Seconds(RestTime);
+        ScaleRoot(0, ShrinkTime, Ease.InExpo);
+        _reviveTimer?.ShowTimer();
+        while (Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, out var left))
+        {
+            _reviveTimer?.Progress = 1 - Math.Clamp(left / ResourceEmitterSettings.ReviveTime, 0, 1);
+            yield return Wait.Frame;
+        }
+        Revive();
+        Revived(collector);
+        _busy = true;
+        ScaleRoot(1, GrowTime, Ease.OutExpo, Ready);
+        // It takes no blow before it has grown up.
+        while (_busy)
+            yield return Wait.Frame;
+    }
+
+    private void StopReviving()
+    {
+        var routine = _reviveRoutine;
+        _reviveRoutine = null;
+        StopRoutine(routine);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Something that gives goods under the blows of a tool: a tree, a rock, a bush. It is built of parts that break off one by one.
+/// When it is empty it shrinks away and grows back after a time that the save keeps.
+/// </summary>
+public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
+{
+    public const float DefaultHealth = 100;
+
+    /// <summary>What one part holds out, and what one blow takes.</summary>
+    public const float PartHealth = 25;
+
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
+    [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
+    [Authored] private CustomVfxType _vfxType = CustomVfxType.None;             // at each part that breaks
+    [Authored] private CharacterAction _characterAction;
+    [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
+    [Authored] private List<Part> _parts = [];                                  // the last one breaks first
+    [Authored] private Transform? _partsMotionRoot;                             // sinks by a metre after each blow
+    [Authored] private Transform? _scaleRoot;                                   // shrinks away and grows back
+    [Authored] private NavObstacle? _obstacle;
+    [Authored] private SceneObject? _objectToHideIfCollected;
+    [Authored] private SceneObject? _objectToShowIfCollected;
+    [Authored] private ClipPlayer? _breakAnimation;
+    [Authored] private Animator? _breakAnimator;
+    [Authored] private bool _randomOrientation;
+    [Authored] private Collider? _collider;
+    [Authored] private ResourceReviveTimer? _reviveTimer;
+    [Authored] private bool _ignoreInterval;
+    [Authored] private bool _fakeEmitter;                                       // breaks, but gives nothing
+    [Authored] private string _meshIdPrefix = "";
+    [Authored] private RuntimeMeshCombiner? _partsMeshCombiner;
+    [Authored] private bool _dontRevive;
+    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the field that must be paid before it grows
+    [Authored] private bool _forceGrowOnEnableForPurchase;
+    [Authored] private bool _fullGrowOnPurchase;
+    [Authored] private bool _disableSelfRevive;                                 // its owner brings it back
+    [Authored] private Transform? _cameraTarget;
+
+    private float _health;
+    private bool _busy;
+    private bool _isPlanted = true;
+    private string? _staticObjectId;
+
+    /// <summary>Each blow that counts.</summary>
+    public event Action<BaseResourceEmitter>? ResourceCollected;
+
+    /// <summary>A blow has emptied it.</summary>
+    public event Action<BaseResourceEmitter>? Collected;
+
+    public abstract ResourceEmitterSettings ResourceEmitterSettings { get; }
+
+    public Transform CameraTarget => _cameraTarget ?? Transform;
+    public Transform? Root => _scaleRoot;
+    public UpgradeType UpgradeType => _upgradeType;
+
+    /// <summary>Who strikes it goes on without a pause.</summary>
+    public bool IgnoreInterval => _ignoreInterval;
+
+    public virtual float InitialHealth => _parts.Count * PartHealth;
+
+    /// <summary>What is left; 0 when it is empty.</summary>
+    public float Health
+    {
+        get => _health;
+        set
+        {
+            _health = value;
+            UpdateView();
+        }
+    }
+
+    /// <summary>It takes no blow just now.</summary>
+    public virtual bool Busy => _busy || _health <= 0 || IsReviving;
+
+    /// <summary>Never comes back while the player stays; in caves nothing does.</summary>
+    public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
+
+    /// <summary>The name of its state in the save.</summary>
+    public string StaticObjectId => _staticObjectId ??= PlaceId.Of(this);
+
+    public string Levelname => SceneObject.Scene?.Name ?? "";
+
+    private bool IsReviving => _reviveRoutine is { IsRunning: true };
+    private bool GrowsWhenPurchased => _forceGrowOnEnableForPurchase || GameSettings.Instance.GrowOnEnableForPurchase;
+
+    public bool IsReady() => !IsReviving;
+
+    public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
+
+    /// <summary>Whether the collector can strike it from where he stands.</summary>
+    public bool IsAvailable(ResourceCollector? collector)
+    {
+        if (collector is null || IsReviving || !HasTool(collector))
+            return false;
+        var settings = ResourceEmitterSettings;
+        if (settings.CollectOnSite && !collector.StandingOnPlace)
+            return false;
+        var way = (Transform.Position - collector.Transform.Position) with { Y = 0 };
+        var distance = way.Length();
+        return distance < settings.MinCollectorDistance
+            || distance < settings.MaxCollectorDistance && IsBefore(collector.Transform, way, _customCollectorAngle > 0 ? _customCollectorAngle : settings.MaxCollectorAngle);
+    }
+
+    /// <summary>Gets the parts ready to break.</summary>
+    public virtual void Initialize()
+    {
+        foreach (var part in _parts)
+            part.Initialize(Transform, _partsMotionRoot);
+    }
+
+    /// <summary>Lets goods jump out.</summary>
+    /// <param name="count">How much the collector's tool knocks loose.</param>
+    public abstract List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector);
+
+    protected override void OnCreated()
+    {
+        _collider ??= GetComponent<Collider>();
+        // Land rises with all that stands on it, so the place is noted before it begins to move.
+        _ = StaticObjectId;
+    }
+
+    protected override void OnEnabled()
+    {
+        _isPlanted = _resourceReceiver is null || _resourceReceiver.IsFull || !GrowsWhenPurchased;
+        if (!_isPlanted)
+            return;
+        base.OnEnabled();
+        Initialize();
+        ReviveOnEnable();
+        if (_randomOrientation && Vectors.TryLook(Helpers.GetRandomDirectionXZ(), Vector3.UnitY, out var ahead))
+            Transform.Rotation = ahead;
+        if (_collider is { } collider)
+            this.DelayedFrames(() => collider.Enabled = true, 1);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var part in _parts)
+            part.DeInitialize();
+        _collider?.Enabled = false;
+        StopReviving();
+        _busy = false;
+        _reviveTimer?.HideTimer();
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    protected override bool IsValid(ResourceCollector target) => _isPlanted && base.IsValid(target);
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        // Without the tool no blow falls yet, but he may pick it up right here.
+        target.BeginCollect(this);
+        if (!HasTool(target))
+            target.MessageInfoHandlerResource?.ShowMessage(_upgradeType, 0);
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        target.EndCollect(this);
+        target.MessageInfoHandlerResource?.HideMessage();
+    }
+
+    private static bool IsBefore(Transform collector, Vector3 way, float angle) =>
+        Vector3.Dot(Vectors.Direction(collector.Forward with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));
+}

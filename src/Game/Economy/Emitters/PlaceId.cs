@@ -1,0 +1,11 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Names things of a level by where they stand, so that the save finds them again without an id of their own.</summary>
+internal static class PlaceId
+{
+    // Seven digits, and the same in every language: what was broken must stay broken on every computer.
+    public static string Of(Component thing) => string.Create(CultureInfo.InvariantCulture,
+        $"{thing.SceneObject.Scene?.Name}-{thing.Transform.Position.LengthSquared():G7}-{thing.SceneObject.Name}-{thing.Transform.SiblingIndex}");
+}

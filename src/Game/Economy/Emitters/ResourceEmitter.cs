@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A source of one kind of goods. With luck it grows back golden.</summary>
+public class ResourceEmitter : BaseResourceEmitter
+{
+    [Authored] private ResourceType _type;
+    [Authored] private ResourceBehaviourType _behaviourType;
+
+    private readonly ResourceMaterialSet _resourceMaterialSet = new();
+    private ResourceEmitterSettings? _resourceEmitterSettings;
+
+    public ResourceType ResourceType => _type;
+
+    public override ResourceEmitterSettings ResourceEmitterSettings => _resourceEmitterSettings ??=
+        GameSettings.Instance.GetResourceEmitterSettings(_type) ?? World.State<UnknownEmitters>().Report(_type);
+
+    public override List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector) =>
+        Resource.CreateSet(_type, position, count, _behaviourType | (_resourceMaterialSet.GoldenSet ? ResourceBehaviourType.Golden : ResourceBehaviourType.Default), placement, collector);
+
+    public override void Initialize()
+    {
+        _resourceMaterialSet.Initialize(SceneObject);
+        base.Initialize();
+    }
+
+    protected override void Revived(ResourceCollector? collector) =>
+        _resourceMaterialSet.GoldenSet = collector is { CanReceiveOffer: true } && World.Random.Value() <= ResourceEmitterSettings.GoldenResourceChance;
+
+    /// <summary>Types without settings; each is reported once.</summary>
+    private sealed class UnknownEmitters : HashSet<ResourceType>
+    {
+        public ResourceEmitterSettings Report(ResourceType type)
+        {
+            if (Add(type))
+                Log.Error($"The settings do not say how {type} grows back; it does so after 10 seconds.");
+            return ResourceEmitterSettings.Create(type);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out flying pickups that are no goods.</summary>
+public sealed class FakeResourceViewFactory : TypedFactory<FakeResourceViewFactory, FakeResourceView, FakeResourceType>;

@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+/// <summary>One unit of goods on its way from one holder to another. The storages have already changed.</summary>
+public sealed class ResourceView : TypedFactoryProduct<ResourceType>
+{
+    /// <param name="callback">Called when it has arrived.</param>
+    public static ResourceView Create(ResourceType type, IResourceHolder from, IResourceHolder to, Action<ResourceType>? callback = null)
+    {
+        var view = ResourceViewFactory.Instance.Create(type);
+        if (Location.RemoveObjectStrokes)
+            Helpers.RemoveRendererStrokes(view.GetComponentsInChildren<Renderer>(includeInactive: true));
+        view.StartRoutine(view.MoveRoutine(from, to, callback));
+        return view;
+    }
+
+    private IEnumerator<Wait> MoveRoutine(IResourceHolder from, IResourceHolder to, Action<ResourceType>? callback)
+    {
+        if (from is ResourceCollector { IsPlayer: true })
+            FeedbacksLibrary.Instance?.PlayCollectResource(Type);
+        yield return Wait.For(ResourceFlight.Fly(Transform, from.GetPose(Type), to.GetPose(Type)));
+        callback?.Invoke(Type);
+        Destroy();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tidemark.Game;
+
+// Striking trees, rocks and whatever else gives something.
+public sealed partial class ResourceCollector
+{
+    private const float ShovelTime = 1;             // seconds more for a dig
+
+    private readonly Dictionary<UpgradeType, int> _power = [];
+    private readonly List<BaseResourceEmitter> _activeEmitters = [];
+    private Routine? _collectResourceEmitterRoutine;
+    private Action? _onCollectingStarted;
+
+    /// <summary>The first blow after a pause is about to fall.</summary>
+    public event Action? OnCollectingStarted;
+
+    /// <summary>Strikes only while this is set.</summary>
+    public bool ReadyToCollect { get; set; } = true;
+
+    /// <summary>The level of a tool; 0 without it.</summary>
+    public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
+
+    public void SetPower(UpgradeType type, int level) => _power[type] = level;
+
+    /// <summary>What one blow takes away. A boost, like the prologue, breaks everything at once.</summary>
+    public float GetDamage(UpgradeType type) =>
+        IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
+            ? float.MaxValue
+            : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
+
+    /// <summary>It has come into reach.</summary>
+    public void BeginCollect(BaseResourceEmitter emitter)
+    {
+        if (!_activeEmitters.Contains(emitter))
+            _activeEmitters.Add(emitter);
+        if (_collectResourceEmitterRoutine is { IsRunning: true })
+            return;
+        // Who begins to listen in the middle hears of the next run.
+        _onCollectingStarted = OnCollectingStarted;
+        _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
+    }
+
+    public void EndCollect(BaseResourceEmitter emitter) => _activeEmitters.Remove(emitter);
+
+    private IEnumerator<Wait> CollectResourceEmitterRoutine()
+    {
+        while (_activeEmitters.Count > 0)
+        {
+            var (action, pause) = Strike();
+            if (action == CharacterAction.Empty)
+            {
+                yield return Wait.Frame;
+                continue;
+            }
+            _animator?.DoCharacterAction(action);
+            SelectTool(action);
+            yield return Wait.Seconds(pause);
+            if (action != CharacterAction.UseShovel)
+                continue;
+            yield return Wait.Seconds(ShovelTime);
+            SelectTool(CharacterAction.None);
+        }
+        _collectResourceEmitterRoutine = null;
+    }
+
+    /// <summary>One blow at everything in reach.</summary>
+    private (CharacterAction Action, float Pause) Strike()
+    {
+        var (action, pause) = (CharacterAction.Empty, _interval);
+        for (var i = _activeEmitters.Count - 1; i >= 0; i--)
+        {
+            // One emitter may take others away with it.
+            if (i >= _activeEmitters.Count)
+                continue;
+            var emitter = _activeEmitters[i];
+            if (!emitter.IsAlive() || !emitter.SceneObject.IsActiveInHierarchy)
+            {
+                _activeEmitters.RemoveAt(i);
+                continue;
+            }
+            if (!ReadyToCollect || !Wants(emitter) || !emitter.IsAvailable(this))
+                continue;
+            _onCollectingStarted?.Invoke();
+            _onCollectingStarted = null;
+            if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
+                action = answer;
+            if (emitter.IgnoreInterval)
+                pause = 0;
+        }
+        return (action, pause);
+    }
+
+    private bool Wants(BaseResourceEmitter emitter) => _resourceMask.Count == 0 || emitter is ResourceEmitter { ResourceType: var type } && _resourceMask.Contains(type);
+}

@@ -1,0 +1,90 @@
+namespace Tidemark.Game;
+
+// Taking what lies on the ground.
+public sealed partial class ResourceCollector
+{
+    private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
+    private Action<ITriggerTarget>? _onPickupGone;
+
+    public override bool IsValidTarget(IBaseResource target) =>
+        !target.WasCollected && (_resourceMask.Count == 0 || target is Resource { Type: var type } && _resourceMask.Contains(type));
+
+    public override void OnBeginInteraction(IBaseResource target)
+    {
+        if (!_notWasteResources)
+            WaitFor(target);
+    }
+
+    public override void OnEndInteraction(IBaseResource target)
+    {
+        if (!_notWasteResources && !target.DontWaste(this))
+            GiveUp(target);
+    }
+
+    /// <summary>Hands it a pickup from afar, which it takes if that is its way.</summary>
+    /// <param name="ignoreRules">It must take it.</param>
+    public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
+    {
+        if (ignoreRules || _notWasteResources && IsValidTarget(pickup))
+            WaitFor(pickup);
+    }
+
+    private void WaitFor(IBaseResource pickup)
+    {
+        if (!SceneObject.IsActiveInHierarchy || _resourcesToCollect.ContainsKey(pickup))
+            return;
+        (pickup as Resource)?.InitiateCollect(this, true);
+        if (pickup is ITriggerTarget leaving)
+            leaving.Disabled += _onPickupGone ??= gone => GiveUp((IBaseResource)gone);
+        var routine = StartRoutine(CollectResource(pickup));
+        // It waits for a tick at least, so it is still waiting now.
+        _resourcesToCollect.Add(pickup, routine);
+    }
+
+    private void GiveUp(IBaseResource pickup)
+    {
+        if (!_resourcesToCollect.Remove(pickup, out var routine))
+            return;
+        StopRoutine(routine);
+        if (pickup is ITriggerTarget leaving)
+            leaving.Disabled -= _onPickupGone;
+        (pickup as Resource)?.InitiateCollect(this, false);
+    }
+
+    private void GiveUpAll()
+    {
+        while (_resourcesToCollect.Count > 0)
+            GiveUp(_resourcesToCollect.Keys.First());
+    }
+
+    private IEnumerator<Wait> CollectResource(IBaseResource pickup)
+    {
+        do
+            yield return Wait.Frame;
+        while (!pickup.IsReadyToCollect());
+
+        if (pickup is not Resource goods)
+            pickup.Collect(Transform);
+        else if (!GameSurroundings.Current.IsIntroScene)
+            Take(goods);
+        // In the prologue the goods only fly; nothing of it is kept.
+        else if (IsPlayer)
+            goods.Collect(Transform);
+        GiveUp(pickup);
+    }
+
+    private void Take(Resource goods)
+    {
+        var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
+        if (!isForced && ResourceStorage.GetAvailablePlace(goods.Type) < goods.Amount)
+        {
+            if (IsPlayer)
+                goods.CantCollect();
+            return;
+        }
+        var amount = goods.Amount;
+        goods.Collect(Transform);
+        ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
+        CollectResourceCounter.Create(this, amount);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The hands of whoever gathers: the hero on foot, in his boat, or a worker. It strikes what it stands at, takes what lies around
+/// into its storage, and stands still to pay.
+/// </summary>
+public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
+{
+    private const float StandingTime = 0.1f;        // seconds without a move that count as standing
+
+    private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
+
+    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // areas know it by this
+    [Authored] private ResourceStorage? _resourceStorage;                            // the one on this object unless content names another
+    [Authored] private float _interval = 1;                                          // seconds between two blows
+    [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of paying
+    [Authored] private CharacterAnimator? _animator;
+    [Authored] private CharacterToolController? _toolController;
+    [Authored] private CharacterAudioEmitter? _audioEmitter;
+    [Authored] private List<ResourceType> _resourceMask = [];                        // nothing else; everything when empty
+    [Authored] private bool _notWasteResources;                                      // takes only what it is handed
+    [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
+    [Authored] private float _powerMultiplier = BaseResourceEmitter.PartHealth;
+    [Authored] private float _maxStandingDistance = 0.001f;
+
+    private Vector3 _previousPosition;
+    private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
+
+    public event Action? EnterTheBoat;
+
+    public string Id => _id;
+    public bool IsPlayer => _id is ResourceStorage.PlayerMask or ResourceStorage.BoatPlayerMask;
+    public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"The collector '{SceneObject.Path}' has no storage.");
+    public CharacterAnimator? Animator => _animator;
+    public CharacterToolController? ToolController => _toolController;
+    public CharacterAudioEmitter? AudioEmitter => _audioEmitter;
+
+    /// <summary>Tells over the head which tool is missing.</summary>
+    public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
+
+    public float ExchangeInterval => _exchangeInterval;
+
+    /// <summary>Only the player finds golden goods and offers: he takes everything.</summary>
+    public bool CanReceiveOffer => _resourceMask.Count == 0;
+
+    /// <summary>Seconds since the last move.</summary>
+    public float StandTime { get; private set; }
+    public bool StandingOnPlace => StandTime > StandingTime;
+
+    public Transform GetPose(ResourceType type) => Transform;
+
+    /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
+    public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
+        !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
+
+    public void Lock(LimitedResourceReceiverBase receiver)
+    {
+        if (IsAvailable(receiver))
+            _currentLimitedResourceReceiver = receiver;
+    }
+
+    public void Unlock(LimitedResourceReceiverBase receiver)
+    {
+        if (IsAvailable(receiver))
+            _currentLimitedResourceReceiver = null;
+    }
+
+    /// <summary>Seconds from the start of an action to its blow.</summary>
+    public float GetActionTime(CharacterAction action) => _toolController?.GetActionTime(action) ?? 0;
+
+    public void SelectTool(CharacterAction action) => _toolController?.SelectTool(action);
+
+    /// <summary>Sets how fast it strikes, in seconds from blow to blow.</summary>
+    public void SetInterval(float interval)
+    {
+        _interval = interval;
+        _animator?.SetFloat(CollectInterval, 1 / interval);
+        // The blow itself does not speed up as much as the pause behind it.
+        var pace = (interval + 0.1f) / 1.1f;
+        _toolController?.SetToolActionTimeMultiplier(CharacterAction.UseAxe, pace);
+        _toolController?.SetToolActionTimeMultiplier(CharacterAction.UsePickaxe, pace);
+    }
+
+    public void OnEnterToBoat()
+    {
+        EnterTheBoat?.Invoke();
+        SceneObject.SetActive(false);
+    }
+
+    public void OnExitFromBoat(Vector3 position)
+    {
+        Transform.Position = position;
+        SceneObject.SetActive(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        SetInterval(_interval);
+        ReadyToCollect = true;
+        _collectResourceEmitterRoutine = null;
+        _activeEmitters.Clear();
+    }
+
+    protected override void OnDisabled()
+    {
+        GiveUpAll();
+        base.OnDisabled();
+    }
+
+    protected override void OnUpdate()
+    {
+        var position = Transform.Position with { Y = 0 };
+        if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
+            (_previousPosition, StandTime) = (position, 0);
+        else
+            StandTime += World.Clock.DeltaTime;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A pickup from a pool: it jumps out, rests, and flies to who takes it. What it then gives is the matter of <see cref="OnCollected"/>.
+/// </summary>
+public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
+{
+    private const float FlightTime = 0.2f;          // seconds, like all times here
+    private const float ShrinkTime = 0.3f;
+    private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
+
+    [Authored] private ResourceBehaviour? _resourceBehaviour;
+    [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
+    [Authored] private Transform _meshRoot = null!;                      // what is seen, for hops
+    [Authored] private BaseResourceCollectAction? _customCollectAction;
+    [Authored] private bool _dontWaste;
+
+    private bool _readyToCollect;
+    private bool _isNeverWasted;
+    private Routine? _initializeRoutine;
+
+    /// <summary>Somebody takes it. Forgotten when the pickup is used again.</summary>
+    public event Action? Collected;
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public bool WasCollected { get; private set; }
+    public string Placement { get; set; } = "";
+    public Transform MeshRoot => _meshRoot;
+
+    public virtual bool IsReadyToCollect() => _readyToCollect;
+
+    /// <summary>For pickups that wait until somebody allows it.</summary>
+    public void SetReadyToCollect() => _readyToCollect = true;
+
+    public virtual bool DontWaste(ResourceCollector collector) => _isNeverWasted;
+
+    public virtual void Collect(Transform target)
+    {
+        WasCollected = true;
+        Collected?.Invoke();
+        StopRoutine(_initializeRoutine);
+        StartRoutine(CollectRoutine(target, FlightTime));
+    }
+
+    /// <summary>Lets it shrink away after so many seconds.</summary>
+    public void HideAndDestroy(float delay) => StartRoutine(HideAndDestroyRoutine(delay));
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+
+    /// <summary>It has arrived.</summary>
+    protected virtual void OnCollected(Transform target) { }
+
+    protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)
+    {
+        Placement = placement;
+        Collected = null;
+        _readyToCollect = false;
+        WasCollected = false;
+        _isNeverWasted = _dontWaste || behaviour.HasFlag(ResourceBehaviourType.DontWaste);
+        Transform.Position = position;
+        Transform.LocalScale = new Vector3(behaviour.HasFlag(ResourceBehaviourType.DownScaled) ? GameSettings.Instance.ResourceDownScale : 1);
+        _meshRoot.LocalPosition = Vector3.Zero;
+        if (behaviour.HasFlag(ResourceBehaviourType.Static))
+        {
+            Transform.Position = position + Vector3.UnitY * LyingHeight;
+            _readyToCollect = true;
+        }
+        else
+        {
+            var drop = behaviour.HasFlag(ResourceBehaviourType.AlternativeBehavior) && _alternativeResourceBehaviour is not null ? _alternativeResourceBehaviour : _resourceBehaviour;
+            var canBeTaken = !behaviour.HasFlag(ResourceBehaviourType.DontCollect);
+            _initializeRoutine = drop?.Initialize(position, isReady => _readyToCollect = isReady && canBeTaken);
+        }
+        if (Location.RemoveObjectStrokes)
+            Helpers.RemoveRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true));
+    }
+
+    private IEnumerator<Wait> CollectRoutine(Transform target, float time)
+    {
+        if (_customCollectAction is not null)
+        {
+            yield return Wait.For(_customCollectAction.Collect(target, time, OnCollected, Destroy));
+            yield break;
+        }
+        var start = Transform.Position;
+        for (var share = 0f; share < 1;)
+        {
+            yield return Wait.Frame;
+            if (!target.IsAlive())
+                break;
+            share += World.Clock.DeltaTime / time;
+            Transform.Position = Vector3.Lerp(start, target.Position + Vector3.UnitY, Math.Min(share, 1));
+        }
+        OnCollected(target);
+        Destroy();
+    }
+
+    private IEnumerator<Wait> HideAndDestroyRoutine(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShrinkTime)
+        {
+            Transform.LocalScale = new Vector3(1 - share);
+            yield return Wait.Frame;
+        }
+        Destroy();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Jumps out in a bow and comes to rest nearby.</summary>
+public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
+{
+    private const float GroundReach = 5;            // metres within which the ground is looked for
+
+    [Authored] private float _time = 1;
+    [Authored] private float _topHeight = 2;
+    [Authored] private float _targetHeight = 0.5f;
+    [Authored] private Curve _distanceCurve = Curve.Linear;
+    [Authored] private Curve _heightCurve = new((0, 0, null), (0.5f, 1, null), (1, 0, null));   // 1 is the top
+    [Authored] private float _fallDistance = 2;
+    [Authored] private Vfx? _vfx;
+    [Authored] private float _collectDelay;
+    [Authored] private bool _fallOneZDirection;     // only towards the player's side of the screen
+
+    protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
+    {
+        var direction = Helpers.GetRandomDirectionXZ();
+        if (_fallOneZDirection)
+            direction.Z = -MathF.Abs(direction.Z);
+        var target = position + direction * _fallDistance;
+        var ground = World.Navigation.TrySample(target, GroundReach, NavMeshLayerMask.Walkable, out var point) ? point.Y : 0;
+        yield return Wait.For(Fly(target, ground + _targetHeight, ground + _topHeight));
+
+        StartRoutine(AnnounceReady(ready));
+        yield return Wait.For(RotateRoutine());
+    }
+
+    private IEnumerator<Wait> Fly(Vector3 target, float restHeight, float topHeight)
+    {
+        var start = Transform.Position;
+        for (var t = 0f; t < 1;)
+        {
+            yield return Wait.Frame;
+            t += World.Clock.DeltaTime / _time;
+            var place = Vector3.Lerp(start, target, Math.Clamp(_distanceCurve.At(t), 0, 1));
+            // The bow ends where the pickup shall rest, not where it began.
+            place.Y = float.Lerp(t <= 0.5f ? start.Y : restHeight, topHeight, _heightCurve.At(t));
+            Transform.Position = place;
+            _vfx?.Play();
+        }
+    }
+
+    private IEnumerator<Wait> AnnounceReady(Action<bool>? ready)
+    {
+        yield return Wait.Seconds(_collectDelay);
+        ready?.Invoke(true);
+    }
+}

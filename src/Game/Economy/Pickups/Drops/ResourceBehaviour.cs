@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Brings a pickup from where it was made to where it rests, and then keeps it turning.</summary>
+public abstract class ResourceBehaviour : Component
+{
+    private const float TurnSpeed = 180;            // degrees a second
+    private const float EasePace = 5;               // how fast it follows that, in shares a second
+
+    [Authored] private Transform _mesh = null!;
+    [Authored] private Vector3 _meshRotationAxis = Vector3.UnitY;
+    [Authored] private float _meshRotationAngle;
+
+    public Transform Mesh => _mesh;
+
+    /// <param name="ready">Hears false now, and true once the pickup may be taken.</param>
+    /// <returns>The movement, to be stopped when somebody takes the pickup.</returns>
+    public Routine Initialize(Vector3 position, Action<bool>? ready)
+    {
+        ready?.Invoke(false);
+        _mesh.Rotation = Quaternion.Identity;
+        return StartRoutine(InitializeRoutine(position, ready));
+    }
+
+    protected abstract IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready);
+
+    /// <summary>Goes straight to a place.</summary>
+    protected IEnumerator<Wait> MoveRoutine(Vector3 target, float time)
+    {
+        var start = Transform.Position;
+        for (var t = 0f; t < 1;)
+        {
+            yield return Wait.Frame;
+            t += World.Clock.DeltaTime / time;
+            Transform.Position = Vector3.Lerp(start, target, Math.Min(t, 1));
+        }
+    }
+
+    /// <summary>Turns for good; the picture eases into its tilt.</summary>
+    protected virtual IEnumerator<Wait> RotateRoutine()
+    {
+        var tilt = Quaternion.CreateFromAxisAngle(_meshRotationAxis, float.DegreesToRadians(_meshRotationAngle));
+        for (var t = 0f; ; t += World.Clock.DeltaTime)
+        {
+            var share = Math.Min(EasePace * World.Clock.DeltaTime, 1);
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(t * TurnSpeed % 360));
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, turn, share);
+            _mesh.LocalRotation = Quaternion.Slerp(_mesh.LocalRotation, tilt, share);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A pickup that is no goods: an orb of experience, a backpack, a heart. Who lays it gives what belongs to it.</summary>
+public class FakeResource : BaseResource<FakeResourceType>
+{
+    [Authored] private Vfx? _vfxGlow;
+
+    public static FakeResource Create(FakeResourceType kind, Vector3 position)
+    {
+        var resource = FakeResourceFactory.Instance.Create(kind);
+        resource.Initialize(position, ResourceBehaviourType.DontDestroy, "");
+        return resource;
+    }
+
+    public override void Collect(Transform target)
+    {
+        base.Collect(target);
+        _vfxGlow?.Stop();
+    }
+
+    protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Something that lies on the ground to be picked up.</summary>
+public interface IBaseResource
+{
+    bool WasCollected { get; }
+
+    /// <summary>Where it came from, for the statistics.</summary>
+    string Placement { get; set; }
+
+    /// <summary>Lets it fly to who takes it.</summary>
+    void Collect(Transform target);
+
+    /// <summary>False while it still jumps out.</summary>
+    bool IsReadyToCollect();
+
+    /// <summary>Whether it is taken however full the collector's bag is.</summary>
+    bool DontWaste(ResourceCollector collector);
+}

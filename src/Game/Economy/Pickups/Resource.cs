@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A pickup of goods. A golden one counts five times.</summary>
+public sealed partial class Resource : BaseResource<ResourceType>
+{
+    private const float LyingTime = 10;             // seconds until one that nobody takes is gone
+    private const int GoldenFactor = 5;
+
+    [Authored] private int _mainMaterialIndex;
+    [Authored] private int _flashMaterialIndex = 1;
+    [Authored] private Renderer? _meshRenderer;
+    [Authored] private Color _strokeColor = Color.White;
+
+    private int _amount = 1;
+    private bool _isTakenWhileItFits;
+    private ResourceMaterial _resourceMaterial = null!;
+
+    /// <summary>A collector begins (true) or ends (false) to wait for it.</summary>
+    public event Action<ResourceCollector, bool>? CollectionInitiated;
+
+    public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
+
+    public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
+    {
+        var resource = ResourceFactory.Instance.Create(type);
+        resource.Initialize(position, amount, behaviour, placement);
+        return resource;
+    }
+
+    /// <summary>The text key of the name.</summary>
+    public static string GetLocalizationKey(ResourceType type) => type.ToString().ToLowerInvariant() + "_name_key";
+
+    public void SetAmount(int amount) => _amount = amount;
+
+    public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
+
+    public override bool DontWaste(ResourceCollector collector) =>
+        base.DontWaste(collector) || _isTakenWhileItFits && collector.ResourceStorage.GetAvailablePlace(Type) >= _amount;
+
+    protected override void OnCreated()
+    {
+        _meshRenderer ??= GetComponentInChildren<Renderer>(includeInactive: true)!;
+        _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
+    }
+
+    private void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
+    {
+        Initialize(position, behaviour, placement);
+        _isTakenWhileItFits = behaviour.HasFlag(ResourceBehaviourType.DontWasteAvailablePlace);
+        _amount = amount;
+        _jumpRoutine = null;
+        SetFlash(0, _strokeColor);
+        if (!behaviour.HasFlag(ResourceBehaviourType.DontDestroy))
+            HideAndDestroy(LyingTime);
+        _resourceMaterial.GoldenSet = behaviour.HasFlag(ResourceBehaviourType.Golden);
+    }
+}

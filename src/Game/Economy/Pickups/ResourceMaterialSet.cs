@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets everything below an object shine golden.</summary>
+public sealed class ResourceMaterialSet
+{
+    private readonly Dictionary<Model, Material[]> _materialSet = [];
+    private SceneObject? _source;
+
+    public bool GoldenSet
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (_materialSet.Count == 0)
+                Remember();
+            foreach (var (model, materials) in _materialSet)
+            {
+                for (var i = 0; i < materials.Length; i++)
+                    model.Materials[i] = value ? GoldMaterial.Current : materials[i];
+            }
+        }
+    }
+
+    public void Initialize(SceneObject source) => _source ??= source;
+
+    // Only few ever shine, so the rest keeps no list.
+    private void Remember()
+    {
+        foreach (var model in _source?.GetComponentsInChildren<Model>(includeInactive: true) ?? [])
+        {
+            // A model without a material of its own has nothing that could be exchanged.
+            if (model.Materials.Count == 0)
+                model.Materials.Add(model.World.Graphics.PlainMaterial);
+            _materialSet.Add(model, [.. model.Materials]);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out tools that lie on the ground.</summary>
+public sealed class ToolResourceFactory : TypedFactory<ToolResourceFactory, ToolResource, UpgradeType>;

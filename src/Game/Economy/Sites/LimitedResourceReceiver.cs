@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>A building site, a piece of land, a field: what is bought once.</summary>
+public sealed class LimitedResourceReceiver : LimitedResourceReceiverBase
+{
+    /// <summary>Stands in the id of every fruit tree.</summary>
+    public const string FruitTreeMask = "FruitTree";
+
+    [Authored] private bool _purchasedOnFirstEnable;
+
+    public override IReadOnlyList<string> LockedProducts => field ??= GameSettings.Instance.GetProductLockedProducts(ProductId);
+    public override IReadOnlyList<string> ParentProducts => field ??= GameSettings.Instance.GetProductParentProducts(ProductId);
+
+    public override bool IsFull
+    {
+        get
+        {
+            if (_purchasedOnFirstEnable && !Save.HasProductSpecialPurchaseTransaction(Id))
+            {
+                Save.AddProductSpecialPurchaseTransaction(Id);
+                MarkPurchased();
+                return true;
+            }
+            if (Save.IsProductPurchased(Id) || ResourceStorage.GetResourcesTotal() >= ResourcesRequired)
+                return true;
+            if (!ProductId.Contains(FruitTreeMask, StringComparison.Ordinal) || !Save.PrepurchasedTrees)
+                return false;
+            MarkPurchased();
+            return true;
+        }
+    }
+
+    protected override bool IsSettled => Save.IsProductPurchased(Id);
+
+    public override void MarkPurchased() => Save.PurchaseProduct(Id);
+
+    protected override void Settle() => MarkPurchased();
+    protected override List<GameSettings.ResourceSet> GetPrice() => GameSettings.Instance.GetProductPrice(ProductId);
+    protected override bool GetBlueprintRequirement() => GameSettings.Instance.GetProductBlueprintRequirement(ProductId);
+}

@@ -1,0 +1,122 @@
+namespace Tidemark.Game;
+
+// How goods get from the bag to the site.
+public abstract partial class LimitedResourceReceiverBase
+{
+    private const int MostTicks = (1 << 30) - 1;
+    private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
+    private const float RevealTime = 0.15f;
+
+    private ResourceCollector? _payer;
+    private Routine? _receivingRoutine;
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (!IsLockedByParrent && _payer is null && !IsSettled)
+            BeginReceiving(target);
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (target == _payer)
+        {
+            StopReceiving();
+            // Who waited behind him goes on.
+            if (Targets.Count > 0 && IsActiveAndEnabled)
+                OnBeginInteraction(Targets[0]);
+        }
+        base.OnEndInteraction(target);
+    }
+
+    private void BeginReceiving(ResourceCollector collector)
+    {
+        _payer = collector;
+        if (IsInitialized)
+            collector.Lock(this);
+        _receivingRoutine = StartRoutine(ReceivingRoutine(collector));
+    }
+
+    private void StopReceiving()
+    {
+        if (_payer is not { } payer)
+            return;
+        _payer = null;
+        payer.Unlock(this);
+        StopRoutine(_receivingRoutine);
+        _receivingRoutine = null;
+    }
+
+    private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
+    {
+        // A site without its blueprint waits here until the player has bought it.
+        while (!IsInitialized || !collector.IsAvailable(this))
+            yield return Wait.Frame;
+        collector.Lock(this);
+        if (BlueprintRequired && !BlueprintUsed)
+        {
+            Save.UseBlueprintProduct(_productId);
+            yield return Wait.For(RevealBlueprint(collector));
+        }
+        _priceCanvasgroup?.Alpha = 1;
+
+        var (ticks, isToolShown) = (0, false);
+        while (!IsFull)
+        {
+            if (collector.StandingOnPlace)
+            {
+                if (TryReceive(collector, Helpers.TransferResourceIncrement(ticks)))
+                {
+                    ticks = Math.Min(ticks + 1, MostTicks);
+                    if (!isToolShown && _tool != CharacterAction.None)
+                        collector.SelectTool(_tool);
+                    isToolShown = true;
+                }
+                else
+                {
+                    ticks = 0;
+                    collector.Unlock(this);
+                }
+            }
+            if (!IsFull)
+                yield return Wait.Seconds(collector.ExchangeInterval);
+        }
+        collector.Unlock(this);
+        _payer = null;
+        _receivingRoutine = null;
+        JustPurchased = true;
+        GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
+        Purchase();
+    }
+
+    /// <summary>One step: up to so many units of each part of the price.</summary>
+    private bool TryReceive(ResourceCollector collector, int step)
+    {
+        var hasMoved = false;
+        foreach (var part in ResourceSets)
+        {
+            var bag = collector.ResourceStorage;
+            var owned = Save.IsResourceReceiversDevMode ? int.MaxValue : bag.GetResource(part.Type);
+            var amount = Math.Min(step, Math.Min(owned, GetLeftAmount(part.Type)));
+            if (amount <= 0 || ResourceStorage.AddResource(part.Type, amount, bag.PlacementId) is not (var added and > 0))
+                continue;
+            bag.RemoveResource(part.Type, added, PlacementId);
+            ResourceView.Create(part.Type, collector, this, OnViewArrived);
+            hasMoved = true;
+        }
+        return hasMoved;
+    }
+
+    private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
+
+    private IEnumerator<Wait> RevealBlueprint(ResourceCollector collector)
+    {
+        var indicator = GetLockIndicator();
+        indicator.SceneObject.SetActive(true);
+        BlueprintResourceView.Create(_productId, collector, this);
+        yield return Wait.Seconds(BlueprintFlightTime);
+        CustomVfx.Create(CustomVfxType.FxFirePoof, indicator.Transform.Position);
+        indicator.SceneObject.SetActive(false);
+        _priceCanvasgroup?.Alpha = 1;
+        yield return Wait.Seconds(RevealTime);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+// What happens when the price is paid.
+public abstract partial class LimitedResourceReceiverBase
+{
+    private const float SmallCellWidth = 7;                 // metres
+
+    /// <summary>Remembers that this payment is done, so that it counts once.</summary>
+    protected abstract void Settle();
+
+    private void Purchase()
+    {
+        Settle();
+        var xp = GetXP();
+        if (IsLockedByTutorial)
+            Save.TutorialXP += xp;
+        else
+            Save.XP += xp;
+
+        var isLand = Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
+        if (!isLand)
+            FeedbacksLibrary.Instance?.BuildBuilding.Play();
+        if (ServiceNullableSingleton<IAdsService>.Instance is { } adverts)
+            adverts.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", _ => Full?.Invoke());
+        else
+            Full?.Invoke();
+        if (!isLand)
+            AnalyticsHelper.Build(Id, _productId);
+    }
+
+    private int GetXP()
+    {
+        var settings = GameSettings.Instance;
+        if (settings.GetXPForProduct(_productId) is var xp and not 0)
+            return xp;
+        if (_productId.Contains(ResourceStorage.CellMask, StringComparison.Ordinal))
+            return GetComponent<BoxCollider>() is not { } land ? 0 : land.Bounds.Size.X <= SmallCellWidth ? settings.SmallCellXP : settings.BigCellXP;
+        return _productId.Contains(ResourceStorage.MonumentMask, StringComparison.Ordinal) ? settings.MonumentXP : 0;
+    }
+}

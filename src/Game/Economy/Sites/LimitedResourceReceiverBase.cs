@@ -1,0 +1,185 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// A site that is paid in goods while the player stands on it. What it unlocks listens to <see cref="Full"/>. The payment so far
+/// lies in the site's own storage.
+/// </summary>
+public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, ILockable
+{
+    [Authored(IsMain = true)] private string _productId = "";
+    [Authored] private ResourceStorage? _resourceStorage;               // the one on this object unless content names another
+    [Authored] private Canvas _canvas = null!;                          // over the site, for the price
+    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint
+    [Authored] private ResourceIndicatorType _counterType;
+    [Authored] private Sprite? _messageIcon;
+    [Authored] private Group? _priceCanvasgroup;
+    [Authored] private CharacterAction _tool = CharacterAction.None;    // in the hand while he pays
+    [Authored] private List<ResourceReceivePose> _receivePoses = [];
+    [Authored] private Transform? _cameraTarget;
+    [Authored] private BlueprintLockIndicator? _blueprintLockIndicator;
+
+    private readonly List<ResourceReceiverCounter> _counters = [];
+    private ProductUnlockProgress? _unlockProgress;
+    private List<GameSettings.ResourceSet>? _resourceSets;
+    private int _resourcesRequired;
+    private bool? _blueprintRequired;
+
+    /// <summary>The site is paid off.</summary>
+    public event Action? Full;
+
+    /// <summary>What it unlocked is gone, and it can be paid again.</summary>
+    public event Action? Empty;
+
+    /// <summary>Everything that it builds on is there.</summary>
+    public event Action? AllParentsFull;
+
+    /// <summary>A unit of the payment has arrived.</summary>
+    public event Action<ResourceType>? ResourceViewReceived;
+
+    public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"The site '{SceneObject.Path}' has no storage.");
+
+    /// <summary>The storage, which is also the name of the purchase.</summary>
+    public string Id => ResourceStorage.Id;
+    public string PlacementId => ResourceStorage.PlacementId;
+    public string ProductId => _productId;
+    public Canvas Canvas => _canvas;
+    public ResourceIndicatorType CounterType => _counterType;
+    public Transform CameraTarget => _cameraTarget ?? Transform;
+
+    /// <summary>Paid by the player since the game was started.</summary>
+    public bool JustPurchased { get; private set; }
+
+    /// <summary>A mission asks for it, so its experience goes to that mission.</summary>
+    public bool IsLockedByTutorial { get; set; }
+
+    public bool IsLockedByParrent { get; private set; }
+    public bool LockedByBlueprint => BlueprintRequired && !Save.IsProductBlueprintPurchased(_productId);
+    public bool IsLocked => IsLockedByParrent || LockedByBlueprint;
+
+    /// <summary>The blueprint was brought here.</summary>
+    public bool BlueprintUsed => Save.IsProductBlueprintUsed(_productId) || ResourceStorage.GetResourcesTotal() > 0;
+
+    /// <summary>The price, each resource once.</summary>
+    public List<GameSettings.ResourceSet> ResourceSets
+    {
+        get
+        {
+            if (_resourceSets is not null)
+                return _resourceSets;
+            _resourceSets = GetPrice();
+            _resourcesRequired = _resourceSets.Sum(part => part.Count);
+            return _resourceSets;
+        }
+    }
+
+    /// <summary>All units of the price together.</summary>
+    public int ResourcesRequired => ResourceSets.Count > 0 ? _resourcesRequired : 0;
+    public bool BlueprintRequired => _blueprintRequired ??= GetBlueprintRequirement();
+
+    /// <summary>The price is shown.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public abstract bool IsFull { get; }
+
+    /// <summary>Products that stay closed until this one is bought.</summary>
+    public virtual IReadOnlyList<string> LockedProducts => [];
+
+    /// <summary>Products that must be bought before this one.</summary>
+    public virtual IReadOnlyList<string> ParentProducts => [];
+
+    protected static GameSaveData Save => GameSaveData.Current;
+
+    /// <summary>The present payment is done, and nobody needs to pay here.</summary>
+    protected abstract bool IsSettled { get; }
+
+    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "product_receiver_need_more_level_key", Icon = _messageIcon };
+
+    /// <summary>Records the purchase.</summary>
+    public abstract void MarkPurchased();
+
+    public int GetCount(ResourceType type)
+    {
+        foreach (var part in ResourceSets)
+        {
+            if (part.Type == type)
+                return part.Count;
+        }
+        return 0;
+    }
+
+
+    public int GetLeftAmount(ResourceType type) => GetCount(type) - ResourceStorage.GetResource(type);
+
+    /// <summary>How much is paid, from 0 to 1.</summary>
+    public float GetFillAmount() => IsFull ? 1 : Math.Clamp((float)ResourceStorage.GetResourcesTotal() / ResourcesRequired, 0, 1);
+
+    /// <summary>Pays all at once, for tools. The next one who comes buys it.</summary>
+    public void Unlock()
+    {
+        foreach (var part in ResourceSets)
+            ResourceStorage.AddResource(part.Type, part.Count);
+    }
+
+    /// <summary>Takes the purchase back: the site is there again, empty.</summary>
+    public virtual void Unpurchase()
+    {
+        Save.UnpurchaseProduct(Id);
+        ResourceStorage.ClearStorage();
+        ResetCounters();
+        JustPurchased = false;
+        SceneObject.SetActive(true);
+        Empty?.Invoke();
+    }
+
+    public void ResetCounters()
+    {
+        foreach (var counter in _counters)
+            counter.ForceResetCounter();
+    }
+
+    public override Transform GetPose(ResourceType type) =>
+        (_receivePoses.Find(pose => pose.ResourceType == type) ?? _receivePoses.Find(pose => pose.ResourceType == ResourceType.None))?.Pose
+        ?? (_counterType == ResourceIndicatorType.Floor ? _canvas.Transform : Transform);
+
+    protected abstract List<GameSettings.ResourceSet> GetPrice();
+    protected abstract bool GetBlueprintRequirement();
+
+    /// <summary>Forgets price and counters; <see cref="Initialize"/> makes them anew.</summary>
+    protected void ForgetPrice()
+    {
+        _resourceSets = null;
+        _unlockProgress?.Destroy();
+        _unlockProgress = null;
+        foreach (var counter in _counters)
+            counter.Destroy();
+        _counters.Clear();
+        IsInitialized = false;
+    }
+
+    /// <summary>Shows the price, unless something still locks the site.</summary>
+    protected void Initialize()
+    {
+        if (IsLockedByParrent)
+            return;
+        if (BlueprintRequired)
+        {
+            GetLockIndicator();
+            if (!BlueprintUsed)
+                _priceCanvasgroup?.Alpha = 0;
+        }
+        if (LockedByBlueprint || IsInitialized)
+            return;
+        if (_counterType == ResourceIndicatorType.Unlock)
+            _unlockProgress = ProductUnlockProgress.Create(this);
+        foreach (var part in ResourceSets)
+        {
+            if (_counterType != ResourceIndicatorType.None)
+                _counters.Add(ResourceReceiverCounter.Create(part.Type, this));
+        }
+        World.Ui.Layout(_canvas.GetComponent<Box>()!);
+        IsInitialized = true;
+    }
+
+    private BlueprintLockIndicator GetLockIndicator() =>
+        _blueprintLockIndicator ??= BlueprintLockIndicator.Create(_productId, (_canvasDown ?? _canvas).Transform);
+}

@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>The place in the world that stands for a storage of the save.</summary>
+public sealed partial class ResourceStorage : Component
+{
+    [Authored] private EntityId? _enityId;                  // the one on this object unless content names another
+    [Authored] private string _placementId = "";            // for whoever gives none
+    [Authored] private bool _recalculateOnEnable;
+
+    /// <summary>The type and the amount that was asked for, which may be more than there was.</summary>
+    public event Action<ResourceType, int>? OnResourcesRemoved;
+
+    public EntityId EntityId => _enityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The storage '{SceneObject.Path}' has no EntityId.");
+    public string Id => EntityId.Id;
+    public string PlacementId => _placementId;
+
+    /// <summary>What the save keeps for it. Whoever listens leaves the same one again, as another save may have come meanwhile.</summary>
+    public ResourceStorageContainer Content => GameSaveData.Current.GetStorage(Id);
+
+    public int GetResourceLimit() => Content.ResourcesLimit;
+    public void SetResourceLimit(int limit) => Content.ResourcesLimit = limit;
+    public int GetAvailablePlace(ResourceType type) => Content.GetAvailablePlace(type);
+    public int GetResource(ResourceType type) => Content.GetResource(type);
+    public List<ResourceType> GetResourceTypes() => Content.GetResourceTypes();
+    public int GetResourcesTotal() => Content.ResourcesTotal;
+    public void ClearStorage() => Content.Clear();
+
+    /// <inheritdoc cref="ResourceStorageContainer.AddResource"/>
+    public int AddResource(ResourceType type, int count, string? forcePlacement = null, bool force = false) =>
+        GameSaveData.Current.AddResource(Id, type, count, forcePlacement ?? _placementId, force);
+
+    public void RemoveResource(ResourceType type, int count, string? forcePlacement = null)
+    {
+        GameSaveData.Current.RemoveResource(Id, type, count, forcePlacement ?? _placementId);
+        OnResourcesRemoved?.Invoke(type, count);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_recalculateOnEnable)
+            Content.RecalculateResources();
+    }
+}

@@ -1,0 +1,116 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>Puts the real thing in place of its placeholder once the site is paid, and hands out what comes with it.</summary>
+public sealed class UnlockableByResource : Component, ILockedBuilding
+{
+    /// <summary>Counts the pieces of land that were ever bought on this computer.</summary>
+    private const string LandPreference = "jiesuotudi";
+
+    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // without one it is always there
+    [Authored] private SceneObject _object = null!;
+    [Authored] private SceneObject? _placeholder;
+    [Authored] private List<UpgradeType> _upgradesToUnlock = [];
+    [Authored] private string _blueprintToUnlock = "";
+    [Authored] private Transform? _purchaseMessageAnchor;
+    [Authored] private MessageHandler? _messageHandler;
+
+    private bool _initialized;
+
+    event Action? ILockedBuilding.Full
+    {
+        add => _resourceReceiver?.Full += value;
+        remove => _resourceReceiver?.Full -= value;
+    }
+
+    public LimitedResourceReceiverBase? Receiver => _resourceReceiver;
+    public SceneObject Object => _object;
+    public string BlueprintToUnlock => _blueprintToUnlock;
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    /// <summary>Shows the real thing and gives what belongs to it. Doing so again changes nothing.</summary>
+    public void Purchase()
+    {
+        if (_resourceReceiver is not null)
+        {
+            SetActive(true);
+            _resourceReceiver.SceneObject.SetActive(false);
+            _resourceReceiver.MarkPurchased();
+        }
+        foreach (var upgrade in _upgradesToUnlock)
+            Save.UnlockUpgrade(upgrade);
+        if (_blueprintToUnlock.Length > 0)
+            Save.PurchaseBlueprintProduct(_blueprintToUnlock);
+        if (_resourceReceiver is not null)
+            Save.AddProductBoost(_resourceReceiver.ProductId);
+    }
+
+    /// <summary>Takes it back, so that it can be paid again.</summary>
+    public void Unpurchase() => _resourceReceiver?.Unpurchase();
+
+    public void SetActive(bool value)
+    {
+        _object.SetActive(value);
+        if (_resourceReceiver is not null && IslandMissionsSet.Instance is { } island)
+        {
+            foreach (var receiver in island.GetResourceReceiversFrom(_resourceReceiver.LockedProducts))
+            {
+                if (!receiver.IsFull)
+                    receiver.SceneObject.SetActive(value);
+            }
+        }
+        _placeholder?.SetActive(!value);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_initialized)
+            return;
+        _initialized = true;
+        if (_resourceReceiver is null)
+        {
+            _object.SetActive(true);
+            return;
+        }
+        _resourceReceiver.Full += OnFull;
+        _resourceReceiver.Empty += OnEmpty;
+        if (_resourceReceiver.IsFull)
+        {
+            Purchase();
+            return;
+        }
+        SetActive(false);
+        _resourceReceiver.ResourceViewReceived += OnFirstPayment;
+        if (_messageHandler is null)
+            return;
+        _messageHandler.Text = GameSettings.Instance.GetProductPurchaseMessage(_resourceReceiver.ProductId) ?? "";
+        _messageHandler.Anchor = _purchaseMessageAnchor;
+    }
+
+    private void OnFull()
+    {
+        if (_messageHandler is null)
+        {
+            var count = World.Preferences.GetInt(LandPreference) + 1;
+            World.Preferences.Set(LandPreference, count);
+            World.Preferences.Flush();
+            MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        }
+        else if (_purchaseMessageAnchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
+        {
+            _messageHandler.ShowMassage();
+        }
+        Purchase();
+    }
+
+    // New land takes a while to be worked out, so that begins before it is needed.
+    private void OnFirstPayment(ResourceType type)
+    {
+        _resourceReceiver!.ResourceViewReceived -= OnFirstPayment;
+        _object.GetComponent<Land>()?.Prepare();
+    }
+
+    private void OnEmpty() => SetActive(false);
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A small popup on the HUD that follows a place of the level and explains it.</summary>
+public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
+{
+    public const float ShowTime = 0.15f;
+
+    [Authored] private Text? _text;
+    [Authored] private Image? _icon;
+
+    private Group _group = null!;
+    private Transform? _anchor;
+
+    /// <param name="anchor">The place; the head of the hero without one.</param>
+    public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
+    {
+        var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);
+        message.Initialize(anchor, data);
+        return message;
+    }
+
+    public void HideAndDestroy() => Hide(Destroy);
+
+    protected override void OnCreated() => _group = GetComponent<Group>()!;
+
+    protected override void OnLateUpdate() => Follow();
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private static string Compose(MessageInfoData data)
+    {
+        var (name, description) = (GetText(data.NameKey), GetText(data.DescriptionKey));
+        var text = $"{name}{(name.Length > 0 && description.Length > 0 ? "\n" : "")}<b>{description}</b>";
+        return data.Formatter?.Invoke(CultureInfo.CurrentCulture, text) ?? text;
+    }
+
+    private static string GetText(string key) => string.IsNullOrWhiteSpace(key) ? "" : LocalizationService.Instance.GetLocalizedString(key);
+
+    private void Initialize(Transform? anchor, MessageInfoData data)
+    {
+        _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
+        _icon?.SceneObject.SetActive(data.Icon is not null);
+        _icon?.Sprite = data.Icon;
+        _icon?.Transform.LocalScale = new Vector3(data.IconScale);
+        _text?.Value = Compose(data);
+        Show();
+    }
+
+    private void Show()
+    {
+        World.Tweens.Kill(this);
+        Follow();
+        _group.Transform.LocalScale = Vector3.Zero;
+        _group.Alpha = 0;
+        World.Tweens.Sequence()
+            .AppendInterval(ShowTime)
+            .Append(_group.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack))
+            .Join(Fade(1).SetEase(Ease.OutBack))
+            .SetId(this);
+    }
+
+    private void Hide(Action completed)
+    {
+        World.Tweens.Kill(this);
+        var sequence = World.Tweens.Sequence()
+            .Append(_group.Transform.ScaleTo(0, ShowTime).SetEase(Ease.InBack))
+            .Join(Fade(0).SetEase(Ease.InBack))
+            .AppendCallback(completed);
+        sequence.SetUnscaled().SetId(this);
+    }
+
+    private Tween Fade(float alpha) => World.Tweens.To(() => _group.Alpha, value => _group.Alpha = value, alpha, ShowTime);
+
+    private void Follow()
+    {
+        if (_anchor.IsAlive())
+            Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>What a popup beside a place says.</summary>
+public sealed class MessageInfoData
+{
+    /// <summary>The text key of the first line; empty for none.</summary>
+    public string NameKey { get; init; } = "";
+
+    /// <summary>The text key of the second, bold line; empty for none.</summary>
+    public string DescriptionKey { get; init; } = "";
+
+    /// <summary>Completes the text, for example with a number.</summary>
+    public Func<CultureInfo, string, string>? Formatter { get; init; }
+
+    public Sprite? Icon { get; init; }
+    public float IconScale { get; init; } = 1;
+}

@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>An area that explains itself with a popup while the player is in it.</summary>
+public class MessageInfoHandler : ResourceCollectorTrigger
+{
+    [Authored] private Transform? _anchor;              // the head of the hero without one
+    [Authored] private bool _autoHideEnabled;
+    [Authored] private float _autoHideTime = 1;         // seconds
+
+    private MessageInfo? _message;
+
+    /// <summary>What the popup says when nobody gives anything else.</summary>
+    protected virtual MessageInfoData MessageInfoData => new();
+
+    /// <summary>Shows a popup, unless one is there already.</summary>
+    public virtual void ShowMessage(MessageInfoType type, MessageInfoData? data = null)
+    {
+        if (_message is not null)
+            return;
+        _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
+        if (_autoHideEnabled)
+            World.Tweens.Sequence().AppendInterval(_autoHideTime).AppendCallback(HideMessage).SetId(this);
+    }
+
+    public void HideMessage()
+    {
+        if (_message is not { } message)
+            return;
+        _message = null;
+        World.Tweens.Kill(this);
+        if (message.IsAlive())
+            message.HideAndDestroy();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideMessage();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target) => ShowMessage(MessageInfoType.Base);
+    protected override void OnEndInteraction(ResourceCollector target) => HideMessage();
+}

@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows over the hero's head what he lacks for the thing before him.</summary>
+public sealed class MessageInfoHandlerResource : MessageInfoHandler
+{
+    /// <param name="level">The level that the tool needs; it is shown from 2 on.</param>
+    public void ShowMessage(UpgradeType type, int level)
+    {
+        if (!MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
+            return;
+        var icon = MessageInfoFactory.Instance.GetIcon(type);
+        ShowMessage(MessageInfoType.Icon, level > 1
+            ? new MessageInfoData { Icon = icon, DescriptionKey = "lv_short_key", Formatter = (culture, text) => string.Format(culture, text, level) }
+            : new MessageInfoData { Icon = icon });
+    }
+
+    public void ShowMessage(AIAnimalType type)
+    {
+        if (MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
+            ShowMessage(MessageInfoType.Icon, new MessageInfoData { Icon = MessageInfoFactory.Instance.GetIcon(type) });
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target) { }
+}
