@@ -32,14 +32,15 @@ internal static class WindowRun
         using var signals = new EndSignals(window);
         if (options.Size is null)
             window.Restore(world.Preferences);
-        sound.Prepare(world.Content);
         var pace = new Pace(TimeProvider.System);
         world.SceneLoaded += _ => pace.Skip();
         WorldMaker.LoadFirstScene(world, options);
-        _ = ShowIcon(window, art, world.Content);
-        // So that the first picture already has something on it.
+        // The first picture comes at once and complete; what can wait waits for it.
         world.Tick();
         pace.Skip();
+        ShowNext();
+        sound.Prepare(world.Content);
+        _ = ShowIcon(window, art, world.Content);
         window.Redraw = ShowNext;
         while (window.PumpEvents(world, pace))
             ShowNext();

@@ -37,7 +37,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         {
             var reason = SDL_GetError();
             SDL_Quit();
-            throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help.");
+            throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help, on Linux also Mesa, which needs no graphics card.");
         }
         XWindow.SurviveErrors();
         SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
