@@ -63,14 +63,9 @@ internal sealed unsafe class DrawSurface
     /// <summary>Copies the picture, stretched where the sizes differ.</summary>
     public void CopyTo(DrawTarget target)
     {
-        var isSameSize = target.Width == Width && target.Height == Height;
-        if (_smooth != 0 && isSameSize)
-        {
-            Copy(_smooth, target, BlitFramebufferFilter.Nearest);
-            return;
-        }
+        // Samples are joined first, since windows may keep colours in another way than this surface.
         Finish();
-        Copy(_framebuffer, target, isSameSize ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        Copy(_framebuffer, target, target.Width == Width && target.Height == Height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
     private void Copy(uint from, DrawTarget to, BlitFramebufferFilter filter)

@@ -94,10 +94,6 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _copier.Dispose();
         _world.Dispose();
         _sheets.Dispose();
-        _surface = null;
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        _graveyard.Clear();
     }
 
     private PictureQuality ChooseQuality(bool isWindow)

@@ -7,16 +7,24 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="first">The step to begin with.</param>
 internal sealed class QualityPilot(int first)
 {
-    private const int Pictures = 30;                // that are looked at together
+    private const int MostPictures = 30;            // that are looked at together; fewer when they take long
+    private const int FewestPictures = 6;
+    private const double LongestRound = 600;        // milliseconds
     private const double TooLong = 26;              // milliseconds: fewer than 40 pictures a second
-    private const double Quick = 7;                 // leaves room for a better step on a screen with 60 pictures a second
-    private const int FirstPatience = 10;           // times that all must be quick before a better step is tried
+    private const double Comfortable = 15;          // leaves some of the time between two refreshes of a screen
+    private const int FirstPatience = 10;           // rounds that must look well before a better step is tried
     private const int MostPatience = 640;
 
-    private readonly double[] _times = new double[Pictures];
+    private readonly double[] _times = new double[MostPictures];
+
+    /// <summary>For each step, how much longer a picture of the next better one takes. A guess, until both were seen.</summary>
+    private readonly double[] _ratios = [.. PictureQuality.Steps.Select(_ => 2.0)];
+
     private int _count;
-    private int _quickRounds;
+    private double _sum;
+    private int _goodRounds;
     private int _patience = FirstPatience;
+    private double? _beforeDown;
     private bool _wentUp;
 
     public int Step { get; private set; } = first;
@@ -25,25 +33,31 @@ internal sealed class QualityPilot(int first)
     public void Watch(double milliseconds)
     {
         _times[_count++] = milliseconds;
-        if (_count < Pictures)
+        _sum += milliseconds;
+        if (_count < (_sum > LongestRound ? FewestPictures : MostPictures))
             return;
-        _count = 0;
-        Array.Sort(_times);
+        Array.Sort(_times, 0, _count);
         // The middle one: a single hitch tells nothing about the machine.
-        var usual = _times[Pictures / 2];
+        var usual = _times[_count / 2];
+        (_count, _sum) = (0, 0);
+        if (_beforeDown is { } before)
+            _ratios[Step] = Math.Clamp(before / usual, 1.1, 4);
+        _beforeDown = null;
+
         if (usual > TooLong && Step < PictureQuality.Steps.Count - 1)
         {
-            _patience = _wentUp ? Math.Min(_patience * 4, MostPatience) : _patience;
-            (_wentUp, _quickRounds) = (false, 0);
+            if (_wentUp)
+                _patience = Math.Min(_patience * 4, MostPatience);
+            (_wentUp, _goodRounds, _beforeDown) = (false, 0, usual);
             Step++;
         }
-        else if (usual >= Quick)
+        else if (usual * _ratios[Step] > Comfortable)
         {
-            _quickRounds = 0;
+            _goodRounds = 0;
         }
-        else if (++_quickRounds >= _patience && Step > 0)
+        else if (++_goodRounds >= _patience && Step > 0)
         {
-            (_wentUp, _quickRounds) = (true, 0);
+            (_wentUp, _goodRounds) = (true, 0);
             Step--;
         }
     }
