@@ -6,22 +6,19 @@ using Newtonsoft.Json.Serialization;
 namespace Tidemark.Game;
 
 /// <summary>Lets a remote text reach the authored fields of settings, but for those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
-internal sealed class RemoteConfigContractResolver : DefaultContractResolver
+internal sealed class RemoteConfigContractResolver : SaveContractResolver
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
     {
+        var fields = FieldsOf(type).Where(field => field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute))).ToArray();
+        // Vectors and the like are no settings themselves.
+        if (fields.Length == 0)
+            return base.CreateProperties(type, memberSerialization);
         var properties = new JsonPropertyCollection(type);
-        for (var holder = type; holder is not null && holder != typeof(object); holder = holder.BaseType)
-        {
-            foreach (var field in holder.GetFields(Own))
-            {
-                var isSetting = field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute));
-                if (isSetting && !field.IsDefined(typeof(JsonIgnoreAttribute)))
-                    properties.AddProperty(Reach(field));
-            }
-        }
+        foreach (var field in fields.Where(field => !field.IsDefined(typeof(JsonIgnoreAttribute))))
+            properties.AddProperty(Reach(field));
         return properties;
     }
 
@@ -31,6 +28,8 @@ internal sealed class RemoteConfigContractResolver : DefaultContractResolver
         contract.ExtensionDataSetter = (_, name, _) => Log.Warning($"The remote configuration names '{name}', but {objectType.Name} has no such setting.");
         return contract;
     }
+
+    private static IEnumerable<FieldInfo> FieldsOf(Type type) => type.BaseType is { } parent ? type.GetFields(Own).Concat(FieldsOf(parent)) : [];
 
     private static JsonProperty Reach(FieldInfo field)
     {

@@ -19,13 +19,5 @@ public static class SaveFormat
         DateTimeZoneHandling = DateTimeZoneHandling.Utc,
         DateParseHandling = DateParseHandling.None,                     // a player may call himself "2030-01-01"
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
-        Converters =
-        [
-            new SavedEnumConverter(),
-            new SavedEnumListConverter(),
-            new SavedEnumMapConverter(),
-            new SavedVectorConverter(),
-            new SavedRotationConverter(),
-        ],
     };
 }

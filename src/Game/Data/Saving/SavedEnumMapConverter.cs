@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Tidemark.Game;
@@ -9,16 +10,10 @@ internal sealed class SavedEnumMapConverter : JsonConverter
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
-    {
-        writer.WriteStartObject();
-        foreach (DictionaryEntry entry in (IDictionary)value!)
-        {
-            writer.WritePropertyName(entry.Key.ToString()!);
-            serializer.Serialize(writer, entry.Value);
-        }
-        writer.WriteEndObject();
-    }
+    /// <summary>Names are what the serializer writes anyhow.</summary>
+    public override bool CanWrite => false;
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();
 
     public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
     {
@@ -31,7 +26,7 @@ internal sealed class SavedEnumMapConverter : JsonConverter
             var isKnown = SavedEnumConverter.TryRead(reader, kinds[0], out var key);
             reader.Read();
             if (isKnown)
-                map[key!] = serializer.Deserialize(reader, kinds[1]);
+                map[key!] = kinds[1] == typeof(int) ? Convert.ToInt32(reader.Value, CultureInfo.InvariantCulture) : serializer.Deserialize(reader, kinds[1]);
             else
                 reader.Skip();
         }

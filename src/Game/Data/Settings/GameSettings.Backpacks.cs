@@ -55,7 +55,7 @@ public sealed partial class GameSettings
         [Authored] private string? _nameKey;
 
         [field: Authored(IsMain = true)] public BackpackType Type { get; private set; }
-        public string NameKey => _nameKey ??= Type.ToString().ToLowerInvariant() + "backpack_name_key";
+        public string NameKey => _nameKey ??= (Type + "Backpack").ToLowerInvariant() + "_name_key";
         public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type + "Backpack");
         public Sprite? IconSmall => _iconSmall ?? Icon;
     }

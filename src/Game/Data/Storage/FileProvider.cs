@@ -6,6 +6,8 @@ namespace Tidemark.Game;
 /// </summary>
 public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackgroundSaver where T : class, new()
 {
+    private const int Rehearsals = 4;
+
     private readonly FileStore _files = World.Current.Files;
     private readonly MainThreadContext _mainThread = World.Current.Tasks;
     private readonly IDataSerializer _serializer;
@@ -60,7 +62,7 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
 
     public void Save()
     {
-        _writing.Wait();
+        WaitForWriting();
         if (Pack() is not { } content)
             return;
         Write(content);
@@ -85,22 +87,29 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         });
     }
 
+    /// <summary>Returns when the disk has what <see cref="SaveInBackground"/> gave it.</summary>
+    public void WaitForWriting() => _writing.Wait();
+
     public void StopSaving()
     {
         _isStopped = true;
-        _writing.Wait();
+        WaitForWriting();
     }
 
     public void Delete()
     {
-        _writing.Wait();
+        WaitForWriting();
         _files.Delete(Path);
         _files.Delete(_backupPath);
         _files.Delete(_draftPath);
         _written = null;
     }
 
-    public void Create() => Data = new T();
+    public void Create()
+    {
+        Data = new T();
+        Rehearse(() => new T());
+    }
 
     public void LoadOrCreate()
     {
@@ -140,6 +149,7 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
             using var stream = ModifyLoadStream(new MemoryStream(content));
             var record = _serializer.Deserialize<T>(stream) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
+            Rehearse(() => _serializer.Deserialize<T>(ModifyLoadStream(new MemoryStream(content)))!);
             return record;
         }
         catch (Exception error)
@@ -148,6 +158,21 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
             return null;
         }
     }
+
+    /// <summary>
+    /// Writes a record of its own to nowhere, aside from the game. The runtime makes code fast only after some use, and the first
+    /// real save shall not be felt.
+    /// </summary>
+    private void Rehearse(Func<T> record) => Task.Run(async () =>
+    {
+        for (var round = 0; round < Rehearsals; round++)
+        {
+            _serializer.Serialize(new MemoryStream(), record());
+#pragma warning disable RS0030 // Nothing in the game waits for it.
+            await Task.Delay(TimeSpan.FromMilliseconds(400)).ConfigureAwait(false);
+#pragma warning restore RS0030
+        }
+    });
 
     /// <summary>The bytes of the record as it is now; none when nothing is to be written.</summary>
     private byte[]? Pack()

@@ -1,0 +1,202 @@
+using System.Text;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private const string SaveFile = "gamesave.json";
+    private const string BackupFile = "gamesave.bak.json";
+    private const string UnreadableFile = "gamesave.unreadable.json";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void WhereverTheGameEndsWhileItSavesTheNextStartFindsAWholeSave()
+    {
+        var ended = 0;
+        for (var isThrough = false; !isThrough; ended++)
+        {
+            var folder = Path.Combine(_folder, ended.ToString());
+            isThrough = SavingProcess.Run(folder, ended);
+
+            using var log = new LogCapture();
+            using var world = new World(platform: new Platform { DataFolder = folder });
+            GameSaveData.Install();
+            var amount = GameSaveData.Current.GetMoney();
+            Assert.InRange(amount, isThrough ? SavingProcess.LastAmount : SavingProcess.LastAmount - 1, SavingProcess.LastAmount);
+            Assert.Equal(amount, GameSaveData.Current.GetResource("Sawmill", ResourceType.Wood));
+            Assert.Empty(log.Errors);
+        }
+        Assert.True(ended > 6, "A save has more steps than that.");
+    }
+
+    public static TheoryData<string, byte[]> Damages => new()
+    {
+        { "empty", [] },
+        { "a text", Encoding.UTF8.GetBytes("""{ "music": 1 }""") },
+        { "nothing but zeros", new byte[5000] },
+        { "noise", [.. Enumerable.Range(0, 5000).Select(i => (byte)(i * i >> 3))] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void AFileThatMakesNoSenseIsSetAsideAndTheBackupGoesOn(string what, byte[] content)
+    {
+        SaveTwice();
+        Damage(SaveFile, _ => content);
+        AssertBackupGoesOn(what, content);
+    }
+
+    [Fact]
+    public void HalfAFileIsSetAsideAndTheBackupGoesOn()
+    {
+        SaveTwice();
+        AssertBackupGoesOn("half", Damage(SaveFile, whole => whole[..(whole.Length / 2)]));
+    }
+
+    [Fact]
+    public void WithoutAnyReadableFileANewGameBeginsAndTheOldFilesStay()
+    {
+        SaveTwice();
+        var first = Damage(SaveFile, whole => whole[..100]);
+        var second = Damage(BackupFile, whole => whole[..200]);
+        using var log = new LogCapture();
+        using var world = Start();
+        Assert.True(GameSaveData.Current.IsFirstLaunch);
+        Assert.Contains("Failed to load file 'gamesave.json'. Create new instead.", log.Errors);
+
+        Assert.True(GameSaveData.SaveSafely());
+        Assert.Equal(first, world.Files.Read(UnreadableFile));
+        Assert.Equal(second, world.Files.Read(BackupFile));
+    }
+
+    [Fact]
+    public void AFullDiskCostsNothingButTheNewestSave()
+    {
+        SaveTwice();
+        using (var world = Start())
+        {
+            world.Files.Stepping += (step, _) => throw (step == FileStep.Flush ? new IOException("No space left on device") : new InvalidOperationException());
+            GameSaveData.Current.SetMoney(3, "test");
+            Assert.False(GameSaveData.SaveSafely());
+        }
+        using (Start())
+            Assert.Equal(2, GameSaveData.Current.GetMoney());
+    }
+
+    [Fact]
+    public void TheSaveOfTheFirstVersionsMovesIntoItsFile()
+    {
+        using var world = new World(platform: new Platform { DataFolder = _folder });
+        world.Preferences.Set("GameSaveData", """{"DataVersion":7,"PlayerName":"Ada"}""");
+
+        // While the disk refuses, the old save is all there is.
+        var isFull = true;
+        world.Files.Stepping += (_, path) =>
+        {
+            if (isFull && path.StartsWith("gamesave", StringComparison.Ordinal))
+                throw new IOException("No space left on device");
+        };
+        GameSaveData.Install();
+        Assert.Equal("Ada", GameSaveData.Current.PlayerName);
+        Assert.True(world.Preferences.Has("GameSaveData"));
+
+        isFull = false;
+        Assert.True(GameSaveData.SaveSafely());
+        Assert.False(world.Preferences.Has("GameSaveData"));
+        Assert.True(world.Files.Exists(SaveFile));
+    }
+
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("null")]
+    public void AnOldSaveThatMakesNoSenseStaysWhereItIs(string text)
+    {
+        SaveTwice();
+        using var world = new World(platform: new Platform { DataFolder = _folder });
+        world.Preferences.Set("GameSaveData", text);
+        GameSaveData.Install();
+        Assert.Equal(2, GameSaveData.Current.GetMoney());
+        Assert.Equal(text, world.Preferences.GetString("GameSaveData"));
+    }
+
+    [Fact]
+    public void ADeletedSaveIsNotWrittenAgain()
+    {
+        SaveTwice();
+        using (var world = Start())
+        {
+            StorageService.Instance.Run();
+            LoomGameSaveData.DeleteAndCloseApplication();
+            GameSaveData.SaveSafely();
+            world.ReportFocus(false);
+        }
+        Assert.Empty(Directory.GetFiles(_folder, "gamesave*"));
+    }
+
+    [Fact]
+    public void AnotherSaveCanTakeThePlaceOfThePresentOne()
+    {
+        SaveTwice();
+        using (Start())
+        {
+            var heard = 0;
+            LoomGameSaveData.InstanceReplaced += () => heard = GameSaveData.Current.GetMoney();
+            var restored = new GameSaveData();
+            restored.SetMoney(70, "test");
+            GameSaveData.Replace(restored);
+            Assert.Equal(70, heard);
+
+            var installed = new GameSaveData();
+            installed.SetMoney(80, "test");
+            GameSaveData.InstallAndCloseApplication(installed);
+            GameSaveData.SaveSafely();
+        }
+        using (Start())
+            Assert.Equal(80, GameSaveData.Current.GetMoney());
+    }
+
+    private World Start()
+    {
+        var world = new World(platform: new Platform { DataFolder = _folder });
+        GameSaveData.Install();
+        return world;
+    }
+
+    /// <summary>Leaves a backup with one coin and a save with two.</summary>
+    private void SaveTwice()
+    {
+        using var world = Start();
+        for (var coins = 1; coins <= 2; coins++)
+        {
+            GameSaveData.Current.SetMoney(coins, "test");
+            GameSaveData.SaveSafely();
+        }
+    }
+
+    private byte[] Damage(string file, Func<byte[], byte[]> damage)
+    {
+        var path = Path.Combine(_folder, file);
+        var content = damage(File.ReadAllBytes(path));
+        File.WriteAllBytes(path, content);
+        return content;
+    }
+
+    private void AssertBackupGoesOn(string what, byte[] content)
+    {
+        using (var log = new LogCapture())
+        using (var world = Start())
+        {
+            Assert.True(GameSaveData.Current.GetMoney() == 1, $"The backup should have taken the place of {what}.");
+            Assert.Single(log.Errors);
+            GameSaveData.SaveSafely();
+            Assert.Equal(content, world.Files.Read(UnreadableFile));
+        }
+        // The good backup was left alone, in case the new file suffers too.
+        Damage(SaveFile, _ => []);
+        using (Start())
+            Assert.Equal(1, GameSaveData.Current.GetMoney());
+    }
+}
