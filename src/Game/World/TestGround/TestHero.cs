@@ -43,5 +43,11 @@ public sealed class TestHero : Component
     }
 
     // The walking clip calls it whenever a foot comes down.
-    public void Step() => GetComponent<AudioSource>()!.PlayOnce(Transform.Position.Y < GrassHeight ? _sandStep : _grassStep);
+    public void Step()
+    {
+        var isOnSand = Transform.Position.Y < GrassHeight;
+        GetComponent<AudioSource>()!.PlayOnce(isOnSand ? _sandStep : _grassStep);
+        if (isOnSand)
+            GetComponent<ParticleSystem>()!.Play();
+    }
 }
