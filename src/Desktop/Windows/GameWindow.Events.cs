@@ -12,7 +12,6 @@ internal sealed unsafe partial class GameWindow
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
     private Vector2 _leftStick, _rightStick;
-    private bool _isShown;
     private bool _takesText;
     private bool? _hasTouchscreen;
 

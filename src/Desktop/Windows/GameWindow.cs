@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
@@ -12,14 +11,12 @@ namespace Tidemark.Desktop.Windows;
 internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
     private const int LeastWidth = 240, LeastHeight = 160;
-    private const float LeastRefreshRate = 30;
-    private const float UsualRefreshRate = 60;
 
-    private SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly GCHandle _self;
-    private int _refreshes;
-    private ulong _shownAt;
+    private readonly bool _isHidden;
+    private SDL_Window* _window;
+
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
     /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
@@ -31,6 +28,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var (width, height) = size ?? SensibleSize();
+        _isHidden = isHidden;
         _window = Create(width, height);
         _context = _window is null ? null : SDL_GL_CreateContext(_window);
         if (_context is null)
@@ -40,19 +38,22 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help, on Linux also Mesa, which needs no graphics card.");
         }
         XWindow.SurviveErrors();
-        SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         if (!isHidden)
+        {
             WaitForScreen(1);
+            SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
+            // The system may count in points of several pixels.
+            var density = SDL_GetWindowPixelDensity(_window);
+            if (size is not null && density > 1)
+                SDL_SetWindowSize(_window, (int)(width / density), (int)(height / density));
+        }
         MeasureSize();
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
     }
 
     public event Action? Resized;
-
-    /// <summary>Draws the next picture while the player holds an edge of the window. Some systems let the program do nothing else then.</summary>
-    public Action? Redraw { get; set; }
 
     public GL Gl { get; }
     public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y);
@@ -62,35 +63,10 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     /// <summary>Whether the player or the game has asked for the end.</summary>
     public bool HasEnded { get; private set; }
 
-    /// <summary>Whether <see cref="Show"/> waits for the screen.</summary>
-    public bool HasVerticalSync { get; private set; }
-
-    /// <summary>Seconds from one picture of the screen to the next.</summary>
-    public double RefreshTime
-    {
-        get
-        {
-            if (field > 0)
-                return field;
-            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
-            return field = 1 / (mode is not null && mode->refresh_rate >= LeastRefreshRate ? mode->refresh_rate : UsualRefreshRate);
-        }
-        private set;
-    }
-
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
         set => SDL_SetClipboardText(value);
-    }
-
-    /// <summary>Lets each picture wait for so many refreshes of the screen.</summary>
-    public void WaitForScreen(int refreshes)
-    {
-        if (_refreshes == refreshes)
-            return;
-        _refreshes = refreshes;
-        HasVerticalSync = SDL_GL_SetSwapInterval(refreshes) && refreshes > 0;
     }
 
     public void OpenLink(string address)
@@ -103,19 +79,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     }
 
     public void Quit() => HasEnded = true;
-
-    /// <summary>Shows what has been drawn; the first time, the window itself.</summary>
-    public void Show()
-    {
-        SDL_GL_SwapWindow(_window);
-        WaitForScreen();
-        if (_isShown)
-            return;
-        _isShown = true;
-        SDL_ShowWindow(_window);
-        // Looking for gamepads takes a while, so the first picture comes before.
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
-    }
 
     /// <summary>Gives the window its sign in task bars and lists.</summary>
     /// <param name="pixels">A square, rows from the bottom up.</param>
@@ -143,8 +106,12 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_Quit();
     }
 
-    private static SDL_Window* Create(int width, int height) =>
-        SDL_CreateWindow("Tidemark", width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+    private SDL_Window* Create(int width, int height)
+    {
+        const SDL_WindowFlags Usual = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        const SDL_WindowFlags Seen = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        return SDL_CreateWindow("Tidemark", width, height, _isHidden ? Usual : Usual | Seen);
+    }
 
     /// <summary>Opens the window anew after another program took it away. All that was drawn with lives in the context, which stays.</summary>
     private void Reopen()
@@ -156,30 +123,9 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         _window = Create(width, height);
         if (_window is null || !SDL_GL_MakeCurrent(_window, _context))
             throw new StartException($"The window was lost and cannot be opened again: {SDL_GetError()}");
+        _refreshes = 0;
         SDL_ShowWindow(_window);
         MeasureSize();
-    }
-
-    // Where the driver does not wait by itself, pictures that nobody can see would take a whole core.
-    private void WaitForScreen()
-    {
-        var refresh = (ulong)(RefreshTime * 1e9);
-        var now = SDL_GetTicksNS();
-        var due = _shownAt + refresh;
-        if (now + (HasVerticalSync ? refresh / 2 : 0) < due)
-            SDL_DelayNS(due - now);
-        _shownAt = Math.Max(due, now - Math.Min(now, refresh));
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool OnEvent(nint self, SDL_Event* happened)
-    {
-        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 != 0 && GCHandle.FromIntPtr(self).Target is GameWindow { Redraw: { } redraw } window)
-        {
-            window.MeasureSize();
-            redraw();
-        }
-        return true;
     }
 
     private static (int Width, int Height) SensibleSize()

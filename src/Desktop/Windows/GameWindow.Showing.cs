@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tidemark.Desktop.Windows;
+
+internal sealed unsafe partial class GameWindow
+{
+    private const float LeastRefreshRate = 30;
+    private const float UsualRefreshRate = 60;
+
+    private int _refreshes;
+    private ulong _shownAt;
+    private bool _isShown;
+
+    /// <summary>Draws the next picture while the player holds an edge of the window. Some systems let the program do nothing else then.</summary>
+    public Action? Redraw { get; set; }
+
+    /// <summary>Whether <see cref="Show"/> waits for the screen.</summary>
+    public bool HasVerticalSync { get; private set; }
+
+    /// <summary>Seconds from one picture of the screen to the next.</summary>
+    public double RefreshTime
+    {
+        get
+        {
+            if (field > 0)
+                return field;
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return field = 1 / (mode is not null && mode->refresh_rate >= LeastRefreshRate ? mode->refresh_rate : UsualRefreshRate);
+        }
+        private set;
+    }
+
+    /// <summary>Lets each picture wait for so many refreshes of the screen.</summary>
+    public void WaitForScreen(int refreshes)
+    {
+        if (_refreshes == refreshes)
+            return;
+        _refreshes = refreshes;
+        HasVerticalSync = SDL_GL_SetSwapInterval(refreshes) && refreshes > 0;
+    }
+
+    /// <summary>Shows what has been drawn; the first time, the window itself.</summary>
+    public void Show()
+    {
+        SDL_GL_SwapWindow(_window);
+        Rest();
+        if (_isShown)
+            return;
+        _isShown = true;
+        SDL_ShowWindow(_window);
+        // Looking for gamepads takes a while, so the first picture comes before.
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    // Where the driver does not wait by itself, pictures that nobody can see would take a whole core.
+    private void Rest()
+    {
+        var refresh = (ulong)(RefreshTime * 1e9);
+        var now = SDL_GetTicksNS();
+        var due = _shownAt + refresh;
+        if (now + (HasVerticalSync ? refresh / 2 : 0) < due)
+            SDL_DelayNS(due - now);
+        _shownAt = Math.Max(due, now - Math.Min(now, refresh));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool OnEvent(nint self, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 != 0 && GCHandle.FromIntPtr(self).Target is GameWindow { Redraw: { } redraw } window)
+        {
+            window.MeasureSize();
+            redraw();
+        }
+        return true;
+    }
+}
