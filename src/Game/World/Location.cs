@@ -9,6 +9,8 @@ public sealed class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => World.Find<PlayerCharacter>();
 
+    public List<Zone> Zones => World.FindAll<Zone>();
+
     private sealed class Looks
     {
         public bool HasNoStrokes { get; set; }

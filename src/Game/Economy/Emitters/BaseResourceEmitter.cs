@@ -84,6 +84,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
 
     public string Levelname => SceneObject.Scene?.Name ?? "";
 
+    /// <summary>Set while the view follows a blow, or grows back.</summary>
+    protected bool IsUpdating { get => _busy; set => _busy = value; }
+
     private bool IsReviving => _reviveRoutine is { IsRunning: true };
     private bool GrowsWhenPurchased => _forceGrowOnEnableForPurchase || GameSettings.Instance.GrowOnEnableForPurchase;
 

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 // How goods get from the bag to the site.
 public abstract partial class LimitedResourceReceiverBase
 {
-    private const int MostTicks = (1 << 30) - 1;
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
 
@@ -59,23 +58,18 @@ public abstract partial class LimitedResourceReceiverBase
         }
         _priceCanvasgroup?.Alpha = 1;
 
-        var (ticks, isToolShown) = (0, false);
+        var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
             if (collector.StandingOnPlace)
             {
-                if (TryReceive(collector, Helpers.TransferResourceIncrement(ticks)))
-                {
-                    ticks = Math.Min(ticks + 1, MostTicks);
-                    if (!isToolShown && _tool != CharacterAction.None)
-                        collector.SelectTool(_tool);
-                    isToolShown = true;
-                }
-                else
-                {
-                    ticks = 0;
+                var hasMoved = TryReceive(collector, pace.Step);
+                pace.Count(hasMoved);
+                if (!hasMoved)
                     collector.Unlock(this);
-                }
+                else if (!isToolShown && _tool != CharacterAction.None)
+                    collector.SelectTool(_tool);
+                isToolShown |= hasMoved;
             }
             if (!IsFull)
                 yield return Wait.Seconds(collector.ExchangeInterval);

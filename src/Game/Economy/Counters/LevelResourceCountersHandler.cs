@@ -1,0 +1,126 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order. A counter is seen while the
+/// backpack holds some of its goods.
+/// </summary>
+public sealed partial class LevelResourceCountersHandler : Component
+{
+    [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
+    [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
+    [Authored] private ScrollView _scroll = null!;
+    [Authored] private ClipArea _mask = null!;                                  // only needed while it scrolls
+    [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // come first
+    [Authored] private List<ResourceType> _excludedResourceTypes = [];
+    [Authored] private float _rowHeight = 56;                                   // units from one counter to the next
+
+    private readonly List<ResourceIndicator> _counters = [];
+    private readonly List<OutlineScrollHider> _outlineMasks = [];
+    private GameSaveData? _save;
+    private ResourceStorageContainer? _backpack;
+
+    /// <summary>What has a counter here, in their order.</summary>
+    public List<ResourceType> CurrentIslandResources => _counters.ConvertAll(counter => counter.ResourceType);
+
+    private Box Frame => GetComponent<Box>()!;
+
+    protected override void OnCreated()
+    {
+        _counters.AddRange(_predefinedCounters);
+        var island = FindIslandTypes();
+        foreach (var type in DisplayOrder)
+        {
+            if (!island.Contains(type) || _excludedResourceTypes.Contains(type))
+                continue;
+            var counter = World.Instantiate(_resourceCounterTemplate, _contentRoot.Transform);
+            counter.SceneObject.SetActive(false);
+            counter.ResourceType = type;
+            _counters.Add(counter);
+            if (counter.GetComponentInChildren<OutlineScrollHider>(includeInactive: true) is not { } hider)
+                continue;
+            hider.Target = _scroll.Transform;
+            _outlineMasks.Add(hider);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _backpack = _save.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack.ResourceUpdated += OnResourceUpdated;
+        _save.CurrencyChanged += OnCurrencyChanged;
+        foreach (var counter in _counters)
+            Refresh(counter, _backpack.GetResource(counter.ResourceType));
+        UpdateSize();
+    }
+
+    protected override void OnDisabled()
+    {
+        _backpack?.ResourceUpdated -= OnResourceUpdated;
+        _save?.CurrencyChanged -= OnCurrencyChanged;
+        (_save, _backpack) = (null, null);
+    }
+
+    private static HashSet<ResourceType> FindIslandTypes()
+    {
+        // Charts count everywhere.
+        var types = new HashSet<ResourceType> { ResourceType.Map };
+        if (IslandMissionsSet.Instance is not { } island)
+            return types;
+        types.UnionWith(island.Receivers.SelectMany(receiver => receiver.ResourceSets).Select(part => part.Type));
+        types.UnionWith(island.Mines.Select(mine => mine.ResourceType));
+        types.UnionWith(island.Factories.SelectMany(factory => factory.SourceResourceTypes));
+        types.UnionWith(island.Factories.Select(factory => factory.TargetResourceType));
+        types.UnionWith(island.ResourceEmitters.OfType<ResourceEmitter>().Select(emitter => emitter.ResourceType));
+        return types;
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        var hasChanged = false;
+        foreach (var counter in _counters)
+        {
+            if (counter.ResourceType == type)
+                hasChanged |= Refresh(counter, amount);
+        }
+        if (hasChanged)
+            UpdateSize();
+    }
+
+    private void OnCurrencyChanged(int currency, int total, int difference, string placement)
+    {
+        if (ResourceHelper.ToResource((Currency)currency) is { } type)
+            OnResourceUpdated(type, total, total - difference, placement);
+    }
+
+    /// <returns>Whether it has come or gone.</returns>
+    private static bool Refresh(ResourceIndicator counter, int amount)
+    {
+        var isSeen = amount != 0 || counter.ResourceType == ResourceType.Money;
+        var hasChanged = counter.SceneObject.IsActive != isSeen;
+        counter.SceneObject.SetActive(isSeen);
+        if (!isSeen)
+            return hasChanged;
+        counter.Count = amount;
+        if (hasChanged && HudManager.HasInstance)
+            GameHudManager.Instance?.AddZhudongData(counter.ResourceType);
+        return hasChanged;
+    }
+
+    /// <summary>Scrolls when there are more rows than the settings or the window allow.</summary>
+    private void UpdateSize()
+    {
+        var count = _counters.Count(counter => counter.SceneObject.IsActive);
+        var settings = GameSettings.Instance;
+        var most = settings.UseScrollForResources ? settings.PreferredResourceScrollSize : settings.MaxResourceScrollSize;
+        var rows = Math.Min(count, Math.Clamp((int)(Frame.Rect.Height / _rowHeight), 1, most));
+        var isScrolling = rows < count;
+        _scroll.IsVertical = isScrolling;
+        _mask.Enabled = isScrolling;
+        if (!isScrolling)
+            _scroll.NormalizedPosition = System.Numerics.Vector2.One;
+        _scroll.Viewport.Size = _scroll.Viewport.Size with { Y = rows * _rowHeight };
+        foreach (var hider in _outlineMasks)
+            hider.VerticalZone = new System.Numerics.Vector2(0, -rows * _rowHeight);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows smoke, wheels and workers only while the factory beside it works.</summary>
+public sealed class AnimationObjectsFactoryToggle : Component
+{
+    [Authored(IsMain = true)] private List<SceneObject> _animationToggleObjects = [];
+
+    private BaseProcessingFactory? _factory;
+
+    protected override void OnEnabled()
+    {
+        _factory = GetComponent<BaseProcessingFactory>();
+        _factory?.OnStartProcess += Show;
+        _factory?.OnFinishedProcess += Hide;
+        Hide();
+    }
+
+    protected override void OnDisabled()
+    {
+        _factory?.OnStartProcess -= Show;
+        _factory?.OnFinishedProcess -= Hide;
+    }
+
+    private void Show() => _animationToggleObjects.ForEach(static thing => thing.SetActive(true));
+    private void Hide() => _animationToggleObjects.ForEach(static thing => thing.SetActive(false));
+}

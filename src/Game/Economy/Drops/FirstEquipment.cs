@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The very first hole of a player holds the first piece of equipment.</summary>
+internal static class FirstEquipment
+{
+    /// <summary>None once it was found.</summary>
+    public static List<IBaseResource>? TryDrop(Vector3 position, string placement)
+    {
+        var save = GameSaveData.Current;
+        if (save.IsFirstEquippedItemWasSpawned)
+            return null;
+        save.IsFirstEquippedItemWasSpawned = true;
+        return [InventoryResource.Create(GameSettings.Instance.FirstInventoryItemToSpawn, position, placement)];
+    }
+}

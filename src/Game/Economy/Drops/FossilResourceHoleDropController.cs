@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>What a dug hole gives: fossils that the player does not have yet, else goods.</summary>
+public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
+{
+    private readonly List<ResourceType> _fossils = [];
+    private readonly List<ResourceType> _firstFossils = [];
+
+    private ResourceStorageContainer? _backpack;
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    public List<IBaseResource> DropContents(Vector3 position, string placement)
+    {
+        FeedbacksLibrary.Instance?.ChestOpened.Play();
+        if (FirstEquipment.TryDrop(position, placement) is { } first)
+            return first;
+        if (_firstFossils.Count > 0)
+            return [DropFossil(_firstFossils, position, placement)];
+        if (_fossils.Count > 0 && World.Random.Value() <= Settings.FossilHoleSpawnChance)
+            return [DropFossil(_fossils, position, placement)];
+        return DropGoods(position, placement);
+    }
+
+    protected override void OnCreated()
+    {
+        _backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        for (var fossil = ResourceType.FossilStart; fossil <= ResourceType.FossilEnd; fossil++)
+        {
+            if (IsMissing(fossil))
+                _fossils.Add(fossil);
+        }
+        _firstFossils.AddRange(Settings.FirstFossils.Where(IsMissing));
+        _backpack.ResourceUpdated += OnResourceUpdated;
+    }
+
+    protected override void OnDestroyed() => _backpack?.ResourceUpdated -= OnResourceUpdated;
+
+    private static IBaseResource DropFossil(List<ResourceType> fossils, Vector3 position, string placement) =>
+        Resource.Create(fossils.GetRandom(), position, 1, ResourceBehaviourType.DontDestroy, placement);
+
+    private static List<IBaseResource> DropGoods(Vector3 position, string placement)
+    {
+        var amounts = Settings.HoleSpawnAmounts;
+        if (amounts.Count == 0)
+            return Resource.CreateSet(ResourceType.Money, position, 1, ResourceBehaviourType.Default, placement);
+        var chosen = Settings.AllSpawnAmounts ? amounts : [amounts[World.Current.Random.Range(0, amounts.Count)]];
+        return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), ResourceBehaviourType.Default, placement))];
+    }
+
+    private bool IsMissing(ResourceType fossil) => _backpack!.GetResource(fossil) <= 0 && !GameSaveData.Current.UsedFossils.Contains(fossil);
+
+    // Once found, never dropped again.
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        _fossils.Remove(type);
+        _firstFossils.Remove(type);
+    }
+}

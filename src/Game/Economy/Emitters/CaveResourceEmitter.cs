@@ -1,0 +1,34 @@
+namespace Tidemark.Game;
+
+/// <summary>Keeps in mind how far something in a cave was broken when the hero fell there.</summary>
+public sealed class CaveResourceEmitter : MultiInstanceBehaviour<CaveResourceEmitter>
+{
+    [Authored] private EntityId _entityId = null!;
+    [Authored] private ResourceEmitter _resourceEmitter = null!;
+
+    public string CaveName => SceneObject.Scene?.Name ?? "";
+    public string Id => _entityId.Id;
+
+    private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(CaveName);
+
+    public static void StoreStateAll()
+    {
+        foreach (var emitter in GetInstances())
+            emitter.StoreState();
+    }
+
+    public static void RestoreStateAll()
+    {
+        foreach (var emitter in GetInstances())
+            emitter.RestoreState();
+    }
+
+    public void StoreState() => State.SetEntityHealthCondition(Id, _resourceEmitter.Health);
+
+    public void RestoreState()
+    {
+        if (State.GetEntityHealthCondition(Id, out var health))
+            _resourceEmitter.Health = health;
+        State.ClearEntityHealthCondition(Id);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>A spot where something always lies again after a while.</summary>
+public sealed class StaticResourceEmitter : Component
+{
+    private const string Placement = "static_resource_spawn";
+    private const float DefaultReviveTime = 60;             // seconds
+
+    [Authored(IsMain = true)] private ResourceType _resourceType;
+
+    private Resource? _resource;
+
+    public event Action? EmmitedResourceCollected;
+
+    public ResourceType ResourceType => _resourceType;
+    public bool IsResourceReady => _resource is not null;
+
+    private float ReviveTime => GameSettings.Instance.GetResourceEmitterSettings(_resourceType)?.ReviveTime ?? DefaultReviveTime;
+
+    protected override void OnEnabled()
+    {
+        if (_resource is null)
+            Lay();
+    }
+
+    private void Lay()
+    {
+        _resource = Resource.Create(_resourceType, Transform.Position, 1, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, Placement);
+        _resource.Collected += OnCollected;
+    }
+
+    private void OnCollected()
+    {
+        _resource!.Collected -= OnCollected;
+        _resource = null;
+        EmmitedResourceCollected?.Invoke();
+        if (IsActiveAndEnabled)
+            this.Delayed(Lay, ReviveTime);
+    }
+}

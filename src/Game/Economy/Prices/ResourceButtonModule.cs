@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>A price in goods on a button. A click takes it from the backpack or tells how much is missing.</summary>
+public sealed class ResourceButtonModule : LoomButtonModule
+{
+    [Authored] private Text _priceText = null!;
+    [Authored] private Image _priceIcon = null!;
+    [Authored] private SceneObject? _delta;                         // what belongs to the price and goes with it
+    [Authored] private bool _useNotEnoughPriceColor;                // follows the backpack
+    [Authored] private Color _defaultPriceColor = Color.White;
+    [Authored] private Color _notEnoughPriceColor = Color.White;
+
+    private ResourceStorageContainer? _joined;
+    private ResourceType _resourceType = ResourceType.None;
+    private int _amount;
+    private string _placement = "";
+
+    /// <summary>Whether the player can pay.</summary>
+    public event Action<bool>? PriceUpdated;
+
+    /// <summary>The price is paid, or there was none.</summary>
+    public event Action? SuccessPurchase;
+
+    /// <summary>Tells how much is missing.</summary>
+    public event Action<int>? NotEnough;
+
+    private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
+
+    private static ResourceStorageContainer Backpack => GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+
+    /// <param name="placement">What the goods are spent on, for the reports.</param>
+    public void Initialize(ResourceType type, int amount, string placement)
+    {
+        (_resourceType, _amount, _placement) = (type, amount, placement);
+        _priceText.SceneObject.SetActive(IsPriceEnabled);
+        _priceIcon.SceneObject.SetActive(IsPriceEnabled);
+        _delta?.SetActive(IsPriceEnabled);
+        if (IsPriceEnabled)
+        {
+            _priceText.Value = amount.ToString(CultureInfo.InvariantCulture);
+            _priceIcon.Sprite = GameSettings.Instance.GetResourceIcon(type);
+        }
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        var canPay = !IsPriceEnabled || Backpack.GetResource(_resourceType) >= _amount;
+        _priceText.Color = canPay ? _defaultPriceColor : _notEnoughPriceColor;
+        PriceUpdated?.Invoke(canPay);
+    }
+
+    protected override void OnEnabled()
+    {
+        Button?.OnClick += OnClick;
+        if (!_useNotEnoughPriceColor)
+            return;
+        _joined = Backpack;
+        _joined.ResourceUpdated += OnResourceUpdated;
+    }
+
+    protected override void OnDisabled()
+    {
+        Button?.OnClick -= OnClick;
+        _joined?.ResourceUpdated -= OnResourceUpdated;
+        _joined = null;
+    }
+
+    private void OnClick()
+    {
+        if (IsPriceEnabled)
+        {
+            var missing = _amount - Backpack.GetResource(_resourceType);
+            if (missing > 0)
+            {
+                NotEnough?.Invoke(missing);
+                return;
+            }
+            GameSaveData.Current.RemoveResource(ResourceStorage.PlayerStorageName, _resourceType, _amount, _placement);
+        }
+        SuccessPurchase?.Invoke();
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (type == _resourceType)
+            UpdateView();
+    }
+}

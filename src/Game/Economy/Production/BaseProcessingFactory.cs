@@ -1,0 +1,33 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes one kind of goods out of others.</summary>
+public abstract class BaseProcessingFactory : Component
+{
+    [Authored] private Transform? _cameraTarget;
+
+    public event Action? OnStartProcess;
+    public event Action? OnFinishedProcess;
+
+    public Transform CameraTarget => _cameraTarget ?? Transform;
+
+    public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
+    public abstract ResourceType TargetResourceType { get; }
+
+    /// <summary>Makes what could have been made while nobody looked.</summary>
+    /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
+    public abstract void ProcessOfflineResources(bool useFinishEvent);
+
+    /// <summary>What waits to be used up, and what is being used up.</summary>
+    public abstract int GetResourceCount();
+
+    public void InvokeStartProcess() => OnStartProcess?.Invoke();
+    public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();
+
+    /// <summary>Seconds for one piece of a product.</summary>
+    protected static float GetInterval(ResourceType product, out int fromCount)
+    {
+        var settings = GameSettings.Instance.GetResourceMineSettings(product) ?? throw new InvalidOperationException($"The settings do not say how fast {product} is made.");
+        fromCount = settings.FromCount;
+        return settings.ResourcesPerMinute > 0 ? 60 / settings.ResourcesPerMinute : float.PositiveInfinity;
+    }
+}

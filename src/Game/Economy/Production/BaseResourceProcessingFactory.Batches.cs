@@ -1,0 +1,107 @@
+namespace Tidemark.Game;
+
+// How a batch runs.
+public abstract partial class BaseResourceProcessingFactory
+{
+    private const float PollTime = 0.1f;            // seconds
+
+    private bool CanWork => GetResourcesCountToConvert() >= FromCount && GetFreePlace() >= _toCount && float.IsFinite(Container.Interval);
+
+    public override void ProcessOfflineResources(bool useFinishEvent)
+    {
+        var (time, interval) = (Container.Timer, Container.Interval);
+        var left = time;
+        if (time > interval)
+        {
+            MoveResourcesFromBuffer();
+            var steps = Math.Truncate(time / (double)interval);
+            left = (float)Math.Max(0, time - interval * steps);
+            var batches = (int)Math.Min(steps, Math.Min(GetResourcesCountToConvert() / FromCount, _toCount > 0 ? GetFreePlace() / _toCount : 0));
+            Convert(batches, useFinishEvent);
+        }
+        Container.UpdateLastIterationTime(left);
+        ShowProgress();
+    }
+
+    private void Convert(int batches, bool useFinishEvent)
+    {
+        var (moves, size) = _fastOfflineProcessing ? (1, batches) : (batches, 1);
+        for (; moves > 0; moves--)
+        {
+            MoveResourcesFromInToOut(size * FromCount);
+            if (useFinishEvent)
+                InvokeFinishedProcess();
+        }
+    }
+
+    private void Restart()
+    {
+        StopRoutine(_routine);
+        _workVFx?.Stop();
+        SetTrigger("StopWork");
+        ShowBar(false);
+        _routine = StartRoutine(WorkRoutine());
+    }
+
+    private IEnumerator<Wait> WorkRoutine()
+    {
+        yield return Wait.Frame;
+        ProcessOfflineResources(useFinishEvent: true);
+        while (true)
+        {
+            yield return Wait.Seconds(PollTime);
+            MoveResourcesFromBuffer();
+            if (CanWork)
+                yield return Wait.For(ProcessRoutine());
+            else
+                Container.UpdateLastIterationTime(0);       // idle time counts for nothing
+        }
+    }
+
+    private IEnumerator<Wait> ProcessRoutine()
+    {
+        ShowBar(true);
+        InvokeStartProcess();
+        SetTrigger("StartWork");
+        _workVFx?.Play();
+        MoveResourcesToBuffer();
+        while (Container.Timer < Container.Interval - _processingInterval)
+        {
+            ShowProgress();
+            yield return Wait.Frame;
+        }
+        SetTrigger("Process");
+        _workVFx?.Stop();
+        while (Container.Timer < Container.Interval)
+        {
+            ShowProgress();
+            yield return Wait.Frame;
+        }
+        MoveResourcesFromBuffeToOut();
+        Container.UpdateLastIterationTime(0);
+        if (GetResourcesCountToConvert() < FromCount)
+            ShowBar(false);
+        InvokeFinishedProcess();
+    }
+
+    private void ShowProgress()
+    {
+        if (_showProgress)
+            _progressBar?.UpdateProgress(Math.Clamp(Container.Timer / Container.Interval, 0, 1), false);
+    }
+
+    private void ShowBar(bool isShown)
+    {
+        if (_showProgress == isShown)
+            return;
+        _showProgress = isShown;
+        if (isShown)
+            _progressBar?.Initialize(0, 100);
+        if (_progressBar?.Canvas is not { } group)
+            return;
+        if (isShown)
+            group.ShowCanvasGroup(time: FadeTime);
+        else
+            group.HideCanvasGroup(time: FadeTime);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Works batch by batch: from the input into a buffer, and from there as the product into the output. It catches up with the time
+/// that the game was closed.
+/// </summary>
+public abstract partial class BaseResourceProcessingFactory : BaseProcessingFactory
+{
+    private const int MostFromCount = 100;
+    private const int DefaultLimit = 30;
+    private const float FadeTime = 0.2f;
+
+    [Authored] private Animator? _animator;
+    [Authored] private Vfx? _workVFx;
+    [Authored] private UIProgressBar? _progressBar;
+    [Authored] private bool _fastOfflineProcessing = true;          // all batches in one move
+    [Authored] private int _toCount = 1;                            // products of a batch
+    [Authored] private float _processingInterval = 1;               // seconds at the end of a batch in which the product is seen to be made
+
+    private ResourceMineContainer? _container;
+    private BaseValueContainer? _joinedCapacity;
+    private Routine? _routine;
+    private bool _showProgress;
+
+    /// <summary>What a batch uses up.</summary>
+    public int FromCount { get; private set; } = 1;
+    public int ToCount => _toCount;
+    public bool FastOfflineProcessing => _fastOfflineProcessing;
+    public ResourceMineContainer Container => _container ??= GameSaveData.Current.GetResourceMineContainer(TargetStorageId);
+
+    protected abstract string TargetStorageId { get; }
+
+    public void SetTrigger(string name) => _animator?.SetTrigger(name);
+
+    protected abstract void SetLimits(int limit);
+    protected abstract int GetResourcesCountToConvert();
+    protected abstract int GetBufferResourcesCountToConvert();
+    protected abstract void MoveResourcesFromBuffer();
+    protected abstract void MoveResourcesToBuffer();
+    protected abstract void MoveResourcesFromBuffeToOut();
+    protected abstract void MoveResourcesFromInToOut(int count);
+    protected abstract int GetFreePlace();
+
+    public override int GetResourceCount() => GetResourcesCountToConvert() + GetBufferResourcesCountToConvert();
+
+    protected override void OnEnabled()
+    {
+        _progressBar?.Canvas?.HideCanvasGroup(animated: false);
+        Container.Interval = GetInterval(TargetResourceType, out var fromCount);
+        FromCount = Math.Clamp(fromCount, 1, MostFromCount);
+        SubscribeToStorageCapacityChanged();
+        Restart();
+    }
+
+    protected override void OnDisabled()
+    {
+        _joinedCapacity?.Unsubscribe(OnCapacityChanged);
+        _joinedCapacity = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_progressBar?.Canvas is { } group)
+            World.Tweens.Kill(group);
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused && IsActiveAndEnabled)
+            Restart();
+    }
+
+    private void SubscribeToStorageCapacityChanged()
+    {
+        _joinedCapacity = GameplayData.Instance?.GetFactoryCapacity(TargetResourceType);
+        if (_joinedCapacity is not null)
+        {
+            _joinedCapacity.Subscribe(OnCapacityChanged);
+            return;
+        }
+        if (TargetResourceType is not (ResourceType.Wool or ResourceType.AlpacaWool))
+            Log.Error("Resource processing factory do not have saved resource limit. Set default 30");
+        SetLimits(DefaultLimit);
+    }
+
+    private void OnCapacityChanged(float value) => SetLimits((int)value);
+}

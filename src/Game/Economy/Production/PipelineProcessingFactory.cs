@@ -1,0 +1,80 @@
+namespace Tidemark.Game;
+
+/// <summary>Has a row of lanes, each of which turns one unit at a time into a product and waits until that is taken.</summary>
+public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
+{
+    [Authored] private ResourceType _from;
+    [Authored] private ResourceType _to;
+    [Authored] private List<PipelineProcessingFactoryPack> _packs = [];
+
+    private readonly Dictionary<PipelineProcessingFactoryPack, Routine> _routines = [];
+    private float _interval;                        // seconds for a unit
+
+    public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
+    public override ResourceType TargetResourceType => _to;
+    public bool CanBeFilled => GetAvailablePlace() > 0;
+
+    public int GetAvailablePlace() => _packs.Count(pack => pack.IsEmpty);
+
+    public override int GetResourceCount() => _packs.Sum(pack => pack.From.GetResourcesTotal());
+
+    /// <summary>Every lane has a clock of its own, which has gone on.</summary>
+    public override void ProcessOfflineResources(bool useFinishEvent) { }
+
+    /// <summary>Puts one unit into an empty lane, if there is any.</summary>
+    public void AddAnimal()
+    {
+        if (_packs.FindAll(pack => pack.IsEmpty).RandomOrDefault() is not { } pack)
+            return;
+        pack.From.AddResource(_from, 1);
+        pack.Clock.UpdateLastIterationTime(0);
+        _routines[pack] = StartRoutine(ProcessRoutine(pack));
+    }
+
+    protected override void OnEnabled()
+    {
+        _interval = GetInterval(_to, out _);
+        foreach (var pack in _packs)
+            pack.Initialize();
+        Restart();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var pack in _packs)
+            pack.Deinitialize();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused && IsActiveAndEnabled)
+            Restart();
+    }
+
+    private void Restart()
+    {
+        foreach (var pack in _packs)
+        {
+            if (_routines.Remove(pack, out var routine))
+                StopRoutine(routine);
+            if (pack.From.GetResourcesTotal() > 0)
+                _routines[pack] = StartRoutine(ProcessRoutine(pack));
+        }
+    }
+
+    private IEnumerator<Wait> ProcessRoutine(PipelineProcessingFactoryPack pack)
+    {
+        pack.ShowProgress(true);
+        InvokeStartProcess();
+        while (pack.Clock.Timer < _interval)
+        {
+            pack.UpdateProgress(pack.Clock.Timer / _interval, false);
+            yield return Wait.Frame;
+        }
+        pack.Clock.UpdateLastIterationTime(0);
+        pack.From.RemoveResource(_from, 1);
+        pack.To.AddResource(_to, 1);
+        InvokeFinishedProcess();
+        pack.ShowProgress(false);
+    }
+}

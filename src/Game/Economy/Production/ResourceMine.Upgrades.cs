@@ -1,0 +1,71 @@
+namespace Tidemark.Game;
+
+// How much a mine produces, and how much room it has.
+public sealed partial class ResourceMine
+{
+    private const int DefaultLimit = 10;
+    private const float SecondsPerMinute = 60;
+    private const float SecondsPerHour = 3600;
+
+    private GameSaveData? _joinedSave;
+    private BaseValueContainer? _joinedCapacity;
+
+    private string PlacementId => ResourceStorage.PlacementId;
+
+    private bool IsGemMine => _resourceType is >= ResourceType.Sapphire and <= ResourceType.Crystal;
+
+    private GameSettings.SpecialMineSettings GemSettings => GameSettings.Instance.GetSpecialMineSettings(_resourceType)
+        ?? throw new InvalidOperationException($"The settings do not know a mine for {_resourceType}.");
+
+    private void JoinUpgrades()
+    {
+        if (IsGemMine)
+        {
+            _joinedSave = GameSaveData.Current;
+            _joinedSave.SpecialMineCapacity.SubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
+            _joinedSave.SpecialMineProduction.SubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
+            _joinedSave.SpecialMineSpeed.SubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
+            return;
+        }
+        _joinedCapacity = GameplayData.Instance?.GetMineCapacity(_resourceType);
+        if (_joinedCapacity is null)
+        {
+            ResourceStorage.SetResourceLimit(DefaultLimit);
+            return;
+        }
+        _joinedCapacity.Subscribe(OnCapacityChanged);
+        _container.Multiplier = 1;
+        var rate = GameSettings.Instance.GetResourceMineSettings(_resourceType)?.ResourcesPerMinute ?? 0;
+        _container.Interval = rate > 0 ? SecondsPerMinute / rate : 0;
+        CatchUp();
+    }
+
+    private void LeaveUpgrades()
+    {
+        _joinedCapacity?.Unsubscribe(OnCapacityChanged);
+        _joinedSave?.SpecialMineCapacity.UnsubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
+        _joinedSave?.SpecialMineProduction.UnsubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
+        _joinedSave?.SpecialMineSpeed.UnsubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
+    }
+
+    private void OnCapacityChanged(float value) => ResourceStorage.SetResourceLimit((int)value);
+
+    private void OnCapacityLevelChanged(int level)
+    {
+        CheckRoom();
+        ResourceStorage.SetResourceLimit((int)GemSettings.CapacityLevels[level].Value);
+    }
+
+    // What has passed so far is paid at the old pace.
+    private void OnProductionLevelChanged(int level)
+    {
+        CatchUp();
+        _container.Multiplier = GemSettings.ProductionLevels[level].Value;
+    }
+
+    private void OnSpeedLevelChanged(int level)
+    {
+        CatchUp();
+        _container.Interval = GemSettings.SpeedLevels[level].Value * SecondsPerHour;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes goods out of one other kind.</summary>
+public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, IFillable
+{
+    [Authored] private ResourceType _from = ResourceType.Wood;
+    [Authored] private ResourceStorage _fromStorage = null!;
+    [Authored] private ResourceType _to = ResourceType.WoodenPlank;
+    [Authored] private ResourceStorage _toStorage = null!;
+    [Authored] private ResourceStorage _bufferStorage = null!;
+
+    public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
+    public override ResourceType TargetResourceType => _to;
+
+    public bool CanBeFilled => GetFreePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
+
+    protected override string TargetStorageId => _toStorage.Id;
+
+    public int GetAvailablePlace() => GetFreePlace();
+
+    protected override int GetFreePlace() => _toStorage.GetAvailablePlace(_to);
+    protected override int GetResourcesCountToConvert() => _fromStorage.GetResource(_from);
+    protected override int GetBufferResourcesCountToConvert() => _bufferStorage.GetResource(_from);
+
+    protected override void SetLimits(int limit)
+    {
+        _fromStorage.SetResourceLimit(limit);
+        _toStorage.SetResourceLimit(limit);
+    }
+
+    protected override void MoveResourcesFromBuffer()
+    {
+        if (GetBufferResourcesCountToConvert() is not (var count and > 0))
+            return;
+        _fromStorage.AddResource(_from, count, force: true);
+        _bufferStorage.RemoveResource(_from, count);
+    }
+
+    protected override void MoveResourcesToBuffer()
+    {
+        _fromStorage.RemoveResource(_from, FromCount);
+        _bufferStorage.AddResource(_from, FromCount);
+    }
+
+    protected override void MoveResourcesFromBuffeToOut()
+    {
+        _bufferStorage.RemoveResource(_from, FromCount);
+        // There was room when the batch began; nothing of it is lost.
+        _toStorage.AddResource(_to, ToCount, force: true);
+    }
+
+    protected override void MoveResourcesFromInToOut(int count)
+    {
+        _fromStorage.RemoveResource(_from, count);
+        _toStorage.AddResource(_to, count / FromCount * ToCount);
+    }
+}

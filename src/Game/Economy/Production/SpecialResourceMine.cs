@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+/// <summary>A gem mine. It works only while a settler has his job there.</summary>
+public sealed class SpecialResourceMine : Component
+{
+    [Authored] private SceneObject _activeRoot = null!;             // the working mine
+    [Authored] private EntityId _entityId = null!;                  // equal to that of its storage
+    [Authored] private ResourceMine _resourceMine = null!;
+    [Authored] private AIResourceCollectorType _collectorType;
+    [Authored] private Image? _resourceIcon;
+    [Authored] private LimitedResourceReceiver? _unlocker;
+
+    private GameSaveData? _joined;
+
+    public ResourceType ResourceType => _resourceMine.ResourceType;
+    public bool IsUnlocked => _unlocker is { IsFull: true };
+    public EntityId EntityId => _entityId;
+    public string Id => _entityId.Id;
+    public AIResourceCollectorType CollectorType => _collectorType;
+
+    public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
+
+    /// <summary>For tools: sends a worker there, or away.</summary>
+    public void SwitchActivity() => GameSaveData.Current.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
+
+    protected override void OnEnabled()
+    {
+        _joined = GameSaveData.Current;
+        _joined.SpecialResourceMineStateChanged += OnStateChanged;
+        SetActive(_joined.IsSpecialResourceMineActive(Id));
+        _resourceIcon?.Sprite = GameSettings.Instance.GetResourceIcon(ResourceType);
+    }
+
+    protected override void OnDisabled()
+    {
+        _joined?.SpecialResourceMineStateChanged -= OnStateChanged;
+        _joined = null;
+    }
+
+    private void OnStateChanged(string id, bool isActive)
+    {
+        if (id != Id)
+            return;
+        // The time without a worker is never paid.
+        _joined!.GetResourceMineContainer(Id).ResetLastIterationTime();
+        SetActive(isActive);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Tidemark.Game;
+
+/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything.</summary>
+public sealed class ResourceConverter : MessageInfoHandler
+{
+    private const string Placement = "resource_converter";
+    private const int MostViews = 3;                                    // pairs that fly in one step; more would only be a blur
+
+    [Authored] private ResourceType _from = ResourceType.Wood;
+    [Authored] private int _fromCount = 1;                              // the settings' rate takes its place
+    [Authored] private ResourceIndicator? _fromIndicator;
+    [Authored] private ResourceType _to = ResourceType.Money;
+    [Authored] private int _toCount = 1;
+    [Authored] private ResourceIndicator? _toIndicator;
+    [Authored] private float _interval = 0.1f;                          // seconds between two steps
+    [Authored] private Sprite? _icon;
+    [Authored] private SceneObject? _multyConverterView;                // what takes the place of the rate later
+
+    private GameSaveData? _save;
+    private Routine? _exchangeRoutine;
+
+    /// <summary>What was sold, and how much of it.</summary>
+    public event Action<ResourceType, int>? ResourceSold;
+
+    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
+
+    public void UpdateView()
+    {
+        var isMulti = GameSaveData.Current.IsMultiConverterEnabled;
+        _multyConverterView?.SetActive(isMulti);
+        _fromIndicator?.SceneObject.SetActive(!isMulti);
+        _toIndicator?.SceneObject.SetActive(!isMulti);
+        if (isMulti)
+            return;
+        if (GameSettings.Instance.GetResourceExchangeRate(_from) is { } rate)
+            (_fromCount, _toCount) = (rate.Count, rate.Price);
+        Show(_fromIndicator, _from, _fromCount);
+        Show(_toIndicator, _to, _toCount);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UpdateView();
+        _save = GameSaveData.Current;
+        _save.MultiConverterEnabled += UpdateView;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopExchange();
+        _save?.MultiConverterEnabled -= UpdateView;
+        _save = null;
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (GameSaveData.Current.IsMultiConverterEnabled)
+            return;
+        if (target.ResourceStorage.GetResource(_from) < _fromCount)
+            ShowMessage(MessageInfoType.Base);
+        if (_exchangeRoutine is not { IsRunning: true })
+            _exchangeRoutine = StartRoutine(ExchangeRoutine(target));
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        StopExchange();
+        base.OnEndInteraction(target);
+    }
+
+    private static void Show(ResourceIndicator? indicator, ResourceType type, int count)
+    {
+        indicator?.ResourceType = type;
+        indicator?.Count = count;
+    }
+
+    private IEnumerator<Wait> ExchangeRoutine(ResourceCollector collector)
+    {
+        for (var pace = new TransferPace(); ; pace.Count(true))
+        {
+            while (!collector.StandingOnPlace)
+                yield return Wait.Frame;
+            for (var done = 0; done < pace.Step; done++)
+            {
+                if (!TryExchange(collector, isSeen: done < MostViews))
+                    yield break;
+            }
+            yield return Wait.Seconds(_interval);
+        }
+    }
+
+    private bool TryExchange(ResourceCollector collector, bool isSeen)
+    {
+        var bag = collector.ResourceStorage;
+        if (bag.GetResource(_from) < _fromCount || bag.GetAvailablePlace(_to) < _toCount - _fromCount)
+            return false;
+        bag.RemoveResource(_from, _fromCount, Placement);
+        bag.AddResource(_to, _toCount, Placement);
+        if (isSeen)
+        {
+            ResourceView.Create(_to, this, collector);
+            ResourceView.Create(_from, collector, this);
+        }
+        ResourceSold?.Invoke(_from, _fromCount);
+        return true;
+    }
+
+    private void StopExchange()
+    {
+        StopRoutine(_exchangeRoutine);
+        _exchangeRoutine = null;
+    }
+}

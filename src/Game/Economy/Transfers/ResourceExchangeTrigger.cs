@@ -1,0 +1,69 @@
+namespace Tidemark.Game;
+
+/// <summary>An area in which goods move step by step between a storage and everyone who stands there.</summary>
+public abstract class ResourceExchangeTrigger : ResourceCollectorTrigger
+{
+    [Authored] private ResourceStorage? _resourceStorage;               // the one on this object unless content names another
+    [Authored] private List<ResourceType> _resourceTypes = [];          // everything when empty
+
+    private readonly Dictionary<ResourceCollector, Routine> _routines = [];
+
+    public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no storage.");
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var routine in _routines.Values)
+            StopRoutine(routine);
+        _routines.Clear();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (_routines.TryGetValue(target, out var routine) && routine.IsRunning)
+            return;
+        OnStayBegun();
+        _routines[target] = StartRoutine(ReceivingRoutine(target));
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (!_routines.Remove(target, out var routine))
+            return;
+        StopRoutine(routine);
+        OnStayEnded();
+    }
+
+    protected virtual void OnStayBegun() { }
+    protected virtual void OnStayEnded() { }
+
+    /// <summary>The storage that decides which types there are when content names none.</summary>
+    protected abstract ResourceStorage GetSource(ResourceCollector collector);
+
+    /// <summary>Moves up to so much of each type.</summary>
+    /// <returns>Whether anything has moved.</returns>
+    protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
+
+    /// <summary>Moves what there is of it, as far as there is room.</summary>
+    /// <returns>What has moved.</returns>
+    protected static int Move(ResourceType type, int most, ResourceStorage from, ResourceStorage to, IResourceHolder giver, IResourceHolder taker)
+    {
+        var amount = Math.Min(most, Math.Min(from.GetResource(type), to.GetAvailablePlace(type)));
+        if (amount < 1)
+            return 0;
+        var added = to.AddResource(type, amount);
+        from.RemoveResource(type, added);
+        ResourceView.Create(type, giver, taker);
+        return added;
+    }
+
+    private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
+    {
+        var types = _resourceTypes.Count > 0 ? _resourceTypes : GetSource(collector).GetResourceTypes();
+        for (var pace = new TransferPace(); ;)
+        {
+            pace.Count(TryMove(collector, types, pace.Step));
+            yield return Wait.Seconds(collector.ExchangeInterval);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands its goods to whoever stands there.</summary>
+public class ResourceSender : ResourceExchangeTrigger
+{
+    private int _sent;                      // since the last stay began, to all together
+
+    public event Action? OnSendingStarted;
+
+    /// <summary>Somebody has left who got something.</summary>
+    public event Action? EndSendInteraction;
+
+    public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
+    {
+        var moved = 0;
+        foreach (var type in types)
+            moved += Move(type, count, ResourceStorage, collector.ResourceStorage, this, collector);
+        _sent += moved;
+        return moved > 0;
+    }
+
+    protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
+
+    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TrySend(collector, types, count);
+
+    protected override void OnStayBegun()
+    {
+        _sent = 0;
+        OnSendingStarted?.Invoke();
+    }
+
+    protected override void OnStayEnded()
+    {
+        if (_sent < 1)
+            return;
+        _sent = 0;
+        EndSendInteraction?.Invoke();
+        ServiceNullableSingleton<IAdsService>.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
+    }
+}

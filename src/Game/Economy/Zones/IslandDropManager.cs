@@ -1,0 +1,77 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Keeps one place of a kind open in each zone, and opens another some time after it was used up. The save knows which, so that
+/// leaving the island changes nothing.
+/// </summary>
+public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
+{
+    private Routine? _followUp;
+
+    /// <summary>Leaves everything as it is.</summary>
+    public virtual bool Locked { get; set; }
+
+    private static List<Zone> Zones => Location.Instance?.Zones ?? [];
+
+    /// <param name="newZoneUnlock">Places came on that were off: a zone without an open one gets it at once.</param>
+    public virtual void UpdateElements(bool newZoneUnlock)
+    {
+        if (Locked)
+            return;
+        var record = GetZoneUpdateContainer();
+        var period = GetRespawnTime();
+        var isChoosing = newZoneUnlock || record.IsReadyToUpdate(period);
+        foreach (var zone in Zones)
+        {
+            // What was used up waits for its period.
+            if (newZoneUnlock && record.HasClearedElement(zone.Id))
+                continue;
+            var elements = ZoneMultyInstanceBehaviour<Zone, T>.GetInstances(zone);
+            var activeId = record.GetActiveElement(zone.Id);
+            for (var i = 0; i < elements.Count; i++)
+                elements[i].Active = elements[i].Id == activeId;
+            if (isChoosing && string.IsNullOrEmpty(activeId) && elements.Count > 0)
+                Open(Choose(elements, record), zone, record);
+        }
+        if (isChoosing)
+            record.UpdateTime();
+
+        StopRoutine(_followUp);
+        _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
+    }
+
+    protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
+
+    /// <summary>Seconds.</summary>
+    protected abstract float GetRespawnTime();
+
+    protected override void OnStarted()
+    {
+        if (Zones.Count > 0)
+            UpdateElements(false);
+    }
+
+    private static T Choose(IReadOnlyList<T> elements, IslandZoneUpdateContainer record)
+    {
+        foreach (var element in elements)
+        {
+            if (!element.UseFirst || record.WasUsedAsFirst(element.Id))
+                continue;
+            record.UseAsFirst(element.Id);
+            return element;
+        }
+        return elements[World.Current.Random.Range(0, elements.Count)];
+    }
+
+    private static void Open(T element, Zone zone, IslandZoneUpdateContainer record)
+    {
+        element.Active = true;
+        record.SetActiveElement(zone.Id, element.Id);
+    }
+
+    private IEnumerator<Wait> FollowUp(float seconds)
+    {
+        yield return Wait.UnscaledSeconds(seconds);
+        UpdateElements(false);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Opens holes.</summary>
+public sealed class ResourceHoleManager : IslandDropManager<ResourceHole>
+{
+    protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.HoleUpdate;
+    protected override float GetRespawnTime() => GameSettings.Instance.HoleRespawnTime;
+}

@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>How hard the hero strikes.</summary>
+internal sealed class AttackPowerValueContainer() : ProgressBoostAndUpgradeValueContainer(UpgradeType.PlayerAttackPower, StatType.AttackPowerBonus)
+{
+    protected override float ProgressValue => GameSettings.Instance.GetPlayerProgressBoost().DamageIncrement;
+}

@@ -1,0 +1,60 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// What the player's progress makes of the numbers of the game: upgrades, equipment and experience meet here, and nowhere else.
+/// </summary>
+public sealed partial class GameplayData : Singleton<GameplayData>
+{
+    public BaseValueContainer Health { get; } = new HealthValueContainer();
+    public BaseValueContainer AttackPower { get; } = new AttackPowerValueContainer();
+    public BaseValueContainer AttackCriticalChance { get; } = new BoostValueContainer(StatType.AttackCriticalChance, 0);
+    public BaseValueContainer HealthRestore { get; } = new BoostValueContainer(StatType.HealthRestoreBonus, 0);
+
+    // Units that one blow gives.
+    public BaseValueContainer Axe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Axe, StatType.ToolBonus);
+    public BaseValueContainer Pickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Pickaxe, StatType.ToolBonus);
+    public BaseValueContainer NewAxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewAxe, StatType.ToolBonus);
+    public BaseValueContainer NewPickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewPickaxe, StatType.ToolBonus);
+    public BaseValueContainer Sickle { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Sickle, StatType.ToolBonus);
+    public BaseValueContainer Shovel { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Shovel, StatType.ToolBonus);
+    public BaseValueContainer FishingRod { get; } = new BoostAndUpgradeValueContainer(UpgradeType.FishingRod, StatType.ToolBonus);
+    public BaseValueContainer HuntTool { get; } = new BoostAndUpgradeValueContainer(UpgradeType.HuntTool, StatType.ToolBonus);
+    public BaseValueContainer SeedTool { get; } = new UpgradeValueContainer(UpgradeType.SeedTool);
+    public BaseValueContainer SwimmingTool { get; } = new UpgradeValueContainer(UpgradeType.SwimmingTool);
+    public BaseValueContainer Trident { get; } = new UpgradeValueContainer(UpgradeType.TridentTool);
+
+    // Room for goods.
+    public BaseValueContainer PlayerBag { get; } = new BoostAndUpgradeValueContainer(UpgradeType.PlayerBagCapacity, StatType.PlayerBagBonus);
+    public BaseValueContainer PlayerContainer { get; } = new UpgradeValueContainer(UpgradeType.PlayerContainerCapacity);
+    public BaseValueContainer PlayerStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.PlayerStorageCapacity, StatType.PlayerStorageBonus);
+    public BaseValueContainer UndergroundStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.UndergroundStorageCapacity, StatType.PlayerStorageBonus);
+    public BaseValueContainer WorkerBagCapacity { get; } = new BoostAndUpgradeValueContainer(UpgradeType.WorkerBagCapacity, StatType.WorkerBonus);
+
+    // What the hero gathers by the way, and factors of what he finds.
+    public BaseValueContainer Farmer { get; } = new BoostValueContainer(StatType.FarmerBonus, 0);
+    public BaseValueContainer Fisher { get; } = new BoostValueContainer(StatType.FisherBonus, 0);
+    public BaseValueContainer Drop { get; } = new BoostValueContainer(StatType.DropChance, 1);
+    public BaseValueContainer DiamondDropChance { get; } = new BoostValueContainer(StatType.DiamondDropChance, 1);
+    public BaseValueContainer ArtifactDrop { get; } = new BoostValueContainer(StatType.ArtifactDropChance, 1);
+    public BaseValueContainer Fruit { get; } = new BoostValueContainer(StatType.FruitBonus, 1);
+    public BaseValueContainer Vegetable { get; } = new BoostValueContainer(StatType.VegetableBonus, 1);
+    public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);
+
+    /// <summary>Joins the present save. It is called again when another one takes its place, or when the settings have changed.</summary>
+    public void Initialize()
+    {
+        var save = GameSaveData.Current;
+        save.RecalculateProductBonus();
+        save.RecalculateInventoryBonus();
+        save.RecalculateStoreScreenRewardStep();
+        foreach (var value in GetValues())
+            value.Initialize();
+    }
+
+    private IEnumerable<BaseValueContainer> GetValues() => [
+        Health, AttackPower, AttackCriticalChance, HealthRestore,
+        Axe, Pickaxe, NewAxe, NewPickaxe, Sickle, Shovel, FishingRod, HuntTool, SeedTool, SwimmingTool, Trident,
+        PlayerBag, PlayerContainer, PlayerStorage, UndergroundStorage, WorkerBagCapacity,
+        Farmer, Fisher, Drop, DiamondDropChance, ArtifactDrop, Fruit, Vegetable, TurrelAttack,
+        .. GetCapacities()];
+}

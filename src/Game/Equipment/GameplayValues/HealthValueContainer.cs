@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>The hero's health, never below that of the first level.</summary>
+internal sealed class HealthValueContainer() : ProgressBoostAndUpgradeValueContainer(UpgradeType.PlayerHealth, StatType.HealthBonus)
+{
+    protected override float MinValue => UpgradeDescriptor!.GetValue(1);
+    protected override float ProgressValue => GameSettings.Instance.GetPlayerProgressBoost().HealthIncrement;
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A piece of equipment on the ground. How good it is shows when the player takes it.</summary>
+public sealed class InventoryResource : BaseResource<string>
+{
+    private const int LevelRates = 10;
+
+    [Authored] private Vfx? _vfxGlow;
+
+    public static InventoryResource Create(string id, Vector3 position, string placement, ResourceBehaviourType additional = ResourceBehaviourType.Default)
+    {
+        var resource = InventoryResourceFactory.Instance.Create(id);
+        resource.Initialize(position, additional | ResourceBehaviourType.DontDestroy, placement);
+        return resource;
+    }
+
+    public override void Collect(Transform target)
+    {
+        base.Collect(target);
+        _vfxGlow?.Stop();
+        GameSaveData.Current.TrackEquipmentDrop();
+    }
+
+    protected override void OnCollected(Transform target)
+    {
+        GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
+        CustomVfx.Create(CustomVfxType.FxStars, target.Position);
+    }
+
+    /// <summary>What the player has merged so far comes back now and then.</summary>
+    private ItemRarity RollRarity()
+    {
+        var settings = GameSettings.Instance;
+        var last = GameSaveData.Current.GetItemUpgradeLastRarity(Type);
+        if (last > ItemRarity.Common && World.Random.Value() <= settings.UpgradedInventoryResourceSpawnChance)
+            return last;
+        var (threshold, sum) = (World.Random.Range(0, settings.TotalDropRates), 0f);
+        for (var rarity = ItemRarity.Common; rarity <= ItemRarity.Legendary; rarity++)
+        {
+            sum += settings.GetItemDropRate(rarity);
+            if (threshold < sum)
+                return rarity;
+        }
+        return last;
+    }
+
+    // A stored 0 counts as level 1, which is therefore twice as likely.
+    private int RollLevel()
+    {
+        var settings = GameSettings.Instance;
+        var (threshold, sum) = (World.Random.Range(0, settings.TotalLevelsDropRates), 0f);
+        for (var level = 0; level < LevelRates; level++)
+        {
+            sum += settings.GetItemLevelsDropRate(level);
+            if (threshold < sum)
+                return level;
+        }
+        return 1;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>One of several places of a kind in a zone, of which one is open at a time.</summary>
+public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where T : ZoneElement<T>
+{
+    [Authored] private EntityId? _enityId;              // the one on this object unless content names another
+    [Authored] private bool _useFirst;
+
+    private Zone? _type;
+    private bool _firstEnableFinished;
+
+    public string Id => (_enityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name;
+    public override Zone? Type => _type ??= GetComponentInParent<Zone>(includeInactive: true);
+    public Zone? Zone => Type;
+
+    /// <summary>It shall be open before all others of its zone, once.</summary>
+    public bool UseFirst => _useFirst;
+
+    /// <summary>Whether it is the open one.</summary>
+    public abstract bool Active { get; set; }
+
+    protected override void OnEnabled()
+    {
+        if (_firstEnableFinished)
+            OnEnableAgain();
+        _firstEnableFinished = true;
+        base.OnEnabled();
+    }
+
+    /// <summary>It comes back on.</summary>
+    protected virtual void OnEnableAgain() { }
+}

@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows all components of its class that are on, by a key that each works out itself.</summary>
+public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey : class where T : ZoneMultyInstanceBehaviour<TKey, T>
+{
+    /// <summary>None for those that stand alone.</summary>
+    public abstract TKey? Type { get; }
+
+    private static Registry Known => World.Current.State<Registry>();
+
+    /// <summary>The living list, in the order in which they came on.</summary>
+    public static IReadOnlyList<T> GetInstances(TKey key) => Known.Of(key);
+
+    /// <inheritdoc cref="GetInstances(TKey)"/>
+    public static IReadOnlyList<T> GetInstances() => Known.All;
+
+    protected override void OnEnabled()
+    {
+        Known.All.Add((T)this);
+        if (Type is { } key)
+            Known.Of(key).Add((T)this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Known.All.Remove((T)this);
+        if (Type is { } key)
+            Known.Of(key).Remove((T)this);
+    }
+
+    private sealed class Registry
+    {
+        private readonly Dictionary<TKey, List<T>> _byKey = [];
+
+        public List<T> All { get; } = [];
+
+        public List<T> Of(TKey key) => _byKey.TryGetValue(key, out var known) ? known : _byKey[key] = [];
+    }
+}
