@@ -179,8 +179,6 @@ public sealed class AnimatorTests : IDisposable
     {
         _animator.SetFloat("Speed", 1);
         _world.Run(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _world.Run(2);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => _world.Run(2)));
     }
 }

@@ -174,9 +174,7 @@ public sealed class AgentTests : IDisposable
             var crabs = Enumerable.Range(0, 30).Select(i => meadow.Agent(i % 6 * 3 - 8.5f, i / 6 * 3 - 7.5f)).ToArray();
             Wander(meadow.World, crabs);
             Wander(meadow.World, crabs);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Wander(meadow.World, crabs);
-            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            Assert.Equal(0, Memory.TakenBy(() => Wander(meadow.World, crabs)));
             ends.AddRange(crabs.Select(crab => crab.Transform.Position));
         }
         Assert.Equal(ends[..30], ends[30..]);

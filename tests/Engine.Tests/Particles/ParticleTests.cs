@@ -96,9 +96,7 @@ public sealed class ParticleTests : IDisposable
         for (var i = 0; i < 60; i++)
             Add("Torch");
         _world.Run(5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _world.Run(2);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => _world.Run(2)));
         Assert.Equal(ParticleSimulation.MostParticles, _world.Particles.Count);
     }
 

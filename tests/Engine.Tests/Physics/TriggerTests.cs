@@ -160,9 +160,7 @@ public sealed class TriggerTests : IDisposable
             _beach.Area(new Vector3(i % 50 * 2, 0, i / 50 * 2)).Enabled = false;
         var crabs = Enumerable.Range(0, 30).Select(i => _beach.Walker(new Vector3(i, 0, i))).ToArray();
         WalkInACircle();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        WalkInACircle();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => WalkInACircle()));
 
         void WalkInACircle()
         {

@@ -100,8 +100,6 @@ public sealed class ScrollViewTests : IDisposable
     public void AQuietScreenTakesNoMemory()
     {
         _screen.World.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _screen.World.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(() => _screen.World.Run(1)));
     }
 }

@@ -16,9 +16,7 @@ public sealed class QuietTickTests
         using var world = new World(content) { ThrowsErrors = true };
         world.LoadScene("Busy");
         world.Run(5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        world.Run(5);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => world.Run(5)));
         Assert.True(world.FindAll<Wanderer>().TrueForAll(walker => walker.Turns > 0));
     }
 

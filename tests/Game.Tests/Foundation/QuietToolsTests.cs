@@ -20,9 +20,7 @@ public sealed class QuietToolsTests
         DeferredBehaviour.InvokeDeferredEvents();
         Play(world);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play(world);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => Play(world)));
     }
 
     private static void Play(World world)
