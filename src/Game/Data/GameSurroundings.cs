@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// What the save and the settings ask of the running game and tell it. All other folders build on the two, so they are reached
-/// through here: the boot puts its own answers in <see cref="Current"/>. These here are those of a game in which no level is
-/// loaded and nobody listens.
+/// What the save and the settings ask of the running game and tell it. All other folders build on these two, so the way back
+/// leads through here: whoever builds the class that knows an answer puts its look-up into the property. An answer that is a
+/// plain value is that of a game in which no level is loaded. Tests give answers of their own in <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {
@@ -54,10 +54,10 @@ public partial class GameSurroundings
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) { }
 
     /// <summary>The next chest with a tool comes whatever else would hold it back.</summary>
-    public virtual void ForceToolOffer() { }
+    public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     /// <summary>The text of a key in the player's language.</summary>
-    public virtual string GetText(string key) => key;
+    public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);
 
     /// <summary>The hero as he fights.</summary>
     public readonly record struct HeroStats(float Health, float AttackPower, float HealthRestore, float AttackCriticalChance);
