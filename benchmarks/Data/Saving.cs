@@ -15,9 +15,9 @@ public sealed class Saving : Benchmark
         GameSaveData.Install();
         Fill(GameSaveData.Current);
         // The rest happens on another thread.
-        table.Measure("the part of a rich save that a tick must do", () => new StandardBsonSerializer().Serialize(new MemoryStream(), GameSaveData.Current), times: 5, atMost: 8);
-        table.Measure("a rich save with the wait for the disk", () => GameSaveData.SaveSafely());
-        table.Measure("load it", GameSaveData.CreateDataProvider().Load);
+        table.Measure("the part of a rich save that a tick must do", () => new StandardBsonSerializer().Serialize(new MemoryStream(), GameSaveData.Current), times: 60, atMost: 8);
+        table.Measure("a rich save with the wait for the disk", () => GameSaveData.SaveSafely(), times: 10);
+        table.Measure("load it", GameSaveData.CreateDataProvider().Load, times: 20);
     }
 
     internal static void Fill(GameSaveData save)
