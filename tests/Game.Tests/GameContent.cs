@@ -8,7 +8,7 @@ internal static class GameContent
 
     public static ContentLibrary Read()
     {
-        var content = new ContentLibrary(typeof(Helpers).Assembly);
+        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(GameContent).Assembly);
         content.AddFolder(new Platform().ContentFolder);
         return content;
     }

@@ -9,6 +9,9 @@ public abstract partial class BaseResourceEmitter
     private const string OfferPlacement = "collect_drop_offer";
     private const float SinkDepth = 1;
     private const float SinkTime = 0.25f;
+    private const float LeanAngle = 7;              // degrees
+    private const float LeanTime = 0.06f;
+    private const float SwingBackTime = 0.3f;
 
     /// <summary>One blow.</summary>
     /// <returns>The action that the collector plays; Empty when the blow does not count.</returns>
@@ -113,6 +116,7 @@ public abstract partial class BaseResourceEmitter
         _objectToShowIfCollected?.SetActive(true);
         _breakAnimation?.Play();
         _breakAnimator?.SetTrigger("Break");
+        LeanAwayFrom(collector.Transform);
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
             _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuad).SetId(this);
@@ -123,5 +127,18 @@ public abstract partial class BaseResourceEmitter
         _partsMotionRoot?.LocalPosition = Vector3.Zero;
         if (!_disableSelfRevive)
             ReviveInGame(collector);
+    }
+
+    /// <summary>Gives a blow its weight: everything that stands leans back from it and swings upright again.</summary>
+    private void LeanAwayFrom(Transform striker)
+    {
+        if (_scaleRoot is not { } root)
+            return;
+        var push = Vectors.Direction(Transform.InverseTransformDirection(Transform.Position - striker.Position) with { Y = 0 }) * LeanAngle;
+        World.Tweens.Kill(root);
+        World.Tweens.Sequence()
+            .Append(root.LocalTurnTo(new Vector3(push.Z, 0, -push.X), LeanTime))
+            .Append(root.LocalTurnTo(Vector3.Zero, SwingBackTime).SetEase(Ease.OutBack))
+            .SetTarget(root);
     }
 }

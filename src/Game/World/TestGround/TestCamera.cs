@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Keeps its target in the middle of the picture, a little softly.</summary>
-public sealed class TestCamera : Component
+public sealed class TestCamera : Component, IGameplayCamera
 {
     private const float Softness = 0.12f;       // seconds until most of a way is caught up
 
@@ -12,6 +12,8 @@ public sealed class TestCamera : Component
 
     protected override void OnStarted() => Transform.Position = Wanted();
     protected override void OnLateUpdate() => Transform.Position = Vector3.Lerp(Transform.Position, Wanted(), 1 - MathF.Exp(-World.Clock.DeltaTime / Softness));
+
+    public Camera Camera => GetComponent<Camera>()!;
 
     private Vector3 Wanted() => _target.Position + Vector3.UnitY - Transform.Forward * _distance;
 }

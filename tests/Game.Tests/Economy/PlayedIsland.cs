@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>A flat island with a hero who walks by leaps, and with whatever a test puts on it from the game's own content.</summary>
+internal sealed class PlayedIsland : IDisposable
+{
+    private const string Common = """
+        /Pools: { prefab: ResourcePools }
+        /Effects: { prefab: CustomVfxFactory }
+        /Level: { Location:, GameplayData: }
+        /Camera: { rotation: 50 0 0, position: 0 20 -15, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
+        /Screen: { Canvas:, /Pools: { prefab: ResourceHudPools } }
+        /Hero:
+          position: 0 0 -50
+          layer: Player
+          RigidBody:
+          CapsuleCollider: { radius: 0.4, height: 1.8, center: 0 0.9 0 }
+          EntityId: PlayerStorage
+          ResourceStorage:
+          ResourceCollector: { interval: 0.6 }
+          /Reach: { layer: ResourceTrigger, SphereCollider: { radius: 1.9, isTrigger: true }, ResourceTrigger: .. }
+
+        """;
+
+    /// <param name="save">The save of an earlier visit.</param>
+    public PlayedIsland(string scene, GameSaveData? save = null, DateTime? now = null)
+    {
+        var content = GameContent.Read();
+        content.AddText("Trial.scene.yaml", Common + scene);
+        World = new World(content, now ?? new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = save ?? new GameSaveData() });
+        Scene = World.LoadScene("Trial");
+        World.Find<GameplayData>()!.Initialize();
+        Hero = Get<ResourceCollector>("Hero");
+        foreach (var tool in (UpgradeType[])[UpgradeType.Axe, UpgradeType.Pickaxe, UpgradeType.Sickle, UpgradeType.Shovel])
+            Hero.SetPower(tool, 1);
+        World.Tick();
+    }
+
+    public World World { get; }
+    public Scene Scene { get; }
+    public ResourceCollector Hero { get; }
+    public GameSaveData Save => GameSaveData.Current;
+
+    public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
+
+    /// <summary>The hero stands there from now on, and looks north.</summary>
+    public void WalkTo(float x, float z)
+    {
+        Hero.Transform.Position = new Vector3(x, 0, z);
+        World.Tick();
+    }
+
+    public void Carry(ResourceType type, int amount) => Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
+    public int Bag(ResourceType type) => Save.GetResource(ResourceStorage.PlayerStorageName, type);
+    public void Run(float seconds) => World.Run(seconds);
+
+    /// <summary>Leaves the island; the save goes on.</summary>
+    public GameSaveData Leave()
+    {
+        var save = Save;
+        Dispose();
+        return save;
+    }
+
+    public void Dispose() => World.Dispose();
+}
