@@ -9,6 +9,7 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 {
     private readonly GL _gl;
+    private readonly DrawLog _log;
     private readonly Graveyard _graveyard;
     private readonly Textures _textures;
     private readonly SheetPainter _sheets;
@@ -25,13 +26,15 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     {
         _gl = gl;
         texts ??= new ShaderText();
+        var hasCard = HasCard(gl);
+        _log = new DrawLog(gl, hasCard);
         _graveyard = new Graveyard(gl);
         _textures = new Textures(gl, _graveyard);
-        _sheets = new SheetPainter(gl, texts, _textures);
-        _world = new WorldPainter(gl, _graveyard, texts, _sheets);
+        _sheets = new SheetPainter(gl, _log, texts, _textures);
+        _world = new WorldPainter(gl, _log, _graveyard, texts, _sheets);
         _copier = new TextureCopier(gl, texts, _textures);
         _clock = new PictureClock(gl);
-        _pilot = new QualityPilot(HasCard(gl) ? 0 : PictureQuality.WithoutCard);
+        _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
     /// <summary>How the window is drawn; without a wish it follows the speed of the machine.</summary>
@@ -40,13 +43,13 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     public GraphicsQuality Quality { get; } = new();
 
     /// <summary>Calls that the last picture took.</summary>
-    public int DrawCalls => MeshBatches.DrawCalls;
+    public int DrawCalls => _log.DrawCalls;
 
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {
         _graveyard.Clear();
-        MeshBatches.DrawCalls = MeshBatches.Triangles = 0;
+        _log.Begin();
         var isWindow = target.Framebuffer == 0 && target.Width > 0;
         if (isWindow && _clock.Begin() is { } milliseconds)
             _pilot.Watch(milliseconds);

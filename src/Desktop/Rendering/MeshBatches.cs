@@ -4,14 +4,11 @@ namespace Tidemark.Desktop.Rendering;
 
 /// <summary>The meshes of one pass, equal ones together.</summary>
 /// <param name="kind">A number of its own, below <see cref="Kinds"/>.</param>
-internal sealed unsafe class MeshBatches(GL gl, StreamBuffer<MeshInstance> instances, int kind)
+internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind)
 {
     public const int Kinds = 5;
 
     private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, (int)ShaderOptions.All + 1).Select(_ => new List<MeshBatch>())];
-
-    public static int DrawCalls { get; set; }
-    public static int Triangles { get; set; }
 
     public bool IsEmpty { get; private set; } = true;
 
@@ -67,10 +64,15 @@ internal sealed unsafe class MeshBatches(GL gl, StreamBuffer<MeshInstance> insta
     {
         gl.BindVertexArray(asHull ? batch.Mesh.Hull : batch.Mesh.Surface);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
-        Point(gl, batch.Start);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Slot.Count, DrawElementsType.UnsignedInt, (void*)(batch.Slot.Start * sizeof(uint)), (uint)batch.Count);
-        DrawCalls++;
-        Triangles += batch.Slot.Count / 3 * batch.Count;
+        var triangles = batch.Slot.Count / 3;
+        var most = log.MostCopies(triangles);
+        for (var first = 0; first < batch.Count; first += most)
+        {
+            var count = Math.Min(batch.Count - first, most);
+            Point(gl, batch.Start + first);
+            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Slot.Count, DrawElementsType.UnsignedInt, (void*)(batch.Slot.Start * sizeof(uint)), (uint)count);
+            log.Add(triangles * count);
+        }
     }
 
     /// <summary>Lets the bound mesh read its copies from a place in the bound buffer.</summary>

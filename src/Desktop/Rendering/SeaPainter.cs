@@ -9,13 +9,14 @@ internal sealed unsafe class SeaPainter : IDisposable
     private const float Reach = 500;
 
     private readonly GL _gl;
+    private readonly DrawLog _log;
     private readonly ProgramSet _programs;
     private readonly uint _array, _buffer, _noise;
     private readonly Vector3[] _colors = new Vector3[4];
 
-    public SeaPainter(GL gl, ShaderText texts)
+    public SeaPainter(GL gl, DrawLog log, ShaderText texts)
     {
-        _gl = gl;
+        (_gl, _log) = (gl, log);
         _programs = new ProgramSet(gl, texts, "sea.vert", "sea.frag");
         _array = gl.GenVertexArray();
         gl.BindVertexArray(_array);
@@ -52,7 +53,7 @@ internal sealed unsafe class SeaPainter : IDisposable
         _gl.BindVertexArray(_array);
         _gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         _gl.Disable(EnableCap.Blend);
-        MeshBatches.DrawCalls++;
+        _log.Add(2);
     }
 
     public void Dispose()

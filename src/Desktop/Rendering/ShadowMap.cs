@@ -41,7 +41,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     private Vector4 _part;
     private long _pictures;
 
-    public ShadowMap(GL gl, Graveyard graveyard, ShaderText texts, StreamBuffer<MeshInstance> instances)
+    public ShadowMap(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, StreamBuffer<MeshInstance> instances)
     {
         (_gl, _graveyard) = (gl, graveyard);
         _casters = new ProgramSet(gl, texts, "caster.vert", "nothing.frag");
@@ -49,8 +49,8 @@ internal sealed unsafe class ShadowMap : IDisposable
         _restore.Use();
         _restore.Set("uStillMap", Units.StillShadow);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
-        _still = new MeshBatches(gl, _stillInstances, 3);
-        _moving = new MeshBatches(gl, instances, 4);
+        _still = new MeshBatches(gl, log, _stillInstances, 3);
+        _moving = new MeshBatches(gl, log, instances, 4);
         _restored = new StreamBuffer<Vector2>(gl, BufferTargetARB.ArrayBuffer);
         _restoredArray = gl.GenVertexArray();
         gl.BindVertexArray(_restoredArray);

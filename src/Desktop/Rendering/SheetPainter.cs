@@ -12,6 +12,7 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed unsafe class SheetPainter : IDisposable
 {
     private readonly GL _gl;
+    private readonly DrawLog _log;
     private readonly Textures _textures;
     private readonly Paints _paints;
     private readonly StreamBuffer<SheetVertex> _vertices;
@@ -21,9 +22,9 @@ internal sealed unsafe class SheetPainter : IDisposable
     private readonly uint _array;
     private SheetVertex[] _placed = new SheetVertex[64];
 
-    public SheetPainter(GL gl, ShaderText texts, Textures textures)
+    public SheetPainter(GL gl, DrawLog log, ShaderText texts, Textures textures)
     {
-        (_gl, _textures) = (gl, textures);
+        (_gl, _log, _textures) = (gl, log, textures);
         _paints = new Paints(gl, texts, textures, "sheet.vert", "sheet.frag");
         _vertices = new StreamBuffer<SheetVertex>(gl, BufferTargetARB.ArrayBuffer);
         _indices = new StreamBuffer<uint>(gl, BufferTargetARB.ElementArrayBuffer);
@@ -160,7 +161,7 @@ internal sealed unsafe class SheetPainter : IDisposable
             if (run.Texture is not null)
                 _textures.Bind(run.Texture, Units.Picture);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)(end - start), DrawElementsType.UnsignedInt, (void*)(start * sizeof(uint)));
-            MeshBatches.DrawCalls++;
+            _log.Add((end - start) / 3);
         }
         _gl.Disable(EnableCap.Blend);
     }

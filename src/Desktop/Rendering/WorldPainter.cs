@@ -16,7 +16,7 @@ internal sealed unsafe class WorldPainter : IDisposable
 
     private readonly GL _gl;
     private readonly SheetPainter _sheets;
-    private readonly Graveyard _graveyard;
+    private readonly DrawLog _log;
     private readonly ProgramSet _solidPrograms, _groundPrograms, _outlinePrograms;
     private readonly StreamBuffer<MeshInstance> _instances;
     private readonly JointBuffer _joints;
@@ -31,20 +31,20 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly List<(DrawnMesh Mesh, int Slot, int Copy)> _alone = [];
     private readonly Action<ShaderProgram> _prepare, _markOutlined, _drawOutline;
 
-    public WorldPainter(GL gl, Graveyard graveyard, ShaderText texts, SheetPainter sheets)
+    public WorldPainter(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, SheetPainter sheets)
     {
-        (_gl, _graveyard, _sheets) = (gl, graveyard, sheets);
+        (_gl, _log, _sheets) = (gl, log, sheets);
         _solidPrograms = new ProgramSet(gl, texts, "solid.vert", "solid.frag");
         _groundPrograms = new ProgramSet(gl, texts, "ground.vert", "ground.frag");
         _outlinePrograms = new ProgramSet(gl, texts, "outline.vert", "outline.frag");
         _instances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _joints = new JointBuffer(gl);
         _meshes = new MeshShelf(gl, graveyard, _joints);
-        _solids = new MeshBatches(gl, _instances, 0);
-        _grounds = new MeshBatches(gl, _instances, 1);
-        _outlines = new MeshBatches(gl, _instances, 2);
-        _shadows = new ShadowMap(gl, graveyard, texts, _instances);
-        _sea = new SeaPainter(gl, texts);
+        _solids = new MeshBatches(gl, log, _instances, 0);
+        _grounds = new MeshBatches(gl, log, _instances, 1);
+        _outlines = new MeshBatches(gl, log, _instances, 2);
+        _shadows = new ShadowMap(gl, log, graveyard, texts, _instances);
+        _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, graveyard, texts);
         _scene = gl.GenBuffer();
         _prepare = static program =>
@@ -382,7 +382,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances.Id);
         MeshBatches.Point(_gl, copy);
         _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), 1);
-        MeshBatches.DrawCalls++;
+        _log.Add(part.Count / 3);
     }
 
     private void SendScene(in SceneValues scene)
