@@ -113,6 +113,27 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void OneLevelMakesRoomForTheNext()
+    {
+        _world.Content.AddText("Reef.scene.yaml", "/Session: { GameSession }\n");
+        var loader = new SceneLevelLoader { AutoSetActiveScene = true };
+        loader.Load("Islet", loadAsync: false, null);
+        Scene? reef = null;
+        loader.Load("Reef", scene => reef = scene);
+        Assert.Throws<InvalidOperationException>(() => loader.Unload());
+        _world.Run(0.1f);
+        Assert.Equal([reef!], _world.Scenes);
+        Assert.Same(reef, _world.ActiveScene);
+        Assert.NotNull(loader.CurrentSession);
+
+        loader.Unload();
+        _world.Run(0.1f);
+        Assert.Throws<ArgumentException>(() => loader.Load("Nowhere", loadAsync: false, null));
+        loader.Load("Islet", loadAsync: false, null);
+        Assert.True(loader.IsLoaded);
+    }
+
+    [Fact]
     public void AssetsStayWithTheirReference()
     {
         var reference = new SettingsContentReference<AudioLibrary>("AudioLibrary");
