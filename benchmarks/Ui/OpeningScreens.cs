@@ -1,0 +1,24 @@
+using Tidemark.Game;
+
+namespace Tidemark.Benchmarks;
+
+/// <summary>The tick in which a screen comes, with everything it is made of.</summary>
+public sealed class OpeningScreens : Benchmark
+{
+    public override void Run(Table table)
+    {
+        var content = new ContentLibrary(typeof(ScreenSamples).Assembly);
+        content.AddFolder(new Platform().ContentFolder);
+        using var world = new World(content);
+        ScreenSamples.Prepare("en");
+        world.Run(0.5f);
+        table.MeasureFirst("a screen opens for the first time", Open, atMost: 100);
+        table.Measure("a screen opens again", Open, atMost: 100);
+
+        void Open()
+        {
+            ResourcesHintScreen.Show(new ResourcesHintScreen.Input(ResourceType.Scroll, ShowStore: true));
+            world.Tick();
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class NumberedLabels : DuplicatesList<Text>;
