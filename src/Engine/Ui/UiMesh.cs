@@ -73,7 +73,12 @@ public sealed class UiMesh
     {
         var first = Vertices.Count;
         for (var i = 2; i < corners; i++)
-            Indices.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+        {
+            // One by one: a list of three would be made anew for each triangle.
+            Indices.Add((ushort)first);
+            Indices.Add((ushort)(first + i - 1));
+            Indices.Add((ushort)(first + i));
+        }
     }
 
     /// <summary>Adds one corner with its place in the texture.</summary>

@@ -17,9 +17,116 @@ public sealed class GatheringTests
         island.Run(1);
         Assert.Equal(4, island.Bag(ResourceType.Wood));
 
-        island.Run(12);
-        Assert.True(palm.Busy);
+        island.WalkTo(0, -20);
+        island.Run(11);
+        Assert.Equal(0, palm.Health);
         island.Run(5);
-        Assert.False(palm.IsReady());
+        Assert.Equal(100, palm.Health);
+        Assert.False(palm.Busy);
+    }
+
+    [Fact]
+    public void AFelledPalmStaysFelledWhileThePlayerIsAwayAndNotLonger()
+    {
+        const string scene = "/Palm: { prefab: Palm, position: 3 0 4 }";
+        using var first = new PlayedIsland(scene);
+        first.WalkTo(3, 2.5f);
+        first.Run(1.9f);
+        // The last blow is on its way: leaving now must not leave the palm empty for good.
+        Assert.Equal(0, first.Get<ResourceEmitter>("Palm").Health);
+        var (save, now) = (first.Leave(), new DateTime(2030, 1, 1, 0, 0, 5));
+
+        using (var second = new PlayedIsland(scene, save, now))
+            Assert.Equal(0, second.Get<ResourceEmitter>("Palm").Health);
+        using var third = new PlayedIsland(scene, save, now.AddMinutes(1));
+        Assert.Equal(100, third.Get<ResourceEmitter>("Palm").Health);
+    }
+
+    [Fact]
+    public void AFullBagSaysSoAndLeavesThePickupForTenSeconds()
+    {
+        using var island = new PlayedIsland("");
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.Carry(ResourceType.Stone, 10);
+        island.WalkTo(0, 0);
+        var log = Resource.Create(ResourceType.Wood, island.Hero.Transform.Position, 1, ResourceBehaviourType.Default, "test");
+        var isHopping = false;
+        for (var i = 0; i < 120; i++)
+        {
+            island.World.Tick();
+            isHopping |= log.MeshRoot.LocalPosition.Y > 0.5f;
+        }
+        Assert.True(isHopping);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+        Assert.True(log.SceneObject.IsActive);
+        island.Run(8.5f);
+        Assert.False(log.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void ARefusedPickupIsTakenAtTheNextVisitAndBoughtGoodsAlwaysFit()
+    {
+        using var island = new PlayedIsland("");
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 5);
+        island.Carry(ResourceType.Stone, 5);
+        island.WalkTo(0, 0);
+        Resource.Create(ResourceType.Wood, island.Hero.Transform.Position, 2, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, "test");
+        Resource.Create(ResourceType.IronOre, island.Hero.Transform.Position, 3, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, "gift_IAPStore");
+        island.Run(1);
+        Assert.Equal((0, 3), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.IronOre)));
+
+        island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 5, "test");
+        island.Run(1);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+        island.WalkTo(0, -20);
+        island.WalkTo(0, 0);
+        island.Run(1);
+        Assert.Equal(2, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void WithoutTheToolItShowsOverTheHead()
+    {
+        using var island = new PlayedIsland("/Patch: { prefab: PumpkinPatch }");
+        island.Hero.SetPower(UpgradeType.Sickle, 0);
+        island.WalkTo(0, -1);
+        island.Run(1);
+        Assert.Equal(MessageInfoType.Icon, Assert.Single(island.Popups).Type);
+        Assert.Equal(0, island.Bag(ResourceType.Vegetable));
+
+        // He finds one on the spot.
+        island.Hero.SetPower(UpgradeType.Sickle, 1);
+        island.Run(3);
+        Assert.Equal(2, island.Bag(ResourceType.Vegetable));
+        island.WalkTo(0, -20);
+        island.Run(0.5f);
+        Assert.Empty(island.Popups);
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(5, "1 1 1 1 1")]
+    [InlineData(7, "1 1 1 1 1 1 1")]
+    [InlineData(11, "3 2 2 2 2")]
+    [InlineData(13, "3 2 2 2 2 2")]
+    public void LargeAmountsJumpOutInAFewParts(int amount, string parts)
+    {
+        using var island = new PlayedIsland("");
+        var pickups = Resource.CreateSet(ResourceType.Wood, default, amount, ResourceBehaviourType.Default, "test");
+        Assert.Equal(parts, string.Join(' ', pickups.Select(pickup => ((Resource)pickup).Amount)));
+    }
+
+    [Fact]
+    public void GoldenGoodsCountFiveTimesAndOnlyOnce()
+    {
+        using var island = new PlayedIsland("");
+        var log = Resource.Create(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden | ResourceBehaviourType.DontWaste, "test");
+        Assert.Equal(15, log.Amount);
+        Assert.True(log.DontWaste(island.Hero));
+        log.Destroy();
+        var again = Resource.Create(ResourceType.Wood, default, 3, ResourceBehaviourType.Default, "test");
+        Assert.Same(log, again);
+        Assert.Equal(3, again.Amount);
+        Assert.False(again.DontWaste(island.Hero));
     }
 }

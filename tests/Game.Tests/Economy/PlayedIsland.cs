@@ -10,7 +10,7 @@ internal sealed class PlayedIsland : IDisposable
         /Effects: { prefab: CustomVfxFactory }
         /Level: { Location:, GameplayData: }
         /Camera: { rotation: 50 0 0, position: 0 20 -15, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
-        /Screen: { Canvas:, /Pools: { prefab: ResourceHudPools } }
+        /Screen: { Canvas:, /Pools: { prefab: ResourceHudPools }, /Messages: { prefab: MessagePools } }
         /Hero:
           position: 0 0 -50
           layer: Player
@@ -18,7 +18,8 @@ internal sealed class PlayedIsland : IDisposable
           CapsuleCollider: { radius: 0.4, height: 1.8, center: 0 0.9 0 }
           EntityId: PlayerStorage
           ResourceStorage:
-          ResourceCollector: { interval: 0.6 }
+          ResourceCollector: { interval: 0.6, messageInfoHandlerResource: /Messages }
+          /Messages: { MessageInfoHandlerResource: { anchor: . } }
           /Reach: { layer: ResourceTrigger, SphereCollider: { radius: 1.9, isTrigger: true }, ResourceTrigger: .. }
 
         """;
@@ -42,6 +43,9 @@ internal sealed class PlayedIsland : IDisposable
     public Scene Scene { get; }
     public ResourceCollector Hero { get; }
     public GameSaveData Save => GameSaveData.Current;
+
+    /// <summary>The popups that are on the screen.</summary>
+    public IReadOnlyList<MessageInfo> Popups => MessageInfoFactory.Instance.ActiveProducts;
 
     public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
 

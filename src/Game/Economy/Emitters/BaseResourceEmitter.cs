@@ -155,19 +155,10 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
 
     protected override bool IsValid(ResourceCollector target) => _isPlanted && base.IsValid(target);
 
-    protected override void OnBeginInteraction(ResourceCollector target)
-    {
-        // Without the tool no blow falls yet, but he may pick it up right here.
-        target.BeginCollect(this);
-        if (!HasTool(target))
-            target.MessageInfoHandlerResource?.ShowMessage(_upgradeType, 0);
-    }
+    // Without the tool no blow falls yet, but he may pick it up right here.
+    protected override void OnBeginInteraction(ResourceCollector target) => target.BeginCollect(this);
 
-    protected override void OnEndInteraction(ResourceCollector target)
-    {
-        target.EndCollect(this);
-        target.MessageInfoHandlerResource?.HideMessage();
-    }
+    protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);
 
     private static bool IsBefore(Transform collector, Vector3 way, float angle) =>
         Vector3.Dot(Vectors.Direction(collector.Forward with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));

@@ -39,7 +39,8 @@ public sealed class ResourceReviveTimer : Component
         _isShown = false;
         _canvas.HideCanvasGroup(time: FadeTime);
         // What nobody sees costs nothing.
-        this.Delayed(() => SceneObject.SetActive(_isShown), 2 * FadeTime);
+        if (SceneObject.IsActiveInHierarchy)
+            this.Delayed(() => SceneObject.SetActive(_isShown), 2 * FadeTime);
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(_canvas);

@@ -32,6 +32,7 @@ public sealed partial class ResourceCollector
     {
         if (!_activeEmitters.Contains(emitter))
             _activeEmitters.Add(emitter);
+        ShowMissingTool();
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
         // Who begins to listen in the middle hears of the next run.
@@ -39,7 +40,13 @@ public sealed partial class ResourceCollector
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }
 
-    public void EndCollect(BaseResourceEmitter emitter) => _activeEmitters.Remove(emitter);
+    public void EndCollect(BaseResourceEmitter emitter)
+    {
+        if (!_activeEmitters.Remove(emitter))
+            return;
+        _messageInfoHandlerResource?.HideMessage();
+        ShowMissingTool();
+    }
 
     private IEnumerator<Wait> CollectResourceEmitterRoutine()
     {
@@ -87,6 +94,19 @@ public sealed partial class ResourceCollector
                 pause = 0;
         }
         return (action, pause);
+    }
+
+    private void ShowMissingTool()
+    {
+        if (_messageInfoHandlerResource is null)
+            return;
+        foreach (var emitter in _activeEmitters)
+        {
+            if (emitter.HasTool(this))
+                continue;
+            _messageInfoHandlerResource.ShowMessage(emitter.UpgradeType, 0);
+            return;
+        }
     }
 
     private bool Wants(BaseResourceEmitter emitter) => _resourceMask.Count == 0 || emitter is ResourceEmitter { ResourceType: var type } && _resourceMask.Contains(type);

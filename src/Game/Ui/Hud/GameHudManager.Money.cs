@@ -10,11 +10,14 @@ public sealed partial class GameHudManager
 
     private const float BounceTime = 0.15f;
 
-    /// <summary>Shows what the present save holds.</summary>
+    private ResourceStorageContainer? _backpack;
+
+    /// <summary>Shows what the present save holds, and follows the money that goes through the backpack.</summary>
     public void ShowWallet()
     {
         if (LoomGameSaveData.Instance is not { } save)
             return;
+        Follow((save as GameSaveData)?.GetStorage(ResourceStorage.PlayerStorageName));
         foreach (var currency in Enum.GetValues<Currency>())
             SetCurrency(currency, save.GetCurrency((int)currency), 0);
     }
@@ -48,5 +51,18 @@ public sealed partial class GameHudManager
                 counter.Root.Transform.DOBounceSimple(0.9f, BounceTime);
             },
         });
+    }
+
+    private void Follow(ResourceStorageContainer? backpack)
+    {
+        _backpack?.ResourceUpdated -= OnResourceUpdated;
+        _backpack = backpack;
+        _backpack?.ResourceUpdated += OnResourceUpdated;
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (ResourceHelper.ToCurrency(type) is { } currency)
+            SetCurrency(currency, amount, 0);
     }
 }

@@ -73,7 +73,11 @@ public sealed partial class GameHudManager : HudManager
         ShowWallet();
     }
 
-    protected override void OnDisabled() => LoomGameSaveData.InstanceReplaced -= ShowWallet;
+    protected override void OnDisabled()
+    {
+        LoomGameSaveData.InstanceReplaced -= ShowWallet;
+        Follow(null);
+    }
 
     protected override void OnUpdate()
     {

@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class SiteTests
+{
+    private const string House = "/House: { prefab: HouseSite }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/* } }\n";
+
+    [Fact]
+    public void ASiteIsPaidOnceAndItsBuildingStaysForEver()
+    {
+        using var island = new PlayedIsland(House);
+        var (site, opened) = (island.Get<LimitedResourceReceiver>("House/Pad"), 0);
+        site.Full += () => opened++;
+        island.Carry(ResourceType.Wood, 20);
+        island.WalkTo(0, -3.1f);
+        island.Run(0.8f);
+        Assert.InRange(island.Bag(ResourceType.Wood), 12, 15);
+        Assert.False(island.Get<Transform>("House/Building").SceneObject.IsActive);
+        island.Run(2);
+        Assert.Equal((1, 5, 30), (opened, island.Bag(ResourceType.Wood), island.Save.XP));
+        Assert.True(site.JustPurchased);
+
+        using var later = new PlayedIsland(House, island.Leave());
+        Assert.True(later.Get<Transform>("House/Building").SceneObject.IsActive);
+        later.WalkTo(0, -3.1f);
+        later.Run(2);
+        Assert.Equal((5, 30), (later.Bag(ResourceType.Wood), later.Save.XP));
+    }
+
+    [Fact]
+    public void LargePricesAreSoonPaid()
+    {
+        using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Bridge, LimitedResourceReceiver: { productId: Bridge_Hunt } }");
+        island.Carry(ResourceType.Wood, 60);
+        island.WalkTo(0, 0);
+        island.Run(1.7f);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void WalkingThroughPaysNothingAndWhatWasPaidStays()
+    {
+        using var island = new PlayedIsland(House);
+        island.Carry(ResourceType.Wood, 8);
+        for (var z = -5f; z < -1; z += 0.05f)
+            island.WalkTo(0, z);
+        Assert.Equal(8, island.Bag(ResourceType.Wood));
+        island.WalkTo(0, -3.1f);
+        island.Run(3);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+
+        using var later = new PlayedIsland(House, island.Leave());
+        var site = later.Get<LimitedResourceReceiver>("House/Pad");
+        Assert.Equal(7, site.GetLeftAmount(ResourceType.Wood));
+        Assert.Equal("7", later.Get<Text>("House/Pad/Price/PriceTag/Count").Value);
+    }
+
+    [Fact]
+    public void WhoPaysFinishesOneSiteFirstAndIsFreeWhenItGoes()
+    {
+        using var island = new PlayedIsland("""
+            /First: { prefab: SitePad, EntityId: First, LimitedResourceReceiver: { productId: Bridge_Hunt } }
+            /Second: { prefab: SitePad, EntityId: Second, LimitedResourceReceiver: { productId: House } }
+            """);
+        var (first, second) = (island.Get<LimitedResourceReceiver>("First"), island.Get<LimitedResourceReceiver>("Second"));
+        island.Carry(ResourceType.Wood, 250);
+        island.WalkTo(0, 0);
+        island.Run(0.5f);
+        Assert.True(first.ResourceStorage.GetResourcesTotal() > 0 && second.ResourceStorage.GetResourcesTotal() == 0);
+
+        first.SceneObject.SetActive(false);
+        island.Run(3);
+        Assert.True(second.IsFull);
+        first.SceneObject.SetActive(true);
+        island.Run(6);
+        Assert.True(first.IsFull);
+        Assert.Equal(250 - 200 - 15, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void LandOpensAfterWhatItBuildsOnAndKeepsItsTreesInMind()
+    {
+        const string scene = """
+            /Island: { IslandMissionsSet: { resourceReceivers: ~/* } }
+            /One: { prefab: LandCell, /Pad: { position: -8 0 0, EntityId: Cell_01Purchase, LimitedResourceReceiver: { productId: Cell_01 } } }
+            /Two: { prefab: LandCell, /Pad: { position: 8 0 0, EntityId: Cell_06Purchase, LimitedResourceReceiver: { productId: Cell_06 } }, /Land: { /Palm: { prefab: Palm, position: 8 0 9 } } }
+            """;
+        using var island = new PlayedIsland(scene);
+        island.Carry(ResourceType.Wood, 80);
+        island.Carry(ResourceType.Stone, 60);
+        island.WalkTo(8, 0);
+        island.Run(2);
+        Assert.Equal(80, island.Bag(ResourceType.Wood));
+        island.WalkTo(-8, 0);
+        island.Run(2);
+        island.WalkTo(8, 0);
+        island.Run(4);
+        Assert.Equal((0, 0, 20), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Save.XP));
+        var palm = island.Get<ResourceEmitter>("Two/Land/Palm");
+        Assert.Equal(new Vector3(8, 0, 9), palm.Transform.Position);
+
+        island.WalkTo(8, 7.5f);
+        island.Run(1);
+        Assert.Equal(50, palm.Health);
+        using var later = new PlayedIsland(scene, island.Leave());
+        Assert.Equal(50, later.Get<ResourceEmitter>("Two/Land/Palm").Health);
+    }
+
+    [Fact]
+    public void TheNextChartCostsMoreAndIsSoldOnlyWhenTheKeeperIsReady()
+    {
+        using var island = new PlayedIsland("""
+            /Keeper:
+              prefab: SitePad
+              remove: LimitedResourceReceiver
+              EntityId: Map
+              EndlessResourceReceiver: { productId: Map, canvas: /Price, counterType: Simple }
+            """);
+        var keeper = island.Get<EndlessResourceReceiver>("Keeper");
+        var sold = 0;
+        keeper.Full += () => sold++;
+        island.Carry(ResourceType.Wood, 500);
+        island.Carry(ResourceType.Stone, 500);
+        island.WalkTo(0, 0);
+        island.Run(3);
+        island.WalkTo(0, -9);
+        island.WalkTo(0, 0);
+        island.Run(3);
+        Assert.Equal((1, 440), (sold, island.Bag(ResourceType.Wood)));
+
+        keeper.MarkPurchased();
+        keeper.ResetState();
+        Assert.Equal(90, keeper.GetCount(ResourceType.Wood));
+        island.WalkTo(0, -9);
+        island.WalkTo(0, 0);
+        island.Run(3);
+        Assert.Equal((2, 350), (sold, island.Bag(ResourceType.Wood)));
+    }
+
+    [Fact]
+    public void AFieldIsSownAnewOnceAllIsHarvested()
+    {
+        const string scene = """
+            /Field:
+              UnlockableByResource: { resourceReceiver: /Pad, object: /Crops, placeholder: /Soil }
+              GrowEmitter: { resourceEmitters: [/Crops/A, /Crops/B], unlockableByResource: . }
+              /Pad: { prefab: SitePad, position: 0 0 -8, EntityId: Field, LimitedResourceReceiver: { productId: House } }
+              /Soil:
+              /Crops:
+                /A: { prefab: PumpkinPatch, position: -3 0 0, ResourceEmitter: { resourceReceiver: ../../Pad, disableSelfRevive: true } }
+                /B: { prefab: PumpkinPatch, position: 3 0 0, ResourceEmitter: { resourceReceiver: ../../Pad, disableSelfRevive: true } }
+            """;
+        using var island = new PlayedIsland(scene);
+        var site = island.Get<LimitedResourceReceiver>("Field/Pad");
+        island.Carry(ResourceType.Wood, 30);
+        island.WalkTo(0, -8);
+        island.Run(3);
+        var crop = island.Get<ResourceEmitter>("Field/Crops/A");
+        Assert.Equal((true, 0f), (site.IsFull, crop.Health));
+        island.Run(5);
+        Assert.Equal(50, crop.Health);
+
+        island.WalkTo(-3, -1);
+        island.Run(2.5f);
+        Assert.True(site.IsFull);
+        island.WalkTo(3, -1);
+        island.Run(2.5f);
+        Assert.Equal((false, 4), (site.IsFull, island.Bag(ResourceType.Vegetable)));
+        island.WalkTo(0, -8);
+        island.Run(9);
+        Assert.Equal((0, 50f), (island.Bag(ResourceType.Wood), crop.Health));
+    }
+}

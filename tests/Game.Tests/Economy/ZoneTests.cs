@@ -1,0 +1,66 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class ZoneTests
+{
+    private const string Shore = """
+        /Managers: { ResourceSpawnPointManager:, ResourceHoleManager:, BigTreeManager:, FossilResourceHoleDropController: }
+        /Shore:
+          EntityId: Shore
+          Zone:
+          /A: { EntityId: A, ResourceSpawnPoint:, position: -10 0 0 }
+          /B: { EntityId: B, ResourceSpawnPoint: { useFirst: true }, position: 10 0 0 }
+          /Hole: { prefab: Hole, EntityId: Hole, position: 0 0 20 }
+          /Tree: { prefab: BigTree, EntityId: Tree, position: 0 0 40 }
+
+        """;
+
+    [Fact]
+    public void TheSeaBringsOneShellAtATime()
+    {
+        using var island = new PlayedIsland(Shore);
+        var (a, b) = (island.Get<ResourceSpawnPoint>("Shore/A"), island.Get<ResourceSpawnPoint>("Shore/B"));
+        Assert.Equal((false, true), (a.Active, b.Active));
+        island.WalkTo(10, 0);
+        island.Run(1);
+        Assert.False(b.Active);
+        island.WalkTo(0, -30);
+        island.Run(110);
+        Assert.False(a.Active || b.Active);
+        island.Run(15);
+        Assert.True(a.Active ^ b.Active);
+    }
+
+    [Fact]
+    public void TheFirstHoleHidesAHelmetAndTheNextAFossil()
+    {
+        using var island = new PlayedIsland(Shore);
+        var hole = island.Get<ResourceHole>("Shore/Hole");
+        Assert.True(hole.Active);
+        island.WalkTo(0, 19);
+        island.Run(4);
+        Assert.Equal((1, "leather_helmet"), (island.Save.CollectedHoleCount, Assert.Single(island.Save.GetInventory()).ID));
+
+        island.WalkTo(0, -30);
+        island.Run(130);
+        island.WalkTo(0, 19);
+        island.Run(4);
+        Assert.Equal(2, island.Save.CollectedHoleCount);
+        Assert.Single(island.Save.GetResources(ResourceStorage.PlayerStorageName), held => ResourceHelper.IsFossil(held.Key) && held.Value == 1);
+    }
+
+    [Fact]
+    public void ABigTreeIsGoneForAWhileOnceItIsFelled()
+    {
+        using var island = new PlayedIsland(Shore);
+        var tree = island.Get<BigTree>("Shore/Tree");
+        Assert.True(tree.Active);
+        island.WalkTo(0, 38.4f);
+        island.Run(8);
+        Assert.Equal((false, 10), (tree.Active, island.Bag(ResourceType.Wood)));
+        island.WalkTo(0, -30);
+        island.Run(280);
+        Assert.False(tree.Active);
+        island.Run(30);
+        Assert.True(tree.Active);
+    }
+}
