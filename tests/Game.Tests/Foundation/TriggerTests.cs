@@ -64,13 +64,13 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void RegistriesHoldWhatIsOnInTheOrderOfComing()
     {
-        var (first, second) = (_world.CreateObject("A").AddComponent<Lamp>(), _world.CreateObject("B").AddComponent<Lamp>());
-        Assert.Same(first, Lamp.GetInstance(3));
+        var (first, second) = (_world.CreateObject("A").AddComponent<NightLamp>(), _world.CreateObject("B").AddComponent<NightLamp>());
+        Assert.Same(first, NightLamp.GetInstance(3));
         first.Enabled = false;
-        Assert.Same(second, Lamp.GetInstance(3));
+        Assert.Same(second, NightLamp.GetInstance(3));
         first.Enabled = true;
-        Assert.Equal([second, first], Lamp.GetInstances());
-        Assert.Null(Lamp.GetInstance(4));
+        Assert.Equal([second, first], NightLamp.GetInstances());
+        Assert.Null(NightLamp.GetInstance(4));
     }
 
     private void Report(TriggerPhase phase, int times = 1)
@@ -97,7 +97,7 @@ public sealed class TriggerTests : IDisposable
         protected override void OnDisabled() => Disabled?.Invoke(this);
     }
 
-    private sealed class Lamp : TypedInstanceBehaviour<int, Lamp>
+    private sealed class NightLamp : TypedInstanceBehaviour<int, NightLamp>
     {
         public override int Type => 3;
     }

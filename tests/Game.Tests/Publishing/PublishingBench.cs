@@ -22,6 +22,20 @@ internal sealed class PublishingBench : IDisposable
     /// <summary>What came back for videos.</summary>
     public List<string> Answers { get; } = [];
 
+    /// <summary>A player who has just begun.</summary>
+    public static GameSaveData BeginSave()
+    {
+        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        return GameSaveData.Current;
+    }
+
+    /// <summary>Touches a widget as a player would.</summary>
+    public void Tap(string scene, string path)
+    {
+        World.Ui.Click(World.FindScene(scene)!.Find(path)!.GetComponent<Button>()!);
+        World.Tick();
+    }
+
     public void Run(float seconds) => World.Run(seconds);
 
     public void OpenVideo(string name) => AD.OpenVideo(

@@ -22,5 +22,5 @@ internal sealed class ReportLog : IZephkitAnalytics
     public void TrackRewardedOffer(string place, string extra) => Reports.Add($"offer {place}");
     public void TrackItem(string item) => Reports.Add($"item {item}");
     public void TrackTutorialStep(string tutorial, string step) => Reports.Add($"{tutorial} {step}");
-    public void TrackPurchase(string record) => Reports.Add($"purchase {record}");
+    public void TrackPurchase(object? record) => Reports.Add($"purchase {record}");
 }

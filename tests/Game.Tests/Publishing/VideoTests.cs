@@ -11,7 +11,7 @@ public sealed class VideoTests
         bench.OpenVideo("gift_mfzs");
         bench.Run(2);
         Assert.True(bench.World.Clock.IsPaused);
-        bench.World.Ui.Click(bench.World.FindScene("TheatreScreen")!.Find("TheatreScreen/Panel/Close")!.GetComponent<LoomButton>()!);
+        bench.Tap("TheatreScreen", "TheatreScreen/Panel/Close");
         bench.Run(1);
         Assert.Equal(["gift_mfzs failed", "gift_mfzs completed"], bench.Answers);
         Assert.False(bench.World.Clock.IsPaused);

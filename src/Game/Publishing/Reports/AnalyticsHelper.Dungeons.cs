@@ -19,6 +19,7 @@ public static partial class AnalyticsHelper
     {
         TrackDungeon("dungeon_leave", dungeon, total, killed, seconds);
         EditorDebug.Log($"Dungeon [{dungeon}] leaved! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
+        World.Current.Find<GameHudManager>()?.curInMain = true;
     }
 
     public static void DungeonCompleted(string dungeon, int total, int killed, float seconds)
@@ -54,6 +55,7 @@ public static partial class AnalyticsHelper
         Edition.MyGameTj.self_InGame("map", entries.ToString(CultureInfo.InvariantCulture));
         preferences.Set(DungeonEntriesKey, entries);
         preferences.Flush();
+        World.Current.Find<GameHudManager>()?.curInMain = false;
     }
 
     private static void TrackDungeon(string name, string dungeon, int total, int killed, float seconds) =>

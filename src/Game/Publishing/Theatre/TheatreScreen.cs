@@ -21,6 +21,8 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
     private int _shownSeconds = -1;
     private bool _isWatched;
 
+    public static bool IsAvailable => World.Current.Content.HasScene(UIScreenLayout.GetSceneName<TheatreScreen>());
+
     protected override bool PausesGame => true;
 
     /// <param name="Ended">Called once when the screen has gone, for whatever reason: whether the play was seen to its end.</param>

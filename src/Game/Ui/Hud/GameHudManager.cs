@@ -83,5 +83,6 @@ public sealed partial class GameHudManager : HudManager
     {
         if (World.Input.WasPressed(Key.Escape) && canShowExit)
             AskToExit();
+        AdvanceGifts();
     }
 }

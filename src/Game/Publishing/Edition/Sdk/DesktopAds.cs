@@ -8,7 +8,7 @@ public sealed class DesktopAds : IAdManager
 {
     public event Action<string>? Clicked { add { } remove { } }
 
-    public bool IsAdReady(string name) => World.Current.Content.HasScene(UIScreenLayout.GetSceneName<TheatreScreen>());
+    public bool IsAdReady(string name) => TheatreScreen.IsAvailable;
 
     public void OpenAd(string name, AdKind kind, Action<AdResult, AdResultParameters>? closed)
     {

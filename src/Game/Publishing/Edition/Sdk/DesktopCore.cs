@@ -10,6 +10,6 @@ public sealed class DesktopCore : ICoreManager
     public string GetCustomSwitch(string name) => "1";
 
     public string GetGameParameter(string name) => "";
-    public void OpenPrivacyPolicy() { }
-    public void OpenUserAgreementByWeb() { }
+    public void OpenPrivacyPolicy() => NoticeScreen.Show(new NoticeScreen.Input("privacy_title_key", "privacy_text_key"));
+    public void OpenUserAgreementByWeb() => NoticeScreen.Show(new NoticeScreen.Input("agreement_title_key", "agreement_text_key"));
 }

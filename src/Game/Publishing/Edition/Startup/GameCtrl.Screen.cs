@@ -6,6 +6,7 @@ public sealed partial class GameCtrl
     private const string TutorStr = "TutorialController";
 
     private SceneObject? _tutorial;
+    private bool _hasNewScenes = true;                  // else there is no use in searching again
     private int _part;
 
     /// <summary>Somebody wants the exit dialog.</summary>
@@ -22,9 +23,9 @@ public sealed partial class GameCtrl
     {
         get
         {
-            if (!_tutorial.IsAlive())
-                _tutorial = Find(World.KeptScene) ?? World.Scenes.Select(Find).FirstOrDefault(found => found is not null);
-            return _tutorial is not null && ShowsSomething(_tutorial);
+            if (!_tutorial.IsAlive() && _hasNewScenes)
+                _tutorial = FindTutorial();
+            return _tutorial.IsAlive() && ShowsSomething(_tutorial);
         }
     }
 
@@ -63,6 +64,9 @@ public sealed partial class GameCtrl
     /// <summary>Tells those who listen that the player wants to leave.</summary>
     public void AskToExit() => dealEventAction(OnOpenExitGame, nameof(OnOpenExitGame));
 
+    protected override void OnEnabled() => World.SceneLoaded += OnSceneLoaded;
+    protected override void OnDisabled() => World.SceneLoaded -= OnSceneLoaded;
+
     private static SceneObject? Find(Scene scene)
     {
         foreach (var root in scene.Roots)
@@ -83,6 +87,17 @@ public sealed partial class GameCtrl
                 return found;
         }
         return null;
+    }
+
+    private void OnSceneLoaded(Scene scene) => _hasNewScenes = true;
+
+    private SceneObject? FindTutorial()
+    {
+        _hasNewScenes = false;
+        var found = Find(World.KeptScene);
+        foreach (var scene in World.Scenes)
+            found ??= Find(scene);
+        return found;
     }
 
     private static bool ShowsSomething(SceneObject place)

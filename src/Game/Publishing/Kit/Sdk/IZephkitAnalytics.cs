@@ -37,5 +37,5 @@ public interface IZephkitAnalytics
     void TrackRewardedOffer(string place, string extra);
     void TrackItem(string item);
     void TrackTutorialStep(string tutorial, string step);
-    void TrackPurchase(string record);
+    void TrackPurchase(object? record);
 }

@@ -20,5 +20,5 @@ public sealed class SilentAnalytics : IZephkitAnalytics
     public void TrackRewardedOffer(string place, string extra) { }
     public void TrackItem(string item) { }
     public void TrackTutorialStep(string tutorial, string step) { }
-    public void TrackPurchase(string record) { }
+    public void TrackPurchase(object? record) { }
 }

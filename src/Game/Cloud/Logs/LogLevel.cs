@@ -1,0 +1,10 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>How grave a message of the game-server client is; the lowest is the gravest.</summary>
+public enum LogLevel
+{
+    Error = 0,
+    Warning = 1,
+    Information = 2,
+    Debug = 3,
+}

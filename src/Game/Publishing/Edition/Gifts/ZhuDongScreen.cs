@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace Tidemark.Game.Edition;
+
+/// <summary>
+/// Something has washed ashore: the popup that comes by itself now and then. Who just closes it gets a little, who watches a
+/// video ten times as much.
+/// </summary>
+public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Parameters, ZhuDongScreen.Result>
+{
+    private const string Placement = "intro_1";
+    private const string VideoName = "double_mfzs";
+    private const int Factor = 10;
+    private const float PlaqueDelay = 1;                // seconds of real time
+
+    [Authored] private List<Gift> _gifts = [];
+    [Authored] private Image _icon = null!;
+    [Authored] private Image _icon2 = null!;
+    [Authored] private Image _icon3 = null!;
+    [Authored] private Text _valueText = null!;
+    [Authored] private Text _factorText = null!;
+    [Authored] private RewardedVideoButtonModule _doubleButton = null!;
+    [Authored] private bool _showPlaque = true;
+
+    private Gift _offer = null!;
+    private bool _isGiven;
+
+    /// <summary>The popup chooses what it offers itself.</summary>
+    public sealed record Parameters(int XFactor = 0, int Coins = 0);
+
+    public sealed record Result(bool Earned);
+
+    protected override bool PausesGame => true;
+
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (!GameCtrl.ShowBackCloseView)
+            return;
+        if (!Interactable)
+        {
+            args.Suppress();
+            return;
+        }
+        _isGiven = true;
+        Close(null);
+    }
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _offer = Choose();
+        _icon.Sprite = _icon2.Sprite = _icon3.Sprite = GameSettings.Instance.GetResourceIcon(_offer.Type);
+        _valueText.Value = _offer.Amount.ToString(CultureInfo.InvariantCulture);
+        _factorText.Value = (_offer.Amount * Factor).ToString(CultureInfo.InvariantCulture);
+        _doubleButton.AdsPlacement = VideoName;
+        _doubleButton.AdImpressionCompleted += OnVideoCompleted;
+        base.OnLoaded(parameters);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        GameHudManager.ShowingZhuDongScene = true;
+        if (_showPlaque)
+            StartRoutine(ShowPlaque());
+    }
+
+    protected override void OnDisabled()
+    {
+        GameHudManager.ShowingZhuDongScene = false;
+        base.OnDisabled();
+    }
+
+    /// <summary>However it is closed, the player gets his gift, and only one.</summary>
+    protected override void Close(Result? result)
+    {
+        Give(_offer.Amount);
+        base.Close(new Result(Earned: false));
+    }
+
+    private static IEnumerator<Wait> ShowPlaque()
+    {
+        yield return Wait.UnscaledSeconds(PlaqueDelay);
+        AD.OpenPlaque(World.Current.Find<GameHudManager>()?.curInMain != false ? "active_plaqueA" : "active_plaqueB");
+    }
+
+    private void OnVideoCompleted(RewardedVideoButtonModule button, IAdsImpressionResult result)
+    {
+        if (!result.IsWatched)
+            return;
+        Give(_offer.Amount * Factor);
+        Close(null);
+    }
+
+    private void Give(int amount)
+    {
+        if (_isGiven)
+            return;
+        _isGiven = true;
+        // A full backpack must not swallow a gift.
+        GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
+    }
+
+    /// <summary>One of the goods that the player has met already.</summary>
+    private Gift Choose()
+    {
+        var known = World.Find<GameHudManager>()?.myZhuDongType;
+        var fitting = _gifts.FindAll(gift => known?.Contains(gift.Type) == true);
+        return fitting.Count > 0 ? fitting[World.Random.Range(0, fitting.Count)] : _gifts[0];
+    }
+
+    public sealed class Gift
+    {
+        [field: Authored] public ResourceType Type { get; private set; }
+        [field: Authored] public int Amount { get; private set; } = 1;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Nothing to ask: the game keeps what it knows on this computer.</summary>
+public sealed class DesktopZephkitPages : IZephkitPages
+{
+    public bool WasRateAppShown => false;
+    public bool? IsConsentApplicable => false;
+
+    public void ShowRateApp() { }
+    public void RevokeConsent() { }
+    public void OpenSupport() { }
+    public void OpenStorePage() { }
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>No texts from afar: all of them came with the game.</summary>
+public sealed class DesktopZephkitTexts : IZephkitTexts
+{
+    public ZephkitLanguage Language { get; set; }
+
+    public IReadOnlyDictionary<ZephkitLanguage, string>? GetRow(string key) => null;
+
+    public string? GetText(string key, out bool isDefault)
+    {
+        isDefault = false;
+        return null;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>The kit itself, and what it knows of the player.</summary>
+public interface IZephkitCore
+{
+    bool IsInitialized { get; }
+
+    /// <summary>Whether he has paid to see no adverts.</summary>
+    bool IsPremium { get; }
+
+    /// <summary>Settings from afar as JSON; empty without any.</summary>
+    string RemoteConfig { get; }
+
+    /// <summary>The kit's windows, if it has any.</summary>
+    Canvas? Canvas { get; }
+
+    Canvas? BannerCanvas { get; }
+
+    void Start(ZephkitConfiguration configuration);
+
+    /// <summary>Whether the publisher wants a window of the game before the adverts of that placement.</summary>
+    bool HasCustomPopup(string placement);
+}

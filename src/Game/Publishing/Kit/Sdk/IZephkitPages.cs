@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Questions and pages that the kit shows itself.</summary>
+public interface IZephkitPages
+{
+    /// <summary>Whether the player was ever asked to rate the game.</summary>
+    bool WasRateAppShown { get; }
+
+    /// <summary>Whether his country lets him say what may be kept about him; none while nobody knows.</summary>
+    bool? IsConsentApplicable { get; }
+
+    void ShowRateApp();
+    void RevokeConsent();
+    void OpenSupport();
+
+    /// <summary>Opens the page of the game where it can be rated.</summary>
+    void OpenStorePage();
+}

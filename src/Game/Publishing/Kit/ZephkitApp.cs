@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+/// <summary>Starts the publisher's kit and puts the settings into force that it brings from afar.</summary>
+public static class ZephkitApp
+{
+    /// <summary>Whether the game has a store at all.</summary>
+    public static bool purchasesEnabled { get => Now.PurchasesEnabled; set => Now.PurchasesEnabled = value; }
+
+    /// <summary>Whether new settings have come that are not in force yet.</summary>
+    public static bool ApplyRemoteConfigRequired { get => Now.ApplyRemoteConfigRequired; private set => Now.ApplyRemoteConfigRequired = value; }
+
+    /// <summary>How the kit was started; none before.</summary>
+    public static ZephkitConfiguration? Configuration => Now.Configuration;
+
+    private static State Now => World.Current.State<State>();
+
+    /// <summary>Starts the kit, once in a run.</summary>
+    public static void init()
+    {
+        if (Configuration is not null)
+            return;
+        Now.Configuration = new ZephkitConfiguration { RemoteConfigUpdated = OnRemoteConfigUpdated };
+        Zephkit.Current.Core.Start(Now.Configuration);
+    }
+
+    public static void OnRemoteConfigUpdated()
+    {
+        ApplyRemoteConfigRequired = true;
+        ApplyRemoteConfig();
+    }
+
+    public static void ApplyRemoteConfig()
+    {
+        if (!ApplyRemoteConfigRequired)
+            return;
+        ApplyRemoteConfigRequired = false;
+        Log.Info("[DEBUG] Re-apply remote config...");
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, Zephkit.Current.Core.RemoteConfig);
+        GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
+        GameSurroundings.Current.RenewHeroValues();
+    }
+
+    private sealed class State
+    {
+        public bool PurchasesEnabled { get; set; } = true;
+        public bool ApplyRemoteConfigRequired { get; set; }
+        public ZephkitConfiguration? Configuration { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using Tidemark.Game.Cloud;
+
+namespace Tidemark.Game;
+
+/// <summary>Reports what the client of the game server has to say.</summary>
+/// <param name="level">The least important level that is reported.</param>
+public sealed class ZephkitNakamaLogger(Cloud.LogLevel level) : ILogger
+{
+    public void Log(Cloud.LogLevel messageLevel, string message)
+    {
+        if (messageLevel <= level)
+            Zephkit.Current.Analytics.TrackEvent("nakama_service", 0, 0, messageLevel.ToString(), message);
+    }
+}

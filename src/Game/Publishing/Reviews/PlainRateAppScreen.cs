@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks whether the player likes the game.</summary>
+public sealed class PlainRateAppScreen : RateAppScreenBase<PlainRateAppScreen>
+{
+    private const float ReadingTime = 1;                // seconds
+
+    protected override void OnLoaded(object? parameters)
+    {
+        base.OnLoaded(parameters);
+        ShowCloseButtonAfterDelay(ReadingTime);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tidemark.Game;
+
+/// <summary>Gives something for a ticket or, without one, for a video. One of its two buttons is seen.</summary>
+public sealed class TicketRewardedVideoButtonModule : Component
+{
+    [Authored] private RewardedVideoButtonModule _rewardedButton = null!;
+    [Authored] private LoomButton _ticketButton = null!;
+    [Authored] private bool _useTickets = true;
+    [Authored] private string _ticketPlacement = "";
+
+    private LoomGameSaveData? _save;
+    private TicketAdState _state = TicketAdState.None;
+    private bool _isInUse;
+
+    /// <summary>Whether a ticket was used, and whether the player has earned it: a video may be left early.</summary>
+    public event Action<bool, bool>? TicketAdUseCompleted;
+
+    public LoomButton TicketButton => _ticketButton;
+    public RewardedVideoButtonModule RewardedButton => _rewardedButton;
+    public bool UseTickets { get => _useTickets; set => _useTickets = value; }
+    public string AdsPlacement { get => _rewardedButton.AdsPlacement; set => _rewardedButton.AdsPlacement = value; }
+    public string TicketPlacement { get => _ticketPlacement; set => _ticketPlacement = value; }
+    public static bool IsTicketAvailable => GameSaveData.Instance?.GetTickets() > 0;
+
+    public TicketAdState State
+    {
+        get => _state;
+        private set
+        {
+            if (_state == value)
+                return;
+            _state = value;
+            if (value == TicketAdState.None)
+                return;
+            _ticketButton.SceneObject.SetActive(value == TicketAdState.Ticket);
+            _rewardedButton.SceneObject.SetActive(value == TicketAdState.Ads);
+            if (value == TicketAdState.Ads)
+                AnalyticsHelper.TrackRewardedVideoOffer(AdsPlacement);
+        }
+    }
+
+    /// <summary>Shows the right button. Blank placements keep those that content gives.</summary>
+    public void Initialize(string adsPlacement = "", string ticketPlacement = "")
+    {
+        if (!string.IsNullOrWhiteSpace(adsPlacement))
+            AdsPlacement = adsPlacement;
+        if (!string.IsNullOrWhiteSpace(ticketPlacement))
+            TicketPlacement = ticketPlacement;
+        _isInUse = true;
+        if (IsActiveAndEnabled)
+            Follow(LoomGameSaveData.Instance);
+        ChooseButton();
+    }
+
+    /// <summary>Leaves the buttons as they are.</summary>
+    public void Deinitialize()
+    {
+        _isInUse = false;
+        State = TicketAdState.None;
+    }
+
+    protected override void OnCreated()
+    {
+        _ticketButton.OnClick += UseTicket;
+        _rewardedButton.AdImpressionCompleted += (_, result) => TicketAdUseCompleted?.Invoke(false, result.IsWatched);
+    }
+
+    protected override void OnEnabled()
+    {
+        Follow(LoomGameSaveData.Instance);
+        // Tickets may have come or gone while it was hidden.
+        if (_isInUse)
+            ChooseButton();
+    }
+
+    protected override void OnDisabled()
+    {
+        Follow(null);
+        State = TicketAdState.None;
+    }
+
+    private void Follow(LoomGameSaveData? save)
+    {
+        _save?.CurrencyChanged -= OnCurrencyChanged;
+        _save = save;
+        _save?.CurrencyChanged += OnCurrencyChanged;
+    }
+
+    private void OnCurrencyChanged(int index, int value, int difference, string placement)
+    {
+        if (index == (int)Currency.Ticket && _isInUse)
+            ChooseButton();
+    }
+
+    private void ChooseButton() => State = _useTickets && IsTicketAvailable ? TicketAdState.Ticket : TicketAdState.Ads;
+
+    private void UseTicket()
+    {
+        if (!_useTickets || !IsTicketAvailable)
+            return;
+        TicketAdUseCompleted?.Invoke(true, true);
+        GameSaveData.Current.ChangeTickets(-1, _ticketPlacement);
+    }
+}

@@ -1,0 +1,80 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Publishing;
+
+public sealed class GiftTests
+{
+    [Fact]
+    public void AGiftComesByItselfAndIsGivenOnce()
+    {
+        using var bench = Open();
+        var save = PublishingBench.BeginSave();
+        bench.Run(100);
+        Assert.Null(bench.World.Find<ZhuDongScreen>());
+        bench.World.Preferences.Set("islandGo", 1);
+        bench.Run(91);
+        Assert.True(GameHudManager.ShowingZhuDongScene);
+
+        var before = save.GetMoney();
+        bench.Run(1);
+        bench.Tap("ZhuDongScreen", "ZhuDongScreen/Panel/Take");
+        bench.Tap("ZhuDongScreen", "ZhuDongScreen/Panel/Take");
+        bench.Run(1);
+        Assert.Equal(before + 20, save.GetMoney());
+        Assert.False(GameHudManager.ShowingZhuDongScene);
+    }
+
+    [Fact]
+    public void AVideoMakesItTenTimesAsMuch()
+    {
+        using var bench = Open();
+        var save = PublishingBench.BeginSave();
+        GameTest.isSkipVideoAd = true;
+        ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
+        bench.Run(1);
+        var before = save.GetMoney();
+        bench.Tap("ZhuDongScreen", "ZhuDongScreen/Panel/More");
+        bench.Run(1);
+        Assert.Equal(before + 200, save.GetMoney());
+        Assert.Null(bench.World.Find<ZhuDongScreen>());
+    }
+
+    [Fact]
+    public void APanelPutsTheAdvertsBackWhereTheyWere()
+    {
+        var content = new ContentLibrary(typeof(Helpers).Assembly);
+        content.AddText("Panels.scene.yaml", """
+            /High: { Canvas, AdLoadMsgH }
+            /Low: { Canvas, AdLoadMsgL }
+            /Panel:
+              active: false
+              Canvas:
+              MyPanelSetAdsStatus: { showLoadMsg: true, showLoadMsgLow: true, shouldShowBanner: false, plaqueNameStr: game_in, plaqueIndex: 3, needHideGo: /Close }
+              /Close:
+            """);
+        using var bench = new PublishingBench(content);
+        Tessel.Current.Ads = bench.Ads;
+        var panel = bench.World.LoadScene("Panels").Find("Panel")!;
+        AD.OpenBanner();
+        AD.ShowLoadMsgH();
+        panel.SetActive(true);
+        Assert.Equal((false, false), (AD.isShowingH, AD.isBannerShowing));
+        Assert.False(panel.Find("Close")!.IsActive);
+        bench.Run(1.6f);
+        Assert.True(panel.Find("Close")!.IsActive);
+        Assert.Equal("game_in", bench.Ads.Opened[^1]);
+        Assert.Equal("self_Plaque game_in=3", bench.Statistics.Events[^1]);
+        panel.SetActive(false);
+        Assert.Equal((true, true, true), (AD.isShowingH, AD.isLoadMsgOpened, AD.isBannerShowing));
+    }
+
+    private static PublishingBench Open()
+    {
+        var content = GameContent.Read();
+        content.AddText("Hud.scene.yaml", "/Hud: { prefab: GameHud }");
+        var bench = new PublishingBench(content);
+        bench.World.LoadScene("Hud");
+        bench.World.Tick();
+        return bench;
+    }
+}

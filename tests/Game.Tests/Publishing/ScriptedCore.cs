@@ -1,0 +1,28 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Publishing;
+
+/// <summary>A publisher who answers what the test says.</summary>
+internal sealed class ScriptedCore : ICoreManager
+{
+    public string Channel { get; init; } = "desktop";
+    public string Project { get; init; } = "";
+
+    /// <summary>What the remote switch says, one after the other.</summary>
+    public Queue<string> Answers { get; init; } = [];
+
+    public int Asked { get; private set; }
+
+    public string GetChannel() => Channel;
+    public string GetPrjid() => Project;
+
+    public string GetCustomSwitch(string name)
+    {
+        Asked++;
+        return Answers.TryDequeue(out var answer) ? answer : "";
+    }
+
+    public string GetGameParameter(string name) => "";
+    public void OpenPrivacyPolicy() { }
+    public void OpenUserAgreementByWeb() { }
+}
