@@ -20,7 +20,7 @@ internal sealed class PlayedIsland : IDisposable
           ResourceStorage:
           ResourceCollector: { interval: 0.6, messageInfoHandlerResource: /Messages }
           /Messages: { MessageInfoHandlerResource: { anchor: . } }
-          /Reach: { layer: ResourceTrigger, SphereCollider: { radius: 1.9, isTrigger: true }, ResourceTrigger: .. }
+          /Reach: { layer: ResourceTrigger, SphereCollider: { radius: 2.5, isTrigger: true }, ResourceTrigger: .. }
 
         """;
 

@@ -6,12 +6,15 @@ public sealed class GatheringSample : Component
     [Authored] private ResourceCollector _hero = null!;
     [Authored] private Dictionary<UpgradeType, int> _tools = [];
     [Authored] private Dictionary<ResourceType, int> _goods = [];
+    [Authored] private List<string> _built = [];             // products that are paid already
     [Authored] private int _bagSize = 30;
 
     protected override void OnCreated()
     {
         LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("sample.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
         GetComponent<GameplayData>()!.Initialize();
+        foreach (var product in _built)
+            GameSaveData.Current.PurchaseProduct(product + "Purchase");
         var bag = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
         bag.ResourcesLimit = _bagSize;
         foreach (var (type, amount) in _goods)
