@@ -16,6 +16,8 @@ internal static class SignPainter
         foreach (var part in sign.Paths)
         {
             using var path = SKPath.ParseSvgPathData(part.Path.Text);
+            // A blur is seen as far as twice its size to both sides.
+            using var blur = part.Soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, part.Soft / 4) : null;
             using var paint = new SKPaint
             {
                 IsAntialias = true,
@@ -25,6 +27,7 @@ internal static class SignPainter
                 StrokeWidth = part.Stroke,
                 StrokeCap = SKStrokeCap.Round,
                 StrokeJoin = SKStrokeJoin.Round,
+                MaskFilter = blur,
             };
             canvas.DrawPath(path, paint);
         }

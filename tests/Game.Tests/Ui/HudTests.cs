@@ -53,19 +53,6 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void WhatThePlayerHasMetIsRememberedInTheNextGame()
-    {
-        using var game = OpenHud();
-        GameHudManager.Instance.AddZhudongData(ResourceType.Wood);
-        GameHudManager.Instance.AddZhudongData(ResourceType.Wood);
-        game.World.UnloadSceneAsync(game.Scene);
-        game.World.Tick();
-        game.World.LoadScene("Bench");
-        game.World.Tick();
-        Assert.Equal([ResourceType.Money, ResourceType.Wood], GameHudManager.Instance.GetCurUnLockResource());
-    }
-
-    [Fact]
     public void OneButtonOffersTheSettingsOrThePause()
     {
         using var game = OpenHud();

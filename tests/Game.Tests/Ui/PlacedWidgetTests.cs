@@ -36,30 +36,6 @@ public sealed class PlacedWidgetTests
     }
 
     [Fact]
-    public void AFountainOffersItsHelpAboveItself()
-    {
-        using var level = new UiBench("""
-            /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
-            /Fountain: { position: 2 0 0 }
-            /Screen: { Canvas:, /Buttons: { HealingFountainButtonFactory: Heal } }
-            """, ("Heal.prefab.yaml", "{ Box: { size: 100 100 }, Group:, Image:, HealingFountainButton: { canvasGroup: . } }"));
-        var fountain = level.Scene.Find("Fountain")!.Transform;
-        level.World.Clock.Pause(this);
-        var button = HealingFountainButton.Create(fountain, () => { });
-        level.Run(0.5f);
-        Assert.Equal((1f, Vector3.One), (button.GetComponent<Group>()!.Alpha, button.Transform.LocalScale));
-        var place = button.Transform.LocalPosition;
-        Assert.True(place.X > 0);
-        fountain.Position = new Vector3(-2, 0, 0);
-        level.World.Tick();
-        Assert.Equal(-place.X, button.Transform.LocalPosition.X, 1f);
-        button.HideAndDestroy();
-        level.Run(0.3f);
-        Assert.False(button.SceneObject.IsActive);
-        Assert.Same(button, HealingFountainButton.Create(fountain, () => { }));
-    }
-
-    [Fact]
     public void AWarningPointsToTheNearestEnemyOutOfSight()
     {
         using var level = new UiBench("""

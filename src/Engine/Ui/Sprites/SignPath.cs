@@ -7,6 +7,7 @@ public sealed class SignPath
     [Authored] private float _stroke;
     [Authored] private bool _isFilled;
     [Authored] private bool _cuts;
+    [Authored] private float _soft;
 
     public PathData Path => _path;
 
@@ -18,4 +19,7 @@ public sealed class SignPath
 
     /// <summary>Takes away from what is there already.</summary>
     public bool Cuts => _cuts;
+
+    /// <summary>How far its edge fades out; 0 for a crisp one.</summary>
+    public float Soft => _soft;
 }

@@ -1,47 +1,58 @@
 namespace Tidemark.Game;
 
-/// <summary>Covers the whole screen, also while the game is paused.</summary>
-public sealed class UIShadow : Component
+/// <summary>Closes over the whole screen and opens again, also while the game is paused.</summary>
+public class UIShadow : Component
 {
     private const float HideTime = 0.55f;
+
+    private static readonly PropertyId Closed = "_Fade";
 
     [Authored] private float _fadeDuration = 0.5f;
     [Authored] private Graphic _shadow = null!;
     [Authored] private Group? _canvasGroup;
 
+    private Material _material = null!;
     private Sequence? _hiding;
 
     public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
         // Else its end would uncover the game again.
         _hiding?.Kill(complete: true);
-        World.Tweens.Sequence().AppendInterval(preDelay)
+        Begin(preDelay)
             .AppendCallback(() => Cover(0))
             .Append(Fade(1, _fadeDuration).SetEase(Ease.OutSine))
             .AppendInterval(postDelay)
-            .AppendCallback(callback ?? (() => { }))
-            .SetTarget(this).SetUnscaled();
+            .AppendCallback(callback ?? (() => { }));
     }
 
     public void Hide(Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
         Cover(1);
-        _hiding = World.Tweens.Sequence().AppendInterval(preDelay)
+        _hiding = Begin(preDelay)
             .Append(Fade(0, HideTime).SetEase(Ease.InSine))
             .AppendInterval(postDelay)
             .AppendCallback(() => _shadow.Enabled = false)
             .AppendCallback(callback ?? (() => { }));
-        _hiding.SetTarget(this).SetUnscaled();
     }
 
     /// <summary>Lets it be seen at all.</summary>
     public void Enable(bool enable) => _canvasGroup?.Alpha = enable ? 1 : 0;
 
-    private void Cover(float alpha)
+    // Its own, so that no other shadow closes with it.
+    protected override void OnCreated() => _shadow.Material = _material = _shadow.Material?.Copy() ?? new Material { Name = "Shadow", Paint = Paint.Closing };
+
+    private Sequence Begin(float delay)
     {
-        _shadow.Color = _shadow.Color.WithAlpha(alpha);
+        var sequence = World.Tweens.Sequence();
+        sequence.SetTarget(this).SetUnscaled();
+        return sequence.AppendInterval(delay);
+    }
+
+    private void Cover(float closed)
+    {
+        _material.Set(Closed, closed);
         _shadow.Enabled = true;
     }
 
-    private Tween Fade(float alpha, float seconds) => World.Tweens.To(() => _shadow.Color.A, value => _shadow.Color = _shadow.Color.WithAlpha(value), alpha, seconds);
+    private Tween Fade(float closed, float seconds) => World.Tweens.To(() => _material.Get(Closed).X, value => _material.Set(Closed, value), closed, seconds);
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A shape made of triangles of its own. It decides which part of its sprite lands where, so one small disc gives round corners of
+/// any size.
+/// </summary>
+public abstract class BaseSpriteImage : Graphic
+{
+    private static readonly PropertyId MainTexture = "_MainTex";
+
+    [Authored(IsMain = true)] private Sprite? _sprite;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (_sprite != value)
+                SetSprite(value);
+        }
+    }
+
+    /// <summary>The picture of the material, if it has one of its own, goes before the sprite.</summary>
+    protected override Texture? Texture =>
+        Material?.Values.TryGet(MainTexture, out Texture? own) == true ? own : _sprite is null ? null : World.Platform.Sprites.Atlas?.Texture;
+
+    /// <summary>How wide the whole sprite is where it is shown; it is drawn for that size.</summary>
+    protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
+
+    /// <summary>Where the sprite lies in its texture, from 0 to 1; nothing without one.</summary>
+    /// <param name="fixBounds">Half a pixel less on each side, for edges that are drawn far out and must not take in a neighbour.</param>
+    protected Rect GetOuterUvRect(bool fixBounds)
+    {
+        if (_sprite is null)
+            return default;
+        var place = Find(_sprite);
+        if (!fixBounds || Texture is not { } texture)
+            return place;
+        var half = new Vector2(0.5f) / new Vector2(texture.Width, texture.Height);
+        return new Rect(place.Min + half, place.Max - half);
+    }
+
+    /// <summary>The point of the texture that shows a point of the sprite: 0 and 0 is its lower left corner, 1 and 1 the upper right one.</summary>
+    protected static Vector2 GetAbsoluteUvFromRelated(Rect outer, Vector2 related) => outer.Min + outer.Size * related;
+
+    /// <inheritdoc cref="GetAbsoluteUvFromRelated(Rect, Vector2)"/>
+    protected static Vector2 GetAbsoluteUvFromRelated(Rect outer, float u, float v) => GetAbsoluteUvFromRelated(outer, new Vector2(u, v));
+
+    /// <inheritdoc cref="GetAbsoluteUvFromRelated(Rect, Vector2)"/>
+    protected Vector2 GetAbsoluteUvFromRelated(Vector2 related) => _sprite is null ? related : GetAbsoluteUvFromRelated(GetOuterUvRect(false), related);
+
+    protected virtual void SetSprite(Sprite? sprite)
+    {
+        _sprite = sprite;
+        MarkShape();
+        MarkMaterial();
+    }
+
+    protected Rect Find(Sprite sprite) => World.Platform.Sprites.Find(sprite, SpriteWidth * PixelsPerUnit);
+
+    /// <inheritdoc cref="GetOuterUvRect"/>
+    private protected SpriteShape Begin(UiMesh mesh, bool fixBounds = false)
+    {
+        // A material with a picture of its own shows the whole of it.
+        var outer = _sprite is null && !fixBounds ? new Rect(Vector2.Zero, Vector2.One) : GetOuterUvRect(fixBounds);
+        return new SpriteShape(mesh, outer, Texture is null, Color);
+    }
+}
