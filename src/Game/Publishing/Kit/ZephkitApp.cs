@@ -37,8 +37,7 @@ public static class ZephkitApp
         Log.Info("[DEBUG] Re-apply remote config...");
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, Zephkit.Current.Core.RemoteConfig);
         GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
-        if (GameSaveData.Instance is not null)
-            GameplayData.Instance?.Initialize();
+        GameSurroundings.Current.RenewHeroValues();
     }
 
     private sealed class State

@@ -2,19 +2,25 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One line of a chat: a face and a bubble.</summary>
+/// <summary>One line of a chat: a face and a bubble beside it.</summary>
 public sealed class ChatMessage : Component
 {
     private const float BubbleDelay = 0.1f;
 
+    [Authored] private Row _layoutGroup = null!;
+    [Authored] private Transform _flexibleSpace = null!;        // fills the line beside a short bubble
     [Authored] private Image _icon = null!;
     [Authored] private Group _iconRoot = null!;
     [Authored] private Graphic _background = null!;
     [Authored] private Group _bubble = null!;
+    [Authored] private Graphic _leftTip = null!;                // of the bubble, towards a face on that side
+    [Authored] private Graphic _rightTip = null!;
     [Authored] private Text _text = null!;
+    [Authored] private float _padding = 300;                    // stays free on the other side
     [Authored] private float _minFontSize = 10;
 
     private Orientation _orientation;
+    private float _maxFontSize;
 
     /// <summary>The side on which the face stands.</summary>
     public enum Orientation
@@ -22,6 +28,8 @@ public sealed class ChatMessage : Component
         Left = 0,
         Right = 1,
     }
+
+    public Box RectTransform => field ??= GetComponent<Box>()!;
 
     /// <summary>None for a line without a face.</summary>
     public Sprite? Icon
@@ -35,7 +43,8 @@ public sealed class ChatMessage : Component
     }
 
     public string Text { get => _text.Value; set => _text.Value = value; }
-    public Color BackgroundColor { get => _background.Color; set => _background.Color = value; }
+    public float FontSize { get => _text.Size; set => _text.Size = value; }
+    public Color BackgroundColor { get => _background.Color; set => _background.Color = _leftTip.Color = _rightTip.Color = value; }
     public Color TextColor { get => _text.Color; set => _text.Color = value; }
 
     public Orientation MessageOrientation
@@ -43,8 +52,16 @@ public sealed class ChatMessage : Component
         get => _orientation;
         set
         {
+            if (value is not (Orientation.Left or Orientation.Right))
+                throw new NotImplementedException(value.ToString());
             _orientation = value;
-            _iconRoot.Transform.SiblingIndex = value == Orientation.Left ? 0 : Transform.ChildCount - 1;
+            var isRight = value == Orientation.Right;
+            var last = Transform.ChildCount - 1;
+            _iconRoot.Transform.SiblingIndex = isRight ? last : 0;
+            _flexibleSpace.SiblingIndex = isRight ? 0 : last;
+            _leftTip.SceneObject.SetActive(!isRight);
+            _rightTip.SceneObject.SetActive(isRight);
+            _layoutGroup.Padding = _layoutGroup.Padding with { Left = isRight ? _padding : 0, Right = isRight ? 0 : _padding };
         }
     }
 
@@ -58,12 +75,22 @@ public sealed class ChatMessage : Component
         }
     }
 
-    /// <summary>Lets the text take the largest size with which it fits into the bubble.</summary>
-    public void FitText() => _text.FitMin = _minFontSize;
+    /// <summary>Lets the text take the largest size at which none of its lines is broken.</summary>
+    public void FitText()
+    {
+        FontSize = _maxFontSize;
+        World.Ui.Layout(RectTransform);
+        var width = _text.Measure(Text).X;
+        var room = _text.Box.Rect.Width;
+        if (width > room)
+            FontSize = Math.Clamp(MathF.Floor(_maxFontSize * room / width), _minFontSize, _maxFontSize);
+    }
 
     public void Show()
     {
         _iconRoot.ShowCanvasGroup();
         _bubble.ShowCanvasGroup(BubbleDelay);
     }
+
+    protected override void OnCreated() => _maxFontSize = FontSize;
 }

@@ -7,6 +7,7 @@ public sealed partial class GameHudManager : HudManager
     [Authored] private LoomButton _pauseButton = null!;
     [Authored] private Group _gameGroup = null!;                // what belongs to the play, not to the program
     [Authored] private SceneObject _levelProgressBar = null!;
+    [Authored] private Announcer _announcer = null!;
 
     private bool _isSettingsButtonVisible = true;
     private SettingsScreen.Mode _settingsButtonMode;
@@ -14,6 +15,9 @@ public sealed partial class GameHudManager : HudManager
     /// <summary>None when the loaded HUD is another one.</summary>
     /// <inheritdoc cref="HudManager.Instance"/>
     public static new GameHudManager Instance => (HudManager.Instance as GameHudManager)!;
+
+    /// <summary>Writes great news across the screen.</summary>
+    public Announcer Announcer => _announcer;
 
     public bool IsSettingsButtonVisible
     {

@@ -15,7 +15,7 @@ public sealed class MessageHandler : Component
     public Transform? Anchor { get => _anchor; set => _anchor = value; }
 
     /// <summary>Only its mission lets it speak.</summary>
-    public bool IsTaskOwner => _isTaskOwner;
+    public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
     /// <param name="callback">Called when the text is gone; never without a text.</param>
     public void ShowMassage(Action? callback = null)

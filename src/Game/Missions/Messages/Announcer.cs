@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Writes great news across the middle of the screen.</summary>
+public sealed class Announcer : Component
+{
+    private const float ShowTime = 0.4f;
+    private const float HideTime = 0.2f;
+    private const float OutlineDelay = 0.1f;
+    private const float ShortTime = 0.8f;
+
+    [Authored] private Text _text = null!;
+    [Authored] private Outline? _outline;
+    [Authored] private Color _goodOutlineColor = Color.White;
+    [Authored] private Color _badOutlineColor = Color.White;
+    [Authored] private List<string> _good = [];         // text keys
+    [Authored] private List<string> _bad = [];
+
+    private float _outlineWidth;
+
+    /// <param name="time">Seconds that it stays; 0 until <see cref="Hide"/>.</param>
+    /// <param name="outlineColor">That of good news without one.</param>
+    public void Show(string text, float time, Color? outlineColor = null)
+    {
+        SceneObject.SetActive(true);
+        StopAllRoutines();
+        World.Tweens.Kill(_text);
+        _text.Value = text;
+        _text.Transform.LocalScale = Vector3.One;
+        var (alpha, bounce) = _text.DOShowBounce(ShowTime, 1.2f);
+        alpha.SetUnscaled();
+        bounce.SetUnscaled();
+        if (_outline is not null)
+        {
+            World.Tweens.Kill(_outline);
+            _outline.Color = (outlineColor ?? _goodOutlineColor).WithAlpha(0);
+            ChangeOutline(1, _outlineWidth, Ease.InQuad, OutlineDelay);
+        }
+        if (time > 0)
+            this.Delayed(Hide, time + ShowTime);
+    }
+
+    public void ShowGood() => Show(Pick(_good), ShortTime);
+    public void ShowGoodInfinite() => Show(Pick(_good), 0);
+    public void ShowBad() => Show(Pick(_bad), ShortTime, _badOutlineColor);
+
+    public void Hide()
+    {
+        World.Tweens.Kill(_text);
+        var (alpha, scale) = _text.DOHideBounce(HideTime);
+        alpha.SetUnscaled().OnCompleted(() => SceneObject.SetActive(false));
+        scale.SetUnscaled();
+        if (_outline is null)
+            return;
+        World.Tweens.Kill(_outline);
+        ChangeOutline(0, 0, Ease.OutQuad);
+    }
+
+    protected override void OnCreated()
+    {
+        _text.Color = _text.Color.WithAlpha(0);
+        if (_outline is null)
+            return;
+        _outlineWidth = _outline.Width;
+        (_outline.Color, _outline.Width) = (_outline.Color.WithAlpha(0), 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_outline is not null)
+            World.Tweens.Kill(_outline);
+    }
+
+    private static string Pick(List<string> keys) => keys.Count == 0 ? "" : LocalizationService.Instance.GetLocalizedString(keys.GetRandom());
+
+    private void ChangeOutline(float alpha, float width, Ease ease, float delay = 0)
+    {
+        var outline = _outline!;
+        outline.DOFade(alpha, HideTime).SetTarget(outline).SetDelay(delay).SetEase(ease).SetUnscaled();
+        World.Tweens.To(() => outline.Width, value => outline.Width = value, width, HideTime).SetTarget(outline).SetDelay(delay).SetEase(ease).SetUnscaled();
+    }
+}

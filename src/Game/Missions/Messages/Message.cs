@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A speech bubble on the HUD over somebody or something in the level. Its text writes itself.</summary>
+public sealed class Message : FactoryProduct
+{
+    private const float ShowTime = 0.15f;
+    private const float LetterTime = 0.012f;            // seconds for each letter, of real time
+
+    private const float WidestLine = 480;
+
+    [Authored] private Text _message = null!;
+    [Authored] private LayoutItem _room = null!;        // beside the text
+
+    private Group _group = null!;
+    private Transform? _anchor;
+    private Vector2 _bubblePosition;
+    private string _messageText = "";
+    private Routine? _writing;
+
+    /// <summary>Whether it is still coming or being written.</summary>
+    public bool AnimationInProgress { get; private set; }
+
+    /// <param name="anchor">What it stands over; without one it stays where it is.</param>
+    /// <param name="key">The text key.</param>
+    public static Message Create(Transform? anchor, string key)
+    {
+        var message = MessageFactory.Instance.Create();
+        message._anchor = anchor;
+        message._messageText = LocalizationService.Instance.GetLocalizedString(key);
+        message.Show();
+        return message;
+    }
+
+    public void HideAndDestroy() => Hide(Destroy);
+
+    /// <summary>Shows the whole text at once.</summary>
+    public void CompleteAnimation()
+    {
+        if (AnimationInProgress)
+        {
+            World.Tweens.Kill(this, complete: true);
+            _writing?.Stop();
+            _message.Value = _messageText;
+            AnimationInProgress = false;
+        }
+        _writing = null;
+    }
+
+    protected override void OnCreated() => _group = GetComponent<Group>()!;
+    protected override void OnLateUpdate() => Follow();
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void Show()
+    {
+        World.Tweens.Kill(this);
+        _writing?.Stop();
+        AnimationInProgress = true;
+        Follow();
+        (_group.Transform.LocalScale, _group.Alpha) = (Vector3.Zero, 0);
+        var text = new TypedText(_messageText);
+        _message.Value = text.Show(0);
+        // A long text takes several lines of about the same length.
+        var width = _message.Measure(_messageText).X;
+        _room.Preferred = new Vector2(width > WidestLine ? width / MathF.Ceiling(width / WidestLine) + _message.Size : -1, -1);
+        Begin().AppendInterval(ShowTime).Append(Scale(1, Ease.OutBack)).Join(Fade(1, Ease.OutBack))
+            .AppendCallback(() => _writing = StartRoutine(Write(text)));
+    }
+
+    private void Hide(Action completed)
+    {
+        World.Tweens.Kill(this);
+        Begin().Append(Scale(0, Ease.InBack)).Join(Fade(0, Ease.InBack)).AppendCallback(() =>
+        {
+            _writing?.Stop();
+            _message.Value = new TypedText(_messageText).Show(0);
+            AnimationInProgress = false;
+            completed();
+        });
+    }
+
+    private IEnumerator<Wait> Write(TypedText text)
+    {
+        for (var letters = 1; letters <= text.Length; letters++)
+        {
+            _message.Value = text.Show(letters);
+            yield return Wait.UnscaledSeconds(LetterTime);
+        }
+        CompleteAnimation();
+    }
+
+    private void Follow()
+    {
+        if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } parent
+            || !Helpers.WorldToScreenPoint(_anchor.Position, parent, out var point) || point == _bubblePosition)
+        {
+            return;
+        }
+        _bubblePosition = point;
+        Transform.LocalPosition = new Vector3(point, 0);
+    }
+
+    private Sequence Begin()
+    {
+        var sequence = World.Tweens.Sequence();
+        sequence.SetId(this).SetUnscaled();
+        return sequence;
+    }
+
+    private Tween Scale(float size, Ease ease) => _group.Transform.ScaleTo(size, ShowTime).SetEase(ease);
+    private Tween Fade(float alpha, Ease ease) => World.Tweens.To(() => _group.Alpha, value => _group.Alpha = value, alpha, ShowTime).SetEase(ease);
+}

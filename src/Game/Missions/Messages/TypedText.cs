@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A text that is written letter by letter. What is still to come is there already, in the colour of the ground, so that no word
+/// jumps into another line while it is written.
+/// </summary>
+internal sealed partial class TypedText
+{
+    private const string Unrevealed = "<color=#f5f3e6>";            // that of the bubble
+    private const string End = "</color>";
+
+    private readonly string _text;
+    private readonly List<int> _steps = [];                         // where the text is cut for each letter more
+
+    public TypedText(string text)
+    {
+        _text = text;
+        // A letter may be several characters, as emoji are, and tags are none.
+        for (var at = 0; at < text.Length;)
+        {
+            if (Tag().Match(text, at) is { Success: true } tag)
+            {
+                at += tag.Length;
+                continue;
+            }
+            at += StringInfo.GetNextTextElementLength(text, at);
+            _steps.Add(at);
+        }
+    }
+
+    /// <summary>How many letters it has.</summary>
+    public int Length => _steps.Count;
+
+    /// <summary>The text with only its first letters to be seen.</summary>
+    public string Show(int letters)
+    {
+        if (letters >= Length)
+            return _text;
+        var cut = letters == 0 ? 0 : _steps[letters - 1];
+        // Colours of its own would betray what is still to come.
+        return new StringBuilder(_text, 0, cut, _text.Length + Unrevealed.Length + End.Length)
+            .Append(Unrevealed).Append(ColorTag().Replace(_text[cut..], "")).Append(End)
+            .Append(CloseColors(_text[..cut])).ToString();
+    }
+
+    /// <summary>The ends that went with the colours of the rest.</summary>
+    private static string CloseColors(string shown)
+    {
+        var open = 0;
+        foreach (var tag in ColorTag().EnumerateMatches(shown))
+            open += shown[tag.Index + 1] == '/' ? -1 : 1;
+        return string.Concat(Enumerable.Repeat(End, Math.Max(0, open)));
+    }
+
+    [GeneratedRegex(@"\G</?(b|color)(=[^>]*)?>", RegexOptions.IgnoreCase)]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@"</?color(=[^>]*)?>", RegexOptions.IgnoreCase)]
+    private static partial Regex ColorTag();
+}

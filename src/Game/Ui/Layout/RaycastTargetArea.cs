@@ -1,4 +1,0 @@
-namespace Tidemark.Game;
-
-/// <summary>Takes touches in its whole rectangle and draws nothing.</summary>
-public sealed class RaycastTargetArea : Graphic;

@@ -1,3 +1,0 @@
-namespace Tidemark.Game;
-
-public sealed class HealingFountainButtonFactory : Factory<HealingFountainButtonFactory, HealingFountainButton>;

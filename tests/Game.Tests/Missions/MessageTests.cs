@@ -1,0 +1,65 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class MessageTests
+{
+    private const string Hidden = "<color=#f5f3e6>";
+
+    private static UiBench OpenHud() => new("""
+        /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+        /Hud: { Canvas:, /Messages: { MessageFactory: Bubble } }
+        """, ("Bubble.prefab.yaml", "{ Box: { anchor: Center }, Group:, Row: { fitsWidth: true, fitsHeight: true }, Message: { message: /Text, room: /Text }, /Text: { Text:, LayoutItem: } }"));
+
+    [Theory]
+    [InlineData("Hi", new[] { $"{Hidden}Hi</color>", $"H{Hidden}i</color>", "Hi" })]
+    [InlineData("a👩‍🚀<3", new[] { $"{Hidden}a👩‍🚀<3</color>", $"a{Hidden}👩‍🚀<3</color>", $"a👩‍🚀{Hidden}<3</color>", $"a👩‍🚀<{Hidden}3</color>", "a👩‍🚀<3" })]
+    [InlineData("<color=red>a<b>b</b></color>c", new[] { $"{Hidden}a<b>b</b>c</color>", $"<color=red>a{Hidden}<b>b</b>c</color></color>", $"<color=red>a<b>b{Hidden}</b>c</color></color>", "<color=red>a<b>b</b></color>c" })]
+    public void ATextIsWrittenByLettersThatArePlainToSee(string text, string[] steps)
+    {
+        var typed = new TypedText(text);
+        Assert.Equal(steps, Enumerable.Range(0, typed.Length + 1).Select(typed.Show));
+    }
+
+    [Fact]
+    public void ABubbleWritesItselfWhileTheGameIsPausedAndCanBeHurried()
+    {
+        using var hud = OpenHud();
+        hud.World.Clock.Pause(this);
+        var message = Message.Create(null, "0123456789");
+        var text = message.GetComponentInChildren<Text>()!;
+        hud.Run(0.35f);
+        Assert.True(message.AnimationInProgress);
+        Assert.StartsWith("0", text.Value);
+        Assert.Contains(Hidden, text.Value);
+        message.CompleteAnimation();
+        Assert.Equal("0123456789", text.Value);
+
+        // From its pool it comes with another text, and all by itself.
+        message.HideAndDestroy();
+        hud.Run(0.2f);
+        Assert.Empty(MessageFactory.Instance.ActiveProducts);
+        Assert.Same(message, Message.Create(null, "New"));
+        hud.Run(0.5f);
+        Assert.Equal(("New", false), (text.Value, message.AnimationInProgress));
+    }
+
+    [Fact]
+    public void NewsStayAsLongAsTheyShall()
+    {
+        using var hud = new UiBench("/Hud: { Canvas:, /News: { active: false, Text:, Outline: 8, Announcer: { text: ., outline: . } } }");
+        var news = hud.Get<Announcer>("Hud/News");
+        news.Show("Defeated!", 1);
+        hud.Run(1.35f);
+        Assert.Equal((1f, 8f), (news.GetComponent<Text>()!.Color.A, news.GetComponent<Outline>()!.Width));
+        hud.Run(0.35f);
+        Assert.False(news.SceneObject.IsActive);
+
+        news.Show("Treasure!", 1);
+        hud.Run(1);
+        news.Show("More of it!", 0);
+        hud.Run(10);
+        Assert.True(news.SceneObject.IsActive);
+        news.Hide();
+        hud.Run(0.3f);
+        Assert.False(news.SceneObject.IsActive);
+    }
+}
