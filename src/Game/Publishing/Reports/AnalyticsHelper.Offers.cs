@@ -17,6 +17,15 @@ public static partial class AnalyticsHelper
         Kit.TrackRewardedOffer(placement, "");
     }
 
+    /// <summary>Reports the video that a button offers.</summary>
+    public static void TrackRewardedVideoOffer(RewardedVideoButtonModule button)
+    {
+        if (string.IsNullOrEmpty(button.AdsPlacement))
+            Log.Warning($"AdsPlacement is not specified in RewardedVideoButtonModule on object '{button.Name}'");
+        else
+            TrackRewardedVideoOffer(button.AdsPlacement);
+    }
+
     /// <param name="amount">How much he got.</param>
     /// <param name="type">What he got.</param>
     /// <param name="sourceId">Who offered it.</param>
@@ -35,5 +44,5 @@ public static partial class AnalyticsHelper
     }.ToString(Formatting.None));
 
     public static void TrackPurchaseProductIntention(string productId) => TrackTexts("iap_intention", productId, ReportContext.Mission);
-    public static void TrackPurchaseProductComplete(string productId, PurchaseProductResultCode result) => TrackTexts("iap_result", productId, result.ToString());
+    public static void TrackPurchaseProductComplete(PurchaseProductResult result) => TrackTexts("iap_result", result.ProductId, result.ResultCode.ToString());
 }
