@@ -38,15 +38,16 @@ public sealed class PlacedWidgetTests
     [Fact]
     public void AWarningPointsToTheNearestEnemyOutOfSight()
     {
-        using var level = new UiBench("""
+        using var level = UiBench.WithContent("""
             /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
-            /Hero: { PlayerCharacter: }
             /Level: { Location: }
             /Screen:
               Canvas:
               /Frame: { Box: { anchor: Stretch, size: -200 -200 } }
               /Warning: { Box: { anchor: Center, size: 80 80 }, UIAlertButton: { icon: /Sign }, /Sign: { Box: { size: 80 80 }, UIAlertIcon: { rect: ~/Screen/Frame, arrow: /Arrow, arrowCanvasGroup: /Arrow }, /Arrow: { Group: } } }
             """);
+        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("warning.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        level.World.Instantiate(level.World.Content.FindPrefab("Hero")!);
         var sign = level.Scene.Find("Screen/Warning/Sign")!;
         Assert.False(sign.IsActive);
         var enemy = level.World.CreateObject("Crab").AddComponent<Enemy>();

@@ -1,0 +1,81 @@
+namespace Tidemark.Game;
+
+/// <summary>Fights whoever comes into reach, until nobody is left there.</summary>
+public abstract class BaseAttack : CharacterHealthTriggerTarget
+{
+    [Authored] private CharacterHealth _attacker = null!;
+    [Authored] private bool _attackOnTheRun;        // strikes while its owner moves, and turns to every newcomer
+    [Authored] private bool _dontBreakAttack;       // goes on for a while when everybody has left
+
+    private Routine? _attackRoutine;
+
+    /// <summary>Somebody has come into reach, and the first blow is on its way.</summary>
+    public event Action? OnAttackStarted;
+
+    public CharacterHealth Attacker => _attacker;
+    public bool DontBreakAttack => _dontBreakAttack;
+
+    /// <summary>The owner allows blows; he forbids them while he does something else.</summary>
+    public bool CanAttack { get; set; } = true;
+
+    /// <summary>Seconds from the beginning of a blow to the hit.</summary>
+    [field: Authored] public float StartAttackTime { get; set; } = 1;
+
+    [field: Authored] public float Damage { get; set; } = 1;
+
+    /// <summary>Seconds between two blows.</summary>
+    [field: Authored] public float AttackPeriod { get; set; } = 1;
+
+    /// <summary>How many times harder a critical hit is.</summary>
+    [field: Authored] public float CriticalValue { get; set; }
+
+    /// <summary>Out of a hundred hits.</summary>
+    [field: Authored] public float CriticalChance { get; set; }
+
+    /// <summary>Whether a blow may start or land now.</summary>
+    protected virtual bool IsFree => CanAttack || _attackOnTheRun;
+
+    /// <summary>Rolls how hard the next hit is.</summary>
+    public float GetDamage(out bool critical)
+    {
+        critical = CriticalChance >= 100 * World.Random.Value();
+        return critical ? Damage * CriticalValue : Damage;
+    }
+
+    public void SetParameters(float damage, float startAttackTime, float attackPeriod) =>
+        (Damage, StartAttackTime, AttackPeriod) = (damage, startAttackTime, attackPeriod);
+
+    public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
+
+    /// <summary>No further blow begins. One that is under way may still hit.</summary>
+    public void StopAttack()
+    {
+        _attackRoutine?.Stop();
+        _attackRoutine = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _attackRoutine = null;
+    }
+
+    protected override void OnTargetAdded(CharacterHealth target)
+    {
+        if (_attackOnTheRun)
+            StopAttack();
+        if (IsAttackActive())
+            return;
+        _attackRoutine = StartRoutine(AttackRoutine());
+        OnAttackStarted?.Invoke();
+    }
+
+    protected override void NoTargets()
+    {
+        if (!_dontBreakAttack)
+            StopAttack();
+    }
+
+    /// <summary>Strikes again and again. It ends by itself once nobody is in reach.</summary>
+    protected abstract IEnumerator<Wait> AttackRoutine();
+}

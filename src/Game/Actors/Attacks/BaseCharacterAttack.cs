@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>An attack that a character performs with his body.</summary>
+public abstract class BaseCharacterAttack : BaseAttack
+{
+    [Authored] private CharacterAnimator _animator = null!;
+    [Authored] private CharacterToolController? _toolController;        // puts the weapon into his hand before each blow
+    [Authored] private CharacterAction _toolAction;
+    [Authored] private EnemyAimShape? _enemyAimLine;                    // warns of the blow
+    [Authored] private CharacterAttackFeedback? _attackFeedback;
+
+    public CharacterAnimator Animator => _animator;
+    public CharacterAction ToolAction => _toolAction;
+
+    /// <summary>Whether the ground shows where the blow will land.</summary>
+    public bool HasVoidZone => _enemyAimLine is not null;
+
+    /// <summary>No blow at all, whatever else allows it.</summary>
+    public bool DisableAttack { get; set; }
+
+    protected override bool IsFree => base.IsFree && !DisableAttack;
+
+    public void SetToolAction(CharacterAction action) => _toolAction = action;
+
+    public void BeginAttackFeedback() => _attackFeedback?.BeginAttack();
+    public void AttackFeedback() => _attackFeedback?.Attack();
+
+    /// <summary>Lasts until the hit.</summary>
+    public IEnumerator<Wait> WaitForStartAttack()
+    {
+        if (_enemyAimLine is not null)
+            yield return Wait.For(_enemyAimLine.BeginAttack(StartAttackTime));
+        else
+            yield return Wait.Seconds(StartAttackTime);
+    }
+
+    protected override void NoTargets()
+    {
+        base.NoTargets();
+        if (!DontBreakAttack)
+            _enemyAimLine?.Enable(false);
+    }
+
+    protected void TakeTool() => _toolController?.SelectTool(_toolAction);
+
+    /// <summary>The level way from the character to somebody; ahead when they stand in one place.</summary>
+    protected Vector3 DirectionTo(CharacterHealth enemy) =>
+        Vectors.Direction((enemy.Transform.Position - Body.Position) with { Y = 0 }) is var way && way != Vector3.Zero ? way : Body.Forward;
+
+    /// <summary>What turns towards the enemy.</summary>
+    protected Transform Body => Attacker.Transform;
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>What else happens when a character strikes.</summary>
+public abstract class CharacterAttackFeedback : Component
+{
+    /// <summary>He winds up.</summary>
+    public abstract void BeginAttack();
+
+    /// <summary>The blow lands, or the shot leaves.</summary>
+    public abstract void Attack();
+}

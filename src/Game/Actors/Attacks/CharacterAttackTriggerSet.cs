@@ -1,0 +1,68 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets only that reach of a character wait for enemies that belongs to the weapon in his hand.</summary>
+public sealed class CharacterAttackTriggerSet : Component
+{
+    [Authored] private List<CharacterAttackTrigger> _triggers = [];
+    [Authored] private List<CharacterTool> _battleTools = [];                   // with these in hand the ground shows their reach
+    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // for a weapon that hurts nobody
+    [Authored] private bool _controlTriggerBound;
+
+    private float _damage;
+    private CharacterWeapon? _weapon;
+    private bool _useTriggerBound;
+
+    public void OnWeaponSelected(CharacterWeapon weapon)
+    {
+        foreach (var trigger in _triggers)
+            trigger.OnWeaponSelected(weapon);
+        _weapon = weapon;
+        ValidateWeaponSet();
+    }
+
+    public void OnToolSelected(CharacterTool? tool)
+    {
+        if (!_controlTriggerBound)
+            return;
+        _useTriggerBound = tool is not null && _battleTools.Contains(tool);
+        TryShowTriggerBound();
+    }
+
+    /// <summary>The reach of a weapon; none when no trigger serves it.</summary>
+    public CharacterAttackTrigger? GetTrigger(CharacterWeapon weapon) => _triggers.Find(trigger => trigger.IsApplicableToWeapon(weapon));
+
+    public void OnDamageChanged(float damage)
+    {
+        _damage = damage;
+        ValidateWeaponSet();
+    }
+
+    public void ValidateWeaponSet()
+    {
+        if (_weapon is not null && (_damage > 0 || _weapon.DamageOverride > 0))
+            return;
+        foreach (var trigger in _triggers)
+            trigger.SetActive(trigger == _defaultAttackTrigger);
+    }
+
+    public void TryShowTriggerBound()
+    {
+        var isShown = _useTriggerBound && Enemy.ActiveEnemies.Count > 0;
+        foreach (var trigger in _triggers)
+            trigger.ShowTriggerBound(isShown);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!_controlTriggerBound)
+            return;
+        Enemy.EnemyCountChanged += TryShowTriggerBound;
+        TryShowTriggerBound();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_controlTriggerBound)
+            Enemy.EnemyCountChanged -= TryShowTriggerBound;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Strikes everybody who stands before the character.</summary>
+public sealed class CharacterMeleeAttack : BaseCharacterAttack
+{
+    private const float Patience = 1;       // seconds in which somebody who has left may come back
+
+    [Authored] private SceneObject? _customTrail;               // seen during a swing
+    [Authored] private float _maxAttackRadius = 90;             // degrees to each side
+
+    private int _swings;
+
+    /// <summary>Begins one blow.</summary>
+    /// <param name="callback">Called with the enemy at the moment of the hit, if he is still there.</param>
+    public void BeginAttackEnemy(CharacterHealth enemy, Action<CharacterHealth> callback) => StartRoutine(StrikeRoutine(enemy, callback));
+
+    /// <summary>Hits an enemy who stands before the character.</summary>
+    public void AttackEnemy(CharacterHealth enemy)
+    {
+        if (Vector3.Dot(Body.Forward, DirectionTo(enemy)) <= MathF.Cos(float.DegreesToRadians(_maxAttackRadius)))
+            return;
+        var damage = GetDamage(out var critical);
+        enemy.TakeDamage(Attacker, damage, critical, false);
+        (critical ? FeedbacksLibrary.Instance?.CriticalHitAttack : FeedbacksLibrary.Instance?.HitAttack)?.Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _swings = 0;
+        _customTrail?.SetActive(false);
+    }
+
+    protected override IEnumerator<Wait> AttackRoutine()
+    {
+        while (Targets.Count > 0)
+        {
+            if (!IsFree)
+            {
+                yield return Wait.Frame;
+                continue;
+            }
+            foreach (var enemy in VisibleTargets)
+            {
+                TakeTool();
+                BeginAttackEnemy(enemy, AttackEnemy);
+            }
+            if (!DontBreakAttack)
+            {
+                yield return Wait.Seconds(AttackPeriod);
+                continue;
+            }
+            for (var t = 0f; t < AttackPeriod || t < Patience && Targets.Count == 0; t += World.Clock.DeltaTime)
+                yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> StrikeRoutine(CharacterHealth enemy, Action<CharacterHealth> callback)
+    {
+        BeginAttackFeedback();
+        Animator.DoCharacterAction(ToolAction);
+        ShowTrail(1);
+        StartRoutine(TurnRoutine(DirectionTo(enemy)));
+        yield return Wait.For(WaitForStartAttack());
+        AttackFeedback();
+        if (IsFree && Targets.Contains(enemy) && IsVisible(enemy))
+            callback(enemy);
+        ShowTrail(-1);
+    }
+
+    // One who walks on looks where he goes.
+    private IEnumerator<Wait> TurnRoutine(Vector3 towards)
+    {
+        var from = Body.Rotation;
+        if (!Vectors.TryLook(towards, Vector3.UnitY, out var to))
+            yield break;
+        for (var share = 0f; share < 1 && IsFree;)
+        {
+            share += World.Clock.DeltaTime / StartAttackTime;
+            Body.Rotation = Quaternion.Slerp(from, to, Math.Min(share, 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Several enemies are struck at once; the trail stays until the last swing is over.</summary>
+    private void ShowTrail(int change)
+    {
+        _swings += change;
+        _customTrail?.SetActive(_swings > 0);
+    }
+}

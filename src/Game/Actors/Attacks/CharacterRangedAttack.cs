@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Shoots at the nearest enemy that the character sees.</summary>
+public sealed class CharacterRangedAttack : BaseCharacterAttack
+{
+    [Authored] private Transform? _bulletAnchor;                // the muzzle
+    [Authored] private bool _smoothAim;
+
+    private Routine? _aimRoutine;
+
+    [field: Authored] public BulletType BulletType { get; set; }
+
+    /// <summary>Takes the place of the attack's own muzzle.</summary>
+    public Transform? BulletAnchor { get; set; }
+
+    /// <summary>Seen when he begins to aim.</summary>
+    public Vfx? Vfx { get; set; }
+
+    public CharacterHealth? CurrentTarget { get; set; }
+
+    /// <summary>Takes aim.</summary>
+    public void BeginAttackEnemy(CharacterHealth enemy)
+    {
+        BeginAttackFeedback();
+        Animator.DoCharacterAction(ToolAction);
+        if (_smoothAim)
+            Aim();
+        else
+            Body.Forward = DirectionTo(enemy);
+    }
+
+    /// <summary>Shoots.</summary>
+    public void AttackEnemy(CharacterHealth enemy)
+    {
+        var height = enemy.GetComponent<Collider>() is { } body ? body.Bounds.Center.Y : enemy.Transform.Position.Y;
+        var muzzle = (BulletAnchor ?? _bulletAnchor ?? Transform).Position;
+        AttackFeedback();
+        var damage = GetDamage(out var critical);
+        var way = Vectors.Direction(enemy.Transform.Position with { Y = height } - muzzle);
+        BaseProjectile.Create(BulletType, Attacker, enemy, muzzle, way, damage, critical);
+    }
+
+    /// <summary>Turns softly to the present target, also while that moves.</summary>
+    public void Aim()
+    {
+        _aimRoutine?.Stop();
+        _aimRoutine = StartRoutine(AimRoutine());
+    }
+
+    protected override IEnumerator<Wait> AttackRoutine()
+    {
+        while (Targets.Count > 0)
+        {
+            if (!IsFree)
+            {
+                CurrentTarget = null;
+                yield return Wait.Frame;
+                continue;
+            }
+            CurrentTarget = FindNearest();
+            if (CurrentTarget is not null)
+            {
+                TakeTool();
+                Vfx?.Play();
+                BeginAttackEnemy(CurrentTarget);
+                yield return Wait.For(WaitForStartAttack());
+                CurrentTarget = FindNearest();
+                if (CurrentTarget is not null && IsFree)
+                    AttackEnemy(CurrentTarget);
+            }
+            yield return Wait.Seconds(AttackPeriod);
+        }
+        CurrentTarget = null;
+    }
+
+    private CharacterHealth? FindNearest() => Helpers.GetNearest(Transform, VisibleTargets);
+
+    private IEnumerator<Wait> AimRoutine()
+    {
+        for (var t = 0f; t < 1 && CurrentTarget.IsAlive();)
+        {
+            t += World.Clock.DeltaTime;
+            Body.Forward = Vector3.Lerp(Body.Forward, DirectionTo(CurrentTarget), Math.Min(t, 1));
+            yield return Wait.Frame;
+        }
+    }
+}

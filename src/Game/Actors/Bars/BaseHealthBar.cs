@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows on the screen how much somebody can still take.</summary>
+public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
+{
+    /// <summary>Whom it belongs to.</summary>
+    public Transform? Target { get; private set; }
+
+    /// <summary>From 0 to 1, like the armour.</summary>
+    public abstract float Value { get; set; }
+    public abstract float ArmorValue { get; set; }
+
+    /// <summary>None where nobody hands out bars.</summary>
+    public static BaseHealthBar? Create(HealthBarType type, Transform target)
+    {
+        if (World.Current.Find<HealthBarFactory>() is not { } factory)
+            return null;
+        var bar = factory.Create(type);
+        bar.Init(target);
+        bar.Value = 1;
+        return bar;
+    }
+
+    public void UpdateHealthValue(float value, float initialValue) => Value = Math.Clamp(value / initialValue, 0, 1);
+
+    protected virtual void Init(Transform target) => Target = target;
+}

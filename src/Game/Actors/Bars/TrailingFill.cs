@@ -1,0 +1,41 @@
+namespace Tidemark.Game;
+
+/// <summary>A second fill behind the first, which follows it a little later and so shows how hard the last blow was.</summary>
+public sealed class TrailingFill : Component
+{
+    private const float Time = 0.5f;            // seconds
+
+    [Authored(IsMain = true)] private BarFill _fill = null!;
+    [Authored] private BarFill? _trail;
+
+    private float _from;
+    private float _share = 1;
+
+    public float Value
+    {
+        get => _fill.Amount;
+        set
+        {
+            if (_fill.Amount == value)
+                return;
+            _fill.Amount = value;
+            (_from, _share) = (_trail?.Amount ?? 0, 0);
+        }
+    }
+
+    /// <summary>Both fills at once, for a bar that begins anew.</summary>
+    public void Jump(float value)
+    {
+        _fill.Amount = value;
+        _trail?.Amount = value;
+        _share = 1;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_share >= 1 || _trail is null)
+            return;
+        _share = Math.Min(1, _share + World.Clock.DeltaTime / Time);
+        _trail.Amount = float.Lerp(_from, _fill.Amount, 1 - (1 - _share) * (1 - _share));
+    }
+}

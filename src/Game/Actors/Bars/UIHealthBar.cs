@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>The large bar of a boss, at its fixed place on the HUD.</summary>
+public sealed class UIHealthBar : BaseHealthBar
+{
+    [Authored] private TrailingFill _health = null!;
+
+    public override float Value { get => _health.Value; set => _health.Value = value; }
+
+    /// <summary>No boss has any.</summary>
+    public override float ArmorValue { get; set; }
+
+    protected override void Init(Transform target)
+    {
+        base.Init(target);
+        _health.Jump(1);
+    }
+}

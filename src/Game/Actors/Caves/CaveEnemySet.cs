@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
+public sealed class CaveEnemySet : Singleton<CaveEnemySet>
+{
+    private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
+
+    /// <summary>A share of what he carried stays where he fell. Only the last time counts.</summary>
+    public void DropPlayerResources(ResourceStorage storage, string placement)
+    {
+        var settings = GameSettings.Instance;
+        var dropped = State.DroppedResources;
+        dropped.Clear();
+        foreach (var type in storage.GetResourceTypes())
+        {
+            var amount = (int)(storage.GetResource(type) * settings.ResourceTypesToDropWithDeathValue);
+            if (amount < 1 || !settings.ResourceTypesToDropWithDeath.Contains(type))
+                continue;
+            Resource.CreateSet(type, storage.Transform.Position, amount, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontCollect, placement);
+            storage.RemoveResource(type, amount, "");
+            dropped.AddResource(type, amount, placement);
+        }
+        State.DroppedResourcesPoint = storage.Transform.Position;
+        FeedbacksLibrary.Instance?.ChestOpened.Play();
+    }
+
+    /// <summary>Lays out again what still lies there.</summary>
+    public void RestorePlayerResources(string placement)
+    {
+        var dropped = State.DroppedResources;
+        foreach (var type in dropped.GetResourceTypes())
+        {
+            foreach (var pickup in Resource.CreateSet(type, State.DroppedResourcesPoint, dropped.GetResource(type), ResourceBehaviourType.DontDestroy, placement))
+            {
+                if (pickup is Resource goods)
+                    goods.Collected += () => dropped.RemoveResource(goods.Type, goods.Amount, placement);
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Shows a new player how to move, until he does.
+public sealed partial class Joystick
+{
+    /// <summary>The preference that tells whether the hero has reached his island.</summary>
+    public const string islandGo = "islandGo";
+
+    private const float SwingSpeed = 3;         // radians a second
+
+    private IEnumerator<Wait> HintRoutine()
+    {
+        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is not null);
+        ShowStick(true);
+        for (var t = 0f; !_moved;)
+        {
+            t += World.Clock.DeltaTime * SwingSpeed;
+            _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
+            yield return Wait.Frame;
+        }
+        // Keys need no stick on the screen.
+        if (_keys is { IsRunning: true })
+            ShowStick(false);
+    }
+}

@@ -1,0 +1,128 @@
+using Tidemark.Game.Edition;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
+public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IDrag
+{
+    [Authored] private Box _rectTransform = null!;          // where the finger may go down
+    [Authored] private Box _stick = null!;
+    [Authored] private Box _stickHandle = null!;
+
+    private bool _moved;
+    private bool _isHeld;
+    private float _maxStickTilt;
+    private InputAction? _keys;
+
+    /// <summary>After every move of the knob.</summary>
+    public event Action? Moved;
+
+    /// <summary>Where the knob points, at most of length 1; zero when it is let go.</summary>
+    public event Action<Vector2>? DirectionUpdated;
+
+    /// <summary>True while somebody holds the stick.</summary>
+    public event Action<bool>? PointerDown;
+
+    public void ShowStick(bool value) => _stick.SceneObject.SetActive(value);
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_rectTransform.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+        {
+            ShowStick(true);
+            _stick.Position = point;
+        }
+        Hold();
+        if (AD.isHutuiOpened)
+            AD.CloseHutui();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        // It may have been off for a while under the same finger.
+        if (!_isHeld)
+        {
+            ShowStick(true);
+            Hold();
+        }
+        if (_stick.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+            MoveHandle(point);
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        ShowStick(false);
+        Release();
+    }
+
+    protected override void OnCreated()
+    {
+        _maxStickTilt = (_stick.Size.X - _stickHandle.Size.X) * 0.5f;
+        _keys = GameInputActions.Current.Player.Joystick;
+        _keys.Started += OnKeysStarted;
+        _keys.Performed += OnKeysPerformed;
+        _keys.Canceled += OnKeysCanceled;
+    }
+
+    protected override void OnEnabled()
+    {
+        _keys!.Enable();
+        if (!_moved)
+            StartRoutine(HintRoutine());
+        if (World.Preferences.GetInt(islandGo) == 0 || GameHudManager.ShowHuTui)
+            return;
+        GameHudManager.ShowHuTui = true;
+        AD.ShowHutui();
+    }
+
+    protected override void OnDisabled()
+    {
+        _isHeld = false;
+        _stickHandle.Position = Vector2.Zero;
+        DirectionUpdated?.Invoke(Vector2.Zero);
+        PointerDown?.Invoke(false);
+        ShowStick(false);
+        _keys!.Disable();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _keys!.Started -= OnKeysStarted;
+        _keys.Performed -= OnKeysPerformed;
+        _keys.Canceled -= OnKeysCanceled;
+    }
+
+    private void OnKeysStarted(InputAction keys) => Hold();
+    private void OnKeysPerformed(InputAction keys) => MoveHandle(Vectors.Direction(keys.Read<Vector2>()) * _maxStickTilt);
+    private void OnKeysCanceled(InputAction keys) => Release();
+
+    /// <param name="point">From the middle of the stick.</param>
+    private void MoveHandle(Vector2 point)
+    {
+        var length = point.Length();
+        _stickHandle.Position = length > _maxStickTilt ? point * (_maxStickTilt / length) : point;
+        UpdateDirection();
+        Moved?.Invoke();
+    }
+
+    private void Hold()
+    {
+        _isHeld = true;
+        PointerDown?.Invoke(true);
+    }
+
+    private void Release()
+    {
+        _isHeld = false;
+        _stickHandle.Position = Vector2.Zero;
+        UpdateDirection();
+        PointerDown?.Invoke(false);
+    }
+
+    private void UpdateDirection()
+    {
+        _moved = true;
+        DirectionUpdated?.Invoke(_stickHandle.Position / _maxStickTilt);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+// Who is hit lights up for a moment.
+public sealed partial class CharacterHealth
+{
+    private const float FlashTime = 0.2f;       // seconds
+
+    [Authored] private List<Renderer> _renderers = [];      // all below when empty
+
+    private Routine? _flashRoutine;
+
+    public void Flash()
+    {
+        if (_flashRoutine is not { IsRunning: true } && SceneObject.IsActiveInHierarchy)
+            _flashRoutine = StartRoutine(FlashRoutine());
+    }
+
+    /// <param name="t">From 0 to 1; both ends are the normal look.</param>
+    public void Flash(float t)
+    {
+        if (_renderers.Count == 0)
+            _renderers = GetComponentsInChildren<Renderer>(includeInactive: true);
+        var value = Math.Clamp(3 * MathF.Sin(MathF.PI * t), 0, 1);
+        foreach (var renderer in _renderers)
+        {
+            // What was put away in the middle of a flash must not come back white.
+            if (!renderer.IsAlive() || value > 0 && !renderer.SceneObject.IsActiveInHierarchy)
+                continue;
+            for (var slot = renderer.Materials.Count - 1; slot >= 0; slot--)
+                renderer.SetOverride(slot, PropertyId.LerpValue, value);
+        }
+    }
+
+    private void EndFlash()
+    {
+        _flashRoutine?.Stop();
+        Flash(0);
+    }
+
+    private IEnumerator<Wait> FlashRoutine()
+    {
+        for (var t = 0f; t < 1; t += World.Clock.DeltaTime / FlashTime)
+        {
+            Flash(t);
+            yield return Wait.Frame;
+        }
+        Flash(0);
+    }
+}

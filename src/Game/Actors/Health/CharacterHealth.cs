@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets its object be hurt, healed and killed. Everybody who can fight or fall has one.</summary>
+public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
+{
+    // Blows that are too small to tell, and those that kill whatever the health, show no number.
+    private const float LeastShownDamage = 1;
+    private const float MostShownDamage = 10000;
+
+    [Authored] private HealthController _healthController = new();
+    [Authored] private bool _activeInDeath;                             // the fallen body stays
+    [Authored] private CustomVfxType _hitVfx = CustomVfxType.FxHit;
+    [Authored] private CustomVfxType _healVfx = CustomVfxType.FxHeal;
+    [Authored] private string _weaponMask = "";                         // the weapons that can hurt it; all when empty
+    [Authored] private float _healthRestore;                            // points a second
+
+    private static readonly Color CriticalColor = new(1, 0.3f, 0.22f);
+
+    private bool _isInitialized;
+    private bool _isDeathAnnounced;
+
+    /// <summary>Once for each death. The flag asks to come back at the nearest point made for it. The object may be off by now.</summary>
+    public event Action<DamageSource?, bool>? Killed;
+
+    public event Action<DamageSource?>? Attacked;
+    public event Action<CharacterHealth>? HealthChanged;
+    public event Action<ITriggerTarget>? Disabled;
+
+    public float Value { get => _healthController.Health; set => _healthController.Health = value; }
+    public float InitialValue => _healthController.InitialHealth;
+    public string WeaponMask => _weaponMask;
+    public bool ActiveInDeath => _activeInDeath;
+    public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
+
+    public bool IsHealthFull() => Value >= InitialValue;
+
+    /// <summary>One metre before it, on the side of the one who asks.</summary>
+    public Vector3 GetTargetPoint(Transform source) => Transform.Position - Vectors.Direction(Transform.Position - source.Position);
+
+    /// <summary>Begins a new life.</summary>
+    /// <param name="healthRestore">Points that come back each second.</param>
+    /// <param name="value">What is left of the old life; all health without a number.</param>
+    public void SetParameters(float health, float healthRestore, float? value = null)
+    {
+        Initialize();
+        Flash(0);
+        _healthController.Initialize(health, false, value);
+        _healthRestore = healthRestore;
+    }
+
+    /// <param name="attacker">Nobody for an accident. The dead hurt no more.</param>
+    /// <param name="respawnAtNearestPoint">For places where nobody can get up again.</param>
+    public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
+    {
+        if (IsSafe() || attacker is { Alive: false } || _isDeathAnnounced)
+            return;
+        _healthController.ShowHealthBar();
+        Value -= damage;
+        if (damage is > LeastShownDamage and < MostShownDamage)
+            SimpleCounter.Create(-(int)damage, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White);
+        Attacked?.Invoke(attacker);
+        if (_healthController.IsDead && !_isDeathAnnounced)
+        {
+            _isDeathAnnounced = true;
+            Killed?.Invoke(attacker, respawnAtNearestPoint);
+        }
+    }
+
+    /// <param name="value">A share of the full health.</param>
+    public void Heal(float value)
+    {
+        Value += InitialValue * value;
+        CustomVfx.Create(_healVfx, Transform.Position);
+        FeedbacksLibrary.Instance?.HealPlayerCharacter.Play();
+        Flash(0);
+    }
+
+    public void FullHeal()
+    {
+        Value = InitialValue;
+        ShowHealthBar();
+    }
+
+    public void Kill() => SceneObject.SetActive(_activeInDeath);
+    public void FakeKill() => TakeDamage(this, float.MaxValue, false, false);
+
+    public void ShowHealthBar() => _healthController.ShowHealthBar();
+    public void HidewHealthBar() => _healthController.Deinitialize();
+
+    protected override void OnCreated() => Initialize();
+
+    protected override void OnEnabled()
+    {
+        Initialize();
+        EndFlash();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_healthRestore > 0 && Value > 0 && !IsHealthFull())
+            Value += _healthRestore * World.Clock.DeltaTime;
+    }
+
+    protected override void OnDisabled()
+    {
+        _healthController.Deinitialize();
+        EndFlash();
+        Disabled?.Invoke(this);
+    }
+
+    // Whoever takes it from a pool may set its values before anything else has run.
+    private void Initialize()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        _healthController.HealthChanged += OnHealthChanged;
+    }
+
+    private bool IsSafe() => Id == "Player" && (GameSettings.Instance.GodMode || GameSurroundings.Current.IsIntroScene);
+
+    private void OnHealthChanged(bool isLoss)
+    {
+        if (isLoss)
+        {
+            Flash();
+            CustomVfx.Create(_hitVfx, Transform.Position + Vector3.UnitY);
+        }
+        if (_healthController.IsDead)
+            Kill();
+        else
+            _isDeathAnnounced = false;
+        HealthChanged?.Invoke(this);
+    }
+}

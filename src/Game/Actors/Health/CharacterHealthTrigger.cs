@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>The reach of an attack: an upright capsule.</summary>
+public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, CharacterHealthTriggerTarget>
+{
+    [Authored] private CapsuleCollider? _trigger;           // the one on this object unless content names another
+    [Authored] private TriggerBound? _triggerBound;
+    [Authored] private bool _keepHeight;
+
+    private float _height;
+
+    public float Radius => Capsule.Radius;
+
+    private CapsuleCollider Capsule => _trigger ??= GetComponent<CapsuleCollider>() ?? throw new InvalidOperationException($"The reach '{SceneObject.Path}' has no CapsuleCollider.");
+
+    public void SetRadius(float radius)
+    {
+        if (!_keepHeight)
+            _height = 2 * radius;
+        else if (_height == 0)
+            _height = Capsule.Height;
+        Capsule.Radius = radius;
+        Capsule.Height = Math.Max(_height, 2 * radius);
+        _triggerBound?.SetRadius(radius);
+    }
+
+    public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
+}

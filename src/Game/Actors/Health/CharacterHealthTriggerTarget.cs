@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Knows whom an attack can reach.</summary>
+public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
+{
+    [Authored] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
+
+    /// <summary>All in reach, also behind walls, in the order in which they came.</summary>
+    public List<CharacterHealth> Targets { get; } = [];
+
+    /// <summary>Those of them that nothing hides.</summary>
+    public List<CharacterHealth> VisibleTargets => Targets.FindAll(IsVisible);
+
+    public override bool IsValidTarget(CharacterHealth target) => _enemyMask.Contains(target.Id, StringComparison.Ordinal);
+
+    public override void OnBeginInteraction(CharacterHealth target)
+    {
+        if (Targets.Contains(target))
+            return;
+        Targets.Add(target);
+        OnTargetAdded(target);
+    }
+
+    public override void OnEndInteraction(CharacterHealth target)
+    {
+        if (Targets.Remove(target) && Targets.Count == 0)
+            NoTargets();
+    }
+
+    protected override void OnEnabled() => Targets.Clear();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Targets.Clear();
+    }
+
+    protected virtual void OnTargetAdded(CharacterHealth target) { }
+    protected virtual void NoTargets() { }
+
+    protected bool IsVisible(CharacterHealth target)
+    {
+        if (!target.IsAlive())
+            return false;
+        // A look that begins inside a body does not meet it.
+        var eye = Transform.Position + Vector3.UnitY;
+        return Helpers.IsVisible(Transform, target) || target.GetComponent<Collider>() is { } body && body.ClosestPoint(eye) == eye;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Whatever can hurt somebody. Ids tell the sides of a fight apart; a mask is one text that holds all ids it accepts.</summary>
+public class DamageSource : Component
+{
+    public const string UnknownKiller = "unknown_killer";
+
+    [Authored(IsMain = true)] private string _id = "Player";
+    [Authored] private string _attackerId = "";
+
+    public string Id => _id;
+
+    /// <summary>How reports call it: by its own name, else by its kind of enemy.</summary>
+    public string AttackerId
+    {
+        get
+        {
+            if (_attackerId.Length == 0)
+                _attackerId = GetComponent<TypedFactoryProduct<AIEnemyType>>()?.Type.ToString() ?? UnknownKiller;
+            return _attackerId;
+        }
+    }
+
+    public virtual bool Alive => true;
+}

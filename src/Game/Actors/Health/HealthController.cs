@@ -1,0 +1,72 @@
+namespace Tidemark.Game;
+
+/// <summary>How much somebody can still take, and the bar that shows it.</summary>
+public sealed class HealthController
+{
+    [Authored] private Transform? _healthBarRoot;           // no bar without it
+    [Authored] private HealthBarType _healthBarType;
+
+    private BaseHealthBar? _healthBar;
+    private float _health;
+    private float _armor;
+
+    /// <summary>True for a loss. It also comes when nothing has changed but the bar.</summary>
+    public event Action<bool>? HealthChanged;
+
+    public float InitialHealth { get; set; }
+    public float MaxArmor { get; private set; } = float.Epsilon;        // never 0, as it divides
+    public bool IsDead => _health <= 0;
+
+    /// <summary>From 0 to <see cref="InitialHealth"/>.</summary>
+    public float Health
+    {
+        get => _health;
+        set
+        {
+            var isLoss = value < _health;
+            _health = Numbers.Clamp(value, 0, InitialHealth);
+            HealthChanged?.Invoke(isLoss);
+            ShowOnBar();
+        }
+    }
+
+    public float Armor
+    {
+        get => _armor;
+        set
+        {
+            MaxArmor = Math.Max(value, MaxArmor);
+            _armor = Numbers.Clamp(value, 0, MaxArmor);
+            _healthBar?.ArmorValue = _armor / MaxArmor;
+        }
+    }
+
+    /// <param name="health">What is left of it; all without a number.</param>
+    public void Initialize(float initialHealth, bool showHealthBar, float? health = null)
+    {
+        InitialHealth = initialHealth;
+        _health = Numbers.Clamp(health ?? initialHealth, 0, initialHealth);
+        if (showHealthBar)
+            ShowHealthBar();
+        HealthChanged?.Invoke(false);
+        ShowOnBar();
+    }
+
+    public void ShowHealthBar()
+    {
+        if (_healthBarRoot is not null && !_healthBar.IsAlive())
+            _healthBar = BaseHealthBar.Create(_healthBarType, _healthBarRoot);
+        Health = _health;
+        Armor = _armor;
+    }
+
+    /// <summary>Gives the bar back.</summary>
+    public void Deinitialize()
+    {
+        if (_healthBar.IsAlive())
+            _healthBar.Destroy();
+        _healthBar = null;
+    }
+
+    private void ShowOnBar() => _healthBar?.UpdateHealthValue(_health, InitialHealth);
+}

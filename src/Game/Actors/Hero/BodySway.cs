@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Gives weight to a body that its owner turns and moves at once: it comes round softly, leans into the curve, and bends
+/// forward as it sets off and back as it stops.
+/// </summary>
+public sealed class BodySway : Component
+{
+    [Authored] private float _turnTime = 0.06f;         // seconds until most of a turn is caught up
+    [Authored] private float _swayTime = 0.09f;
+    [Authored] private float _curveLean = 14;           // degrees, at most
+    [Authored] private float _startLean = 9;
+    [Authored] private float _curveShare = 0.03f;       // how much of a turn, in degrees a second, becomes lean
+    [Authored] private float _startShare = 0.45f;       // and of a change of speed, in metres a second each second
+
+    private float _heading;
+    private float _speed;
+    private Vector2 _lean;                              // forward and to the left
+    private Vector3 _place;
+
+    protected override void OnEnabled()
+    {
+        (_heading, _speed, _lean, _place) = (Wanted, 0, Vector2.Zero, Transform.Position);
+        Show();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var seconds = World.Clock.DeltaTime;
+        if (seconds <= 0)
+            return;
+        var turn = Numbers.DeltaAngle(_heading, Wanted) * Share(_turnTime, seconds);
+        _heading += turn;
+        var speed = float.Lerp(_speed, Vector3.Distance(Transform.Position with { Y = 0 }, _place with { Y = 0 }) / seconds, Share(_swayTime, seconds));
+        var push = (speed - _speed) / seconds;
+        (_speed, _place) = (speed, Transform.Position);
+        // Who stands does not lean into his turns.
+        var curve = turn / seconds * _curveShare * Math.Min(1, speed / 3);
+        var wanted = new Vector2(Math.Clamp(push * _startShare, -_startLean, _startLean), Math.Clamp(-curve, -_curveLean, _curveLean));
+        _lean = Vector2.Lerp(_lean, wanted, Share(_swayTime, seconds));
+        Show();
+    }
+
+    private float Wanted => Vectors.Degrees(Transform.Parent!.Rotation).Y;
+
+    private static float Share(float time, float seconds) => 1 - MathF.Exp(-seconds / time);
+
+    private void Show() => Transform.Rotation = Vectors.Turn(0, _heading, 0) * Vectors.Turn(_lean.X, 0, _lean.Y);
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// How he comes to a level. It begins to run with his first move.
+public sealed partial class PlayerCharacter
+{
+    private const float WakeTime = 2;           // real seconds in which he cannot move yet
+    private const float StretchTime = 7;        // and until he has looked around
+
+    private bool _needRiseUp;
+
+    private void Initialize()
+    {
+        _moveDirection = Vector3.Zero;
+        _rigidbody.IsKinematic = true;
+        var place = World.Find<PlayerCharacterSpawnPoint>();
+        _needRiseUp = !GameSurroundings.Current.IsIntroScene && !GameSaveData.Current.IntroWasPassed;
+        if (_needRiseUp)
+            Arrive(place);
+        else if (Joystick.Instance is { } stick)
+            stick.Moved += OnFirstMove;
+        if (place is not null)
+            PlaceAt(place.StoredPosition);
+        if (GameSurroundings.Current is { IsBattleZone: true, IsIntroScene: false })
+            _characterHealth.ShowHealthBar();
+        CaveEnemySet.Instance?.RestorePlayerResources("restore_after_kill");
+        CaveResourceEmitter.RestoreStateAll();
+    }
+
+    /// <summary>The story begins: the sea has left him on the beach.</summary>
+    private void Arrive(PlayerCharacterSpawnPoint? place)
+    {
+        if (place?.ArrivalPoint is { } arrival)
+            GameSaveData.Current.SetCurrentPosition(arrival.Position);
+        _animator.InitCharacterArrival();
+        World.Preferences.Set(Joystick.islandGo, 1);
+        World.Preferences.Flush();
+        Log.Info("The hero has reached his island; from now on gifts may be shown.");
+    }
+
+    private void PlaceAt(Vector3 position)
+    {
+        Transform.Position = position;
+        if (_agent.IsActiveAndEnabled)
+            _agent.Warp(position);
+    }
+
+    private void OnFirstMove()
+    {
+        Joystick.Instance?.Moved -= OnFirstMove;
+    }
+
+    private IEnumerator<Wait> RiseUpRoutine()
+    {
+        GameSaveData.Current.IntroWasPassed = true;
+        _agent.Enabled = false;
+        _animator.DoCharacterAction(CharacterAction.RiseUp);
+        Joystick.Instance?.Moved += OnMovedWhileRising;
+        yield return Wait.UnscaledSeconds(WakeTime);
+        _agent.Enabled = true;
+        yield return Wait.UnscaledSeconds(StretchTime);
+        _animator.DoCharacterAction(CharacterAction.RiseUpBreak);
+    }
+
+    private void OnMovedWhileRising()
+    {
+        if (!_agent.Enabled)
+            return;
+        _animator.DoCharacterAction(CharacterAction.RiseUpBreak);
+        Joystick.Instance?.Moved -= OnMovedWhileRising;
+    }
+}

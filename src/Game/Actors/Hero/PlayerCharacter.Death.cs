@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// How he falls, and gets up again.
+public sealed partial class PlayerCharacter
+{
+    private const float FallTime = 1.5f;                // seconds, like all times here
+    private const float LieTime = 1;
+    private const float StandUpTime = 2;
+    private const float FeedbackPeriod = 0.25f;
+
+    private bool _dead;
+    private Routine? _deathFeedbackLoop;
+
+    /// <summary>He has fallen for good; the level begins anew.</summary>
+    public event Action? Killed;
+
+    public event Action? Revived;
+
+    /// <summary>Lies down as if he had died.</summary>
+    /// <param name="holdHealth">He can still be hurt.</param>
+    public void FakeDeath(bool holdHealth, bool feedbackLoop)
+    {
+        _agent.Enabled = false;
+        _characterCollider.Enabled = holdHealth;
+        _characterHealth.Enabled = holdHealth;
+        _animator.DoCharacterAction(CharacterAction.Death);
+        _moveDirection = Vector3.Zero;
+        StopFighting();
+        _walkVfx?.SetActive(false);
+        if (feedbackLoop)
+            StartDeathFeedbackLoop();
+    }
+
+    /// <summary>Is knocked down for a moment.</summary>
+    public Routine FakeDeathAndAlive() => StartRoutine(KnockDownRoutine());
+
+    /// <summary>Goes down with his boat.</summary>
+    public void BoatDeath()
+    {
+        _agent.Enabled = false;
+        _characterCollider.Enabled = false;
+        _characterHealth.Enabled = false;
+        StopFighting();
+    }
+
+    public void StartDeathFeedbackLoop()
+    {
+        if (_deathFeedbackLoop is not { IsRunning: true })
+            _deathFeedbackLoop = StartRoutine(FeedbackRoutine());
+    }
+
+    public void StopDeathFeedbackLoop() => _deathFeedbackLoop?.Stop();
+
+    private void OnHealthKilled(DamageSource? attacker, bool respawnAtNearestPoint)
+    {
+        if (_dead)
+            return;
+        _dead = true;
+        AnalyticsHelper.TrackPlayerKill(attacker?.AttackerId ?? DamageSource.UnknownKiller);
+        FakeDeath(holdHealth: false, feedbackLoop: false);
+        StartRoutine(DeathRoutine(respawnAtNearestPoint));
+    }
+
+    private IEnumerator<Wait> DeathRoutine(bool respawnAtNearestPoint)
+    {
+        yield return Wait.Seconds(FallTime);
+        if (GameSettings.Instance.AllowExtraLife)
+            Revive(respawnAtNearestPoint);
+        else
+            Die();
+    }
+
+    private void Revive(bool atNearestPoint)
+    {
+        if (atNearestPoint && Helpers.GetNearest(Transform, PlayerCharacterRespawnPoint.GetInstances()) is { } point)
+            _agent.Warp(point.Transform.Position);
+        _characterHealth.FullHeal();
+        GetUp();
+        Revived?.Invoke();
+    }
+
+    /// <summary>The cave keeps its state and a part of his goods.</summary>
+    private void Die()
+    {
+        CaveEnemySet.Instance?.DropPlayerResources(_resourceCollector.ResourceStorage, "save_after_kill");
+        CaveResourceEmitter.StoreStateAll();
+        Killed?.Invoke();
+    }
+
+    private void GetUp()
+    {
+        _agent.Enabled = true;
+        _rigidbody.IsKinematic = true;
+        _characterCollider.Enabled = true;
+        _characterHealth.Enabled = true;
+        _animator.DoCharacterAction(_fisherState ? CharacterAction.Swimming : CharacterAction.Walking);
+        _characterAttackTriggerSet?.SceneObject.SetActive(true);
+        foreach (var attack in _attacks)
+            attack.DisableAttack = false;
+        _walkVfx?.SetActive(true);
+        _dead = false;
+        StopDeathFeedbackLoop();
+    }
+
+    private void StopFighting()
+    {
+        _characterAttackTriggerSet?.SceneObject.SetActive(false);
+        foreach (var attack in _attacks)
+            attack.DisableAttack = true;
+    }
+
+    private IEnumerator<Wait> KnockDownRoutine()
+    {
+        FakeDeath(holdHealth: true, feedbackLoop: false);
+        yield return Wait.Seconds(LieTime);
+        _animator.DoCharacterAction(CharacterAction.RiseUp);
+        yield return Wait.Seconds(StandUpTime);
+        GetUp();
+    }
+
+    private IEnumerator<Wait> FeedbackRoutine()
+    {
+        while (true)
+        {
+            FeedbacksLibrary.Instance?.DeathLoop.Play();
+            yield return Wait.Seconds(FeedbackPeriod);
+        }
+    }
+}

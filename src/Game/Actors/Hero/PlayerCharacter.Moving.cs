@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The stick leads him, as the player sees it.
+public sealed partial class PlayerCharacter
+{
+    private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
+    private const int MountLooks = 3;
+
+    [Authored] private SceneObject? _walkVfx;
+    [Authored] private SceneObject? _swimVfx;
+    [Authored] private Component? _playerFisher;                // catches fish while he swims
+    [Authored] private SceneObject? _fishingTrigger;
+
+    private Joystick? _stick;
+    private Vector3 _moveDirection;                             // its length is the share of the full speed
+    private bool _fisherState;
+
+    public float SpeedFactor => _moveDirection.Length();
+
+    /// <summary>Whether he swims. He is as fast then as the stick is tilted.</summary>
+    public bool FisherState
+    {
+        get => _fisherState;
+        set
+        {
+            if (_fisherState == value)
+                return;
+            _fisherState = value;
+            _playerFisher?.Enabled = value;
+            _fishingTrigger?.SetActive(value);
+            _walkVfx?.SetActive(!value);
+            _swimVfx?.SetActive(value);
+            _animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
+            if (value)
+                _toolController.SelectTool(CharacterAction.Swimming);
+        }
+    }
+
+    /// <summary>The speed that he has on foot, or that of his pet.</summary>
+    public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
+
+    /// <summary>Walks by himself, and listens to the stick again afterwards.</summary>
+    public Routine Go(Vector3 direction, float distance) => StartRoutine(GoRoutine(direction, distance));
+
+    /// <inheritdoc cref="Go"/>
+    /// <remarks>For whoever runs it himself.</remarks>
+    public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance)
+    {
+        var stick = Joystick.Instance;
+        stick?.DirectionUpdated -= OnDirectionUpdated;
+        _moveDirection = direction;
+        yield return Wait.Seconds(distance / _agent.Speed);
+        _moveDirection = Vector3.Zero;
+        stick?.DirectionUpdated += OnDirectionUpdated;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (_agent.Enabled && _moveDirection != Vector3.Zero)
+        {
+            if (_needRiseUp)
+            {
+                _needRiseUp = false;
+                StartRoutine(RiseUpRoutine());
+                return;
+            }
+            _agent.Move(_moveDirection * _agent.Speed * Clock.Step);
+            TurnTo(_moveDirection);
+        }
+        _animator.SetDirection(_moveDirection);
+    }
+
+    private void JoinStick()
+    {
+        _stick = Joystick.Instance;
+        if (_stick is null)
+            return;
+        _stick.DirectionUpdated += OnDirectionUpdated;
+        _stick.PointerDown += OnPointerDown;
+    }
+
+    private void LeaveStick()
+    {
+        if (!_stick.IsAlive())
+            return;
+        _stick.DirectionUpdated -= OnDirectionUpdated;
+        _stick.PointerDown -= OnPointerDown;
+        _stick.Moved -= OnFirstMove;
+        _stick.Moved -= OnMovedWhileRising;
+    }
+
+    private void OnDirectionUpdated(Vector2 tilt)
+    {
+        if (_dead || World.Find<IGameplayCamera>()?.Camera is not { } camera)
+            return;
+        // Only the heading counts: the camera looks down, but he stays upright and as fast in every direction.
+        var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
+        var aside = new Vector3(ahead.Z, 0, -ahead.X);
+        _moveDirection = aside * tilt.X + ahead * tilt.Y;
+        if (!GameSettings.Instance.GetPlayerCharacterDescriptor().AllowWalking && !_fisherState)
+            _moveDirection = Vectors.Direction(_moveDirection);
+    }
+
+    private void OnPointerDown(bool down)
+    {
+        if (_dead)
+            return;
+        foreach (var attack in _attacks)
+            attack.CanAttack = !down;
+        _animator.SetFloat(MountIdx, World.Random.Range(0, MountLooks));
+    }
+
+    private void TurnTo(Vector3 direction)
+    {
+        if (!Vectors.TryLook(direction, Vector3.UnitY, out var wanted))
+            return;
+        if (!_fisherState)
+        {
+            Transform.Rotation = wanted;
+            return;
+        }
+        var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(Transform.Forward, Vectors.Direction(direction)), -1, 1)));
+        Transform.Rotation = angle == 0 ? wanted : Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, _agent.AngularSpeed * Clock.Step / angle));
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What happens in the save and concerns him: new tools, new levels, a larger bag.
+public sealed partial class PlayerCharacter
+{
+    private const string FirstWeapon = GameSettings.DefaultWeaponID;
+
+    [Authored] private Vfx? _levelUpVfx;
+
+    private GameSaveData? _save;
+
+    private void JoinSave()
+    {
+        _save = GameSaveData.Current;
+        _save.UpgradeUnlocked += OnUpgradeUnlocked;
+        if (_save.GetLevel(UpgradeType.PlayerAttackPower) > 0 && !_save.ContainsInventoryItem(EquipmentItemType.Weapon))
+            OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
+        if (!GameSurroundings.Current.IsBattleZone)
+            Enemy.EnemyCountChanged += OnEnemyCountChanged;
+        _save.ExtendedBagCapacityChanged += UpdateBag;
+        _save.XPUpdated += OnXPUpdated;
+        _save.PlayerXPUpdated += OnXPUpdated;
+        _save.ValidateTools();
+    }
+
+    private void LeaveSave()
+    {
+        _save!.UpgradeUnlocked -= OnUpgradeUnlocked;
+        Enemy.EnemyCountChanged -= OnEnemyCountChanged;
+        _save.ExtendedBagCapacityChanged -= UpdateBag;
+        _save.XPUpdated -= OnXPUpdated;
+        _save.PlayerXPUpdated -= OnXPUpdated;
+    }
+
+    private void UpdateBag()
+    {
+        if (GameplayData.Instance is { } data)
+            _resourceCollector.ResourceStorage.SetResourceLimit((int)(GameSaveData.Current.CalculateFullBackpackBonus() + data.PlayerBag.Value));
+    }
+
+    // A new tool falls at his feet. The axe is laid out by the level instead.
+    private void OnUpgradeUnlocked(UpgradeType type)
+    {
+        switch (type)
+        {
+            case UpgradeType.Pickaxe or UpgradeType.Shovel or UpgradeType.FishingRod or UpgradeType.HuntTool or UpgradeType.Sickle
+                or UpgradeType.SeedTool or UpgradeType.SwimmingTool or UpgradeType.TridentTool or UpgradeType.NewAxe or UpgradeType.NewPickaxe:
+                ToolResource.Create(type, Transform.Position);
+                break;
+            case UpgradeType.PlayerAttackPower when !_save!.ContainsInventoryItem(FirstWeapon):
+                InventoryResource.Create(FirstWeapon, Transform.Position, "unlock_inventory", ResourceBehaviourType.DontWaste);
+                break;
+        }
+    }
+
+    private void OnXPUpdated(int xp, int previousLevel, int level, Vector3? source)
+    {
+        if (previousLevel == level)
+            return;
+        _animator.DoCharacterAction(CharacterAction.Happy);
+        _levelUpVfx?.Play();
+    }
+
+    private void OnEnemyCountChanged()
+    {
+        if (Enemy.ActiveEnemies.Count > 0 && !GameSurroundings.Current.IsIntroScene)
+        {
+            _characterHealth.ShowHealthBar();
+            return;
+        }
+        ApplyHealth();
+        _characterHealth.HidewHealthBar();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The hero. The level makes exactly one, and keeps him.</summary>
+public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITriggerTarget
+{
+    private const float DefaultDistance = 24;                       // metres from the camera
+
+    [Authored] private NavAgent _agent = null!;
+    [Authored] private RigidBody _rigidbody = null!;
+    [Authored] private Collider _characterCollider = null!;
+    [Authored] private CharacterAnimator _animator = null!;
+    [Authored] private CharacterHealth _characterHealth = null!;
+    [Authored] private ResourceCollector _resourceCollector = null!;
+    [Authored] private CharacterToolController _toolController = null!;
+    [Authored] private CharacterPetController _characterPetController = null!;
+    [Authored] private Transform? _messageAnchor;
+    [Authored] private Vector3 _cameraOffset = new(0, 2, 0);        // what the camera looks at, from his feet
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public NavAgent Agent => _agent;
+    public RigidBody Rigidbody => _rigidbody;
+    public CharacterAnimator Animator => _animator;
+    public CharacterHealth Health => _characterHealth;
+    public ResourceCollector ResourceCollector => _resourceCollector;
+
+    /// <summary>Where popups over his head stand.</summary>
+    public Transform MessageAnchor => _messageAnchor ?? Transform;
+
+    public float Distance => DefaultDistance;
+    public Vector3 Position => Transform.Position + _cameraOffset;
+
+    public static PlayerCharacter Create()
+    {
+        var player = (PlayerCharacter)PlayerCharacterFactory.Instance.Create();
+        player.Initialize();
+        return player;
+    }
+
+    protected override void OnCreated()
+    {
+        _characterHealth.Killed += OnHealthKilled;
+        var hero = GameSettings.Instance.GetPlayerCharacterDescriptor();
+        foreach (var attack in _attacks)
+            attack.CriticalValue = hero.CriticalValue;
+        _resourceCollector.SetInterval(hero.ResourceCollectInterval);
+        if (GameSettings.Instance.BackpackEndlessEnable)
+            GetBackpack(GameSaveData.Current.PlayerCharacterBackpack);
+    }
+
+    protected override void OnEnabled()
+    {
+        _moveDirection = Vector3.Zero;
+        JoinStick();
+        JoinValues();
+        JoinSave();
+        JoinOffers();
+        StartRoutine(CatchRoutine());
+        TryEquipPet();
+    }
+
+    protected override void OnDisabled()
+    {
+        LeaveStick();
+        LeaveValues();
+        LeaveSave();
+        LeaveOffers();
+        Disabled?.Invoke(this);
+    }
+}

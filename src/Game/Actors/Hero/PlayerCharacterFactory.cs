@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes the hero.</summary>
+public sealed class PlayerCharacterFactory : Factory<PlayerCharacterFactory, PlayerCharacter>;

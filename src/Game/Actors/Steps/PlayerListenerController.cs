@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Hears the level where the hero is, but never turns with him.</summary>
+public sealed class PlayerListenerController : Component
+{
+    [Authored] private Vector3 _worldOrientation = Vector3.UnitZ;
+
+    protected override void OnEnabled() => SoundFennelger.Instance?.Listener?.Enabled = false;
+    protected override void OnDisabled() => SoundFennelger.Instance?.Listener?.Enabled = true;
+    protected override void OnLateUpdate() => Transform.Forward = _worldOrientation;
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets a character play his actions, and walk as fast as he moves.</summary>
+public sealed class CharacterAnimator : Component
+{
+    private const float Softness = 20;          // shares of the rest that a change of speed catches up in a second
+
+    private static readonly int Direct = Animator.Id("Direct");
+    private static readonly int CharacterActionWalking = Animator.Id("CharacterAction_Walking");
+    private static readonly int CharacterActionArrival = Animator.Id("CharacterAction_Arrival");
+
+    [Authored(IsMain = true)] private Animator _animator = null!;
+    [Authored] private bool _isActionsActive;
+
+    private float _moveDirection;
+    private float _currentMoveDirection;
+
+    public Animator GetAnimator => _animator;
+    public bool IsActionsActive => _isActionsActive;
+
+    /// <summary>1 at full speed.</summary>
+    public float MoveSpeed => MathF.Abs(_currentMoveDirection);
+
+    public void DoCharacterAction(CharacterAction action)
+    {
+        _animator.SetTrigger($"CharacterAction_{action}");
+        FeedbacksLibrary.Instance?.PlayToolUse(action);
+    }
+
+    /// <summary>Only what leads ahead or back counts.</summary>
+    /// <param name="direction">In the world; of length 1 at full speed.</param>
+    public void SetDirection(Vector3 direction) => _moveDirection = Transform.InverseTransformDirection(direction).Z;
+
+    /// <summary>He lies where the sea has left him.</summary>
+    public void InitCharacterArrival()
+    {
+        _animator.ResetTrigger(CharacterActionWalking);
+        _animator.SetTrigger(CharacterActionArrival);
+        _animator.Play("Arrival_Pose");
+    }
+
+    public void SetFloat(int id, float value) => _animator.SetFloat(id, value);
+
+    protected override void OnUpdate()
+    {
+        _currentMoveDirection = float.Lerp(_currentMoveDirection, _moveDirection, Math.Min(1, World.Clock.DeltaTime * Softness));
+        _animator.SetFloat(Direct, _currentMoveDirection);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tidemark.Game;
+
+// A tool turns to gold while it works wonders.
+public sealed partial class CharacterTool
+{
+    [Authored] private bool _useGoldMaterial;
+    [Authored] private Renderer? _meshRenderer;
+    [Authored] private Renderer? _nonGoldMeshRenderer;          // hidden meanwhile
+    [Authored] private int _materialIndex;
+    [Authored] private Material? _defaultMaterial;
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;
+
+    private PlayerBoostController? _boosts;
+
+    public void SetGoldMaterial() => SetMaterial(World.Content.Find<Material>("Gold"), isGold: true);
+    public void SetDefaultMaterial() => SetMaterial(_defaultMaterial, isGold: false);
+
+    protected override void OnEnabled()
+    {
+        _boosts = _useGoldMaterial ? PlayerBoostController.Instance : null;
+        if (_boosts is null)
+            return;
+        _boosts.OfferCreated += OnOfferCreated;
+        _boosts.OfferExpired += OnOfferExpired;
+        if (_boosts.HasActive(_upgradeType))
+            SetGoldMaterial();
+        else
+            SetDefaultMaterial();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_boosts is null)
+            return;
+        _boosts.OfferCreated -= OnOfferCreated;
+        _boosts.OfferExpired -= OnOfferExpired;
+        _boosts = null;
+    }
+
+    private void OnOfferCreated(UpgradeType type, float seconds)
+    {
+        if (type == _upgradeType)
+            SetGoldMaterial();
+    }
+
+    private void OnOfferExpired(UpgradeType type)
+    {
+        if (type == _upgradeType)
+            SetDefaultMaterial();
+    }
+
+    private void SetMaterial(Material? material, bool isGold)
+    {
+        if (material is not null && _meshRenderer?.Materials is { } materials && _materialIndex < materials.Count)
+            materials[_materialIndex] = material;
+        _nonGoldMeshRenderer?.Enabled = !isGold;
+    }
+}

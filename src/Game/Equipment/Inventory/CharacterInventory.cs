@@ -1,0 +1,91 @@
+namespace Tidemark.Game;
+
+/// <summary>Dresses a figure in what the player wears, and follows every change.</summary>
+public sealed class CharacterInventory : Component
+{
+    /// <summary>The hero's own things in the prologue, before the sea takes them.</summary>
+    private static readonly (EquipmentItemType Type, string Id)[] IntroItems =
+    [
+        (EquipmentItemType.Armor, "golden_armor"), (EquipmentItemType.Artifact, "health_bottle"), (EquipmentItemType.Cape, "mantle_blue"),
+        (EquipmentItemType.Helmet, "golden_helmet"), (EquipmentItemType.Shield, "steel_shield_03"), (EquipmentItemType.Weapon, "wooden_bow"),
+    ];
+
+    [Authored] private List<InventoryItemSet> _inventoryItemSets = [];
+    [Authored] private bool _dontUseWeapon;                             // its hand stays as it is when the figure appears
+    [Authored] private PlayerCharacter? _playerCharacter;
+
+    private GameSaveData? _save;
+
+    public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
+
+    /// <summary>Puts a hunting weapon into its hand without equipping it.</summary>
+    public void EquipHuntingInventory(string id) => FindSet(EquipmentItemType.Weapon)?.Select(id);
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        foreach (var set in _inventoryItemSets)
+        {
+            if (!_dontUseWeapon || set.ItemType != EquipmentItemType.Weapon)
+                set.Select(FindWornItem(set.ItemType));
+        }
+        DropLostItems();
+        _save.InventoryItemEquipped += OnInventoryItemEquipped;
+        if (GameSettings.Instance.AutoEquipInventory)
+            _save.InventoryItemCollected += OnInventoryItemCollected;
+    }
+
+    protected override void OnDisabled()
+    {
+        _save?.InventoryItemEquipped -= OnInventoryItemEquipped;
+        _save?.InventoryItemCollected -= OnInventoryItemCollected;
+    }
+
+    private InventoryItemSet? FindSet(EquipmentItemType type) => _inventoryItemSets.Find(set => set.ItemType == type);
+
+    private string FindWornItem(EquipmentItemType type) => GameSurroundings.Current.IsIntroScene
+        ? Array.Find(IntroItems, item => item.Type == type).Id ?? ""
+        : _save!.GetEquippedItem(type)?.ID ?? "";
+
+    /// <summary>Who wears something that he no longer owns takes it off.</summary>
+    private void DropLostItems()
+    {
+        foreach (var type in _save!.GetEquippedItems().Where(worn => worn.Value != Guid.Empty && _save.GetItemFromInventory(worn.Value) is null).Select(worn => worn.Key).ToList())
+            _save.UnEquipItem(type);
+    }
+
+    private void OnInventoryItemEquipped(EquipmentItemType type, EquipmentItem? item)
+    {
+        // The rod stays in his hand until he leaves the water.
+        if (type is not (EquipmentItemType.Shield or EquipmentItemType.Weapon) || !IsPlayerAndFisher)
+            FindSet(type)?.Select(item?.ID ?? "");
+    }
+
+    // What is found is put on where nothing is worn; weapons and artifacts are a choice.
+    private void OnInventoryItemCollected(EquipmentItem item, string placement)
+    {
+        var type = GameSettings.Instance.GetInventoryItemType(item.ID);
+        if (type is EquipmentItemType.Helmet or EquipmentItemType.Armor or EquipmentItemType.Shield or EquipmentItemType.Cape && !_save!.IsItemTypeEquipped(type))
+            _save.EquipItem(item);
+    }
+
+    /// <summary>Everything that a figure can wear at one place.</summary>
+    public sealed class InventoryItemSet
+    {
+        [Authored] private List<CharacterInventoryItem> _inventoryItems = [];
+        [Authored] private CharacterInventoryItem? _defaultItem;            // worn by whoever has nothing else
+        [Authored] private CharacterInventoryItem? _defaultItem2;           // the same for the new look of the hero
+
+        [field: Authored] public EquipmentItemType ItemType { get; private set; }
+
+        /// <param name="id">Empty for nothing.</param>
+        public void Select(string id)
+        {
+            foreach (var item in _inventoryItems)
+                item.SwitchActive(id);
+            var isNewLook = GameSettings.Instance.UseNewPlayerSkin;
+            _defaultItem?.SetActive(id.Length == 0 && !isNewLook);
+            _defaultItem2?.SetActive(id.Length == 0 && isNewLook);
+        }
+    }
+}
