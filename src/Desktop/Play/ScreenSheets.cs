@@ -10,7 +10,7 @@ namespace Tidemark.Desktop.Play;
 internal static class ScreenSheets
 {
     private static readonly string[] Languages = ["en", "zh"];
-    private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 8), ("wide", 960, 540, 5), ("broad", 1280, 540, 4)];
+    private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 5), ("wide", 960, 540, 3), ("broad", 1280, 540, 2)];
 
     /// <param name="folder">Takes files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
     public static void Draw(ContentLibrary content, string folder)

@@ -1,13 +1,18 @@
+using Tidemark.Game.Edition;
+
 namespace Tidemark.Game;
 
 internal sealed class HudSample : IScreenSample
 {
     // The whole HUD instead of the wallet alone.
-    public void Open()
+    public async void Open()
     {
         var world = World.Current;
-        _ = world.UnloadSceneAsync(world.ActiveScene);
+        await world.UnloadSceneAsync(world.ActiveScene);
         world.LoadScene("SampleHud");
-        GameHudManager.Instance.ShowWallet();
+        TimerIcon.Create(TimerIconType.PlayerBoost, null, 60, 40);
+        TimerIcon.Create(TimerIconType.Vip, null, 60, 15);
+        GameTest.isSkipVideoAd = true;
+        TimerButton.Create(TimerIconType.Timer, null, 60, null, AD.AdNames.gift_mfzs);
     }
 }
