@@ -41,6 +41,19 @@ public sealed class AppearingTests
     }
 
     [Fact]
+    public void ABouncingCardFadesAndBouncesAfterOneDelay()
+    {
+        using var hud = new UiBench("/Hud: { Canvas:, /Card: { Group: { alpha: 0 } } }");
+        var card = hud.Get<Group>("Hud/Card");
+        card.ShowCanvasGroup(1.2f, 0.9f, 0.3f, 0.1f, animated: true);
+        hud.Run(0.29f);
+        Assert.Equal((0f, 1f), (card.Alpha, card.Transform.LocalScale.X));
+        hud.Run(0.06f);
+        Assert.True(card.Alpha > 0);
+        Assert.True(card.Transform.LocalScale.X > 1);
+    }
+
+    [Fact]
     public void AListMakesAsManyItemsAsItNeeds()
     {
         using var hud = new UiBench("/Hud: { Canvas:, /List: { Column:, NumberedLabels: /One, /One: { Text: } } }");

@@ -61,9 +61,12 @@ public sealed class HudTests
         Assert.Equal((true, false), (settings.IsActive, pause.IsActive));
         hud.SettingsButtonMode = SettingsScreen.Mode.Pause;
         Assert.Equal((false, true), (settings.IsActive, pause.IsActive));
+        // The second tap of an impatient finger.
+        game.World.Ui.Click(pause.GetComponent<LoomButton>()!);
         game.Tap(pause.GetComponent<LoomButton>()!);
         game.Run(0.5f);
         Assert.True(game.World.Clock.IsPaused);
+        Assert.Single(UIScreenLayout.Screens);
         hud.IsSettingsButtonVisible = false;
         Assert.False(pause.IsActive);
     }

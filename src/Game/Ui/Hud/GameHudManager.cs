@@ -65,8 +65,8 @@ public sealed partial class GameHudManager : HudManager
     protected override void OnCreated()
     {
         base.OnCreated();
-        _settingButton.OnClick += () => SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Settings));
-        _pauseButton.OnClick += () => SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Pause));
+        _settingButton.OnClick += () => ShowSettings(SettingsScreen.Mode.Settings);
+        _pauseButton.OnClick += () => ShowSettings(SettingsScreen.Mode.Pause);
         UpdateSettingsButton();
     }
 
@@ -88,5 +88,11 @@ public sealed partial class GameHudManager : HudManager
         if (World.Input.WasPressed(Key.Escape) && canShowExit)
             AskToExit();
         AdvanceGifts();
+    }
+
+    private static void ShowSettings(SettingsScreen.Mode mode)
+    {
+        if (!UIScreenLayout.IsOpen<SettingsScreen>())
+            SettingsScreen.Show(new SettingsScreen.Input(mode));
     }
 }

@@ -23,7 +23,7 @@ public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TS
 
     private void Open()
     {
-        if (Targets.Count > 0 && GetCurrentScreen() is null && !UIScreenLayout.IsLoading<TScreen>())
+        if (Targets.Count > 0 && !UIScreenLayout.IsOpen<TScreen>())
             UIScreen<TScreen, object?, object>.Show(shownCallback: CloseIfDeserted);
     }
 

@@ -27,6 +27,9 @@ public static class UIScreenLayout
         return null;
     }
 
+    /// <summary>Whether a screen of the type is open or on its way, so that a second touch need not open another.</summary>
+    public static bool IsOpen<T>() where T : class => Stack.Loading.Contains(typeof(T)) || FindScreen<T>() is not null;
+
     /// <summary>A screen lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 
@@ -49,9 +52,6 @@ public static class UIScreenLayout
     }
 
     internal static void Configure(UIScreenConfig config) => Stack.Config = config;
-
-    /// <summary>Whether a screen of the type was asked for and has not come yet.</summary>
-    internal static bool IsLoading<T>() => Stack.Loading.Contains(typeof(T));
 
     internal static void BeginLoading<T>() => Stack.Loading.Add(typeof(T));
     internal static void EndLoading<T>() => Stack.Loading.Remove(typeof(T));
