@@ -38,9 +38,6 @@ public partial class GameSurroundings
     /// <summary>None while the hero's values are not known.</summary>
     public virtual HeroStats? Hero => null;
 
-    /// <summary>Other settings are in force: the hero's values have to be worked out anew.</summary>
-    public virtual void RenewHeroValues() { }
-
     /// <summary>Whether the loaded level has a mission of that id.</summary>
     public virtual bool HasMission(string id) => false;
 

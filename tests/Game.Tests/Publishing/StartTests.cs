@@ -90,6 +90,30 @@ public sealed class StartTests
         Assert.Equal(["hello", "", ""], texts);
     }
 
+    [Fact]
+    public void AResetLeavesNothingBehind()
+    {
+        var folder = Directory.CreateTempSubdirectory("tidemark-reset-").FullName;
+        try
+        {
+            using (var world = new World(new ContentLibrary(typeof(Helpers).Assembly), platform: new Engine.Platform { DataFolder = folder }))
+            {
+                PublishingBench.BeginSave().ChangeMoney(5, "test");
+                LoomGameSaveData.Save();
+                world.Preferences.Set("islandGo", 1);
+                world.Preferences.Flush();
+                world.Files.Replace("AppData/GameEventLog.json", "[]"u8);
+                GameTest.ResetGameData();
+                world.Tick();
+            }
+            Assert.DoesNotContain(Directory.GetFiles(folder, "*", SearchOption.AllDirectories), file => !file.EndsWith("preferences.json", StringComparison.Ordinal));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static PublishingBench Open(string file)
     {
         var content = new ContentLibrary(typeof(Helpers).Assembly);

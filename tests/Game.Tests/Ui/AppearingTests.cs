@@ -81,9 +81,19 @@ public sealed class AppearingTests
             """, ("Line.prefab.yaml", """
             Box: { size: 0 150 }
             Row:
-            ChatMessage: { icon: /Face, iconRoot: /Face, background: /Bubble, bubble: /Bubble, text: /Bubble/Text }
+            ChatMessage:
+              layoutGroup: .
+              flexibleSpace: /Space
+              icon: /Face
+              iconRoot: /Face
+              background: /Bubble
+              bubble: /Bubble
+              leftTip: /Bubble/Left
+              rightTip: /Bubble/Right
+              text: /Bubble/Text
             /Face: { Box: { size: 100 100 }, Group:, Image: }
-            /Bubble: { Group:, Image:, /Text: { Text: } }
+            /Bubble: { Group:, Image:, /Text: { Text: }, /Left: { Image: }, /Right: { Image: } }
+            /Space:
             """));
         var (chat, lines) = (hud.Get<ChatLog>("Hud/Chat"), hud.Get<Box>("Hud/Chat/Lines"));
         chat.PostMessage("Where am I?", null, ChatMessage.Orientation.Left, animate: true);

@@ -37,7 +37,8 @@ public static class ZephkitApp
         Log.Info("[DEBUG] Re-apply remote config...");
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, Zephkit.Current.Core.RemoteConfig);
         GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
-        GameSurroundings.Current.RenewHeroValues();
+        if (GameSaveData.Instance is not null)
+            GameplayData.Instance?.Initialize();
     }
 
     private sealed class State

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Gets lower under the finger. While it may not be used it does not react at all.</summary>
-public sealed class ClickableLoomButton : LoomButton
+public class ClickableLoomButton : LoomButton
 {
     private const float UsualSink = 15;
 

@@ -7,12 +7,12 @@ public static class UIScreenLayout
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
     /// <summary>The first screen stands one above this.</summary>
-    public static int Order { get => Stack.Config.Order; internal set => Stack.Config.Order = value; }
+    public static int Order { get => Stack.Config.Order; set => Stack.Config.Order = value; }
 
     /// <summary>How far from the camera the first screen stands.</summary>
-    public static float PlaneDistance { get => Stack.Config.PlaneDistance; internal set => Stack.Config.PlaneDistance = value; }
+    public static float PlaneDistance { get => Stack.Config.PlaneDistance; set => Stack.Config.PlaneDistance = value; }
 
-    public static float PlaneDistanceStep { get => Stack.Config.PlaneDistanceStep; internal set => Stack.Config.PlaneDistanceStep = value; }
+    public static float PlaneDistanceStep { get => Stack.Config.PlaneDistanceStep; set => Stack.Config.PlaneDistanceStep = value; }
 
     private static ScreenStack Stack => World.Current.State<ScreenStack>();
 

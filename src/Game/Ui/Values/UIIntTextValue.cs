@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Shows a whole number and can count to the next one.</summary>
-public sealed class UIIntTextValue : UINumberValue<int>
+public class UIIntTextValue : UINumberValue<int>
 {
     private Tween? _tween;
 

@@ -23,6 +23,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     [Authored] private bool _showPlaque = true;
 
     private Gift _offer = null!;
+    private SceneObject? _hiddenTutorial;
     private bool _isGiven;
 
     /// <summary>The popup chooses what it offers itself.</summary>
@@ -60,6 +61,11 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     {
         base.OnEnabled();
         GameHudManager.ShowingZhuDongScene = true;
+        if (GameCtrl.inst.Tutorial is { IsActive: true } tutorial)
+        {
+            tutorial.SetActive(false);
+            _hiddenTutorial = tutorial;
+        }
         if (_showPlaque)
             StartRoutine(ShowPlaque());
     }
@@ -67,6 +73,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     protected override void OnDisabled()
     {
         GameHudManager.ShowingZhuDongScene = false;
+        _hiddenTutorial?.SetActive(true);
         base.OnDisabled();
     }
 

@@ -19,13 +19,16 @@ public sealed partial class GameCtrl
     public bool isTallScreen => World.Platform.Window.Size is var size && size.Y >= 2 * size.X;
 
     /// <summary>Whether a hint points at something just now.</summary>
-    public bool IsVisibleTutorial
+    public bool IsVisibleTutorial => Tutorial is { } tutorial && ShowsSomething(tutorial);
+
+    /// <summary>What holds the hints; none before its scene is loaded.</summary>
+    internal SceneObject? Tutorial
     {
         get
         {
-            if (!_tutorial.IsAlive() && _hasNewScenes)
-                _tutorial = FindTutorial();
-            return _tutorial.IsAlive() && ShowsSomething(_tutorial);
+            if (!_tutorial.IsAlive())
+                _tutorial = _hasNewScenes ? FindTutorial() : null;
+            return _tutorial;
         }
     }
 

@@ -80,11 +80,13 @@ public static class GameTest
     /// <summary>Deletes all that this player has: files and preferences. Then the game ends.</summary>
     public static void ResetGameData()
     {
+        // First, because the game would else write its save once more when it ends.
+        LoomGameSaveData.DeleteAndCloseApplication();
         var folder = new DirectoryInfo(World.Current.Files.DataFolder);
-        foreach (var file in folder.EnumerateFiles())
-            file.Delete();
         foreach (var inner in folder.EnumerateDirectories())
             inner.Delete(recursive: true);
+        foreach (var file in folder.EnumerateFiles())
+            file.Delete();
         World.Current.Preferences.DeleteAll();
         World.Current.Preferences.Flush();
         Platform.ApplicationExit();

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets a layout measure its content once more, a frame after it has come.</summary>
+public sealed class ContentSizeFitterUpdater : Component
+{
+    [Authored(IsMain = true)] private LayoutGroup _fitter = null!;
+
+    protected override void OnStarted()
+    {
+        _fitter.Enabled = false;
+        this.DelayedFrames(() => _fitter.Enabled = true, 1);
+    }
+}
