@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+/// <summary>Gives the agents of a group different ranks, so that they do not block each other for ever.</summary>
+public sealed class AIAgentPriority : Component
+{
+    [Authored] private NavAgent? _agent;                    // the one on this object unless content names another
+    [Authored(IsMain = true)] private int _priority = 50;
+
+    private List<AIAgentPriority> Group
+    {
+        get
+        {
+            var groups = World.State<Groups>().ByPriority;
+            return groups.TryGetValue(_priority, out var group) ? group : groups[_priority] = [];
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        Group.Add(this);
+        _agent ??= GetComponent<NavAgent>();
+        _agent?.Priority = _priority + Group.Count;
+    }
+
+    protected override void OnDisabled() => Group.Remove(this);
+
+    private sealed class Groups
+    {
+        public Dictionary<int, List<AIAgentPriority>> ByPriority { get; } = [];
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A fallen creature. It lies for a while and sinks into the ground.</summary>
+public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
+{
+    private const float LieTime = 4;        // seconds
+    private const float SinkTime = 5;
+    private const float Fast = 100;         // it lies at once
+
+    private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
+
+    [Authored] private CharacterAnimator _animator = null!;
+
+    protected CharacterAnimator Animator => _animator;
+
+    public void Initialize(Transform pose, bool fast)
+    {
+        Transform.Position = pose.Position;
+        Transform.Rotation = pose.Rotation;
+        _animator.DoCharacterAction(CharacterAction.Death);
+        StartRoutine(Sink());
+        _animator.SetFloat(DeathSpeed, fast ? Fast : 1);
+        PlaySound();
+    }
+
+    private void PlaySound()
+    {
+        var feedbacks = FeedbacksLibrary.Instance;
+        var sound = Type switch
+        {
+            AIEnemyType.EvilMage or AIEnemyType.Orc or AIEnemyType.SkeletonSwordsman or AIEnemyType.SkeletonArcher => feedbacks?.BipedalDeath,
+            >= AIEnemyType.Crabman and <= AIEnemyType.Zombie6 => feedbacks?.BipedalDeath,
+            AIEnemyType and < AIEnemyType.Golem => feedbacks?.OtherDeath,
+            _ => null,
+        };
+        sound?.Play();
+    }
+
+    // Each step covers a growing share of what is left, so it slows down.
+    private IEnumerator<Wait> Sink()
+    {
+        yield return Wait.Seconds(LieTime);
+        var ground = Transform.Position - Vector3.UnitY;
+        for (var time = 0f; time < SinkTime; time += World.Clock.DeltaTime)
+        {
+            Transform.Position = Vector3.Lerp(Transform.Position, ground, time / SinkTime);
+            yield return Wait.Frame;
+        }
+        Destroy();
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Walks about by itself. Its brain begins whenever it comes on, and ends when it goes off.</summary>
+public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TType> where TEntity : AICharacter<TEntity, TType>
+{
+    [Authored] private CharacterAnimator _animator = null!;
+    [Authored] private NavAgent? _navMeshAgent;                     // the one on this object unless content names another
+    [Authored] private EntityId? _entityId;
+    [Authored] private VisibilityTrigger? _visibilityTrigger;       // out of sight the legs may rest
+
+    private Routine? _behaviourInternalRoutine;
+    private Routine? _positionFix;
+    private bool _initialized;
+
+    public CharacterAnimator Animator => _animator;
+    public NavAgent NavMeshAgent => _navMeshAgent ??= GetComponent<NavAgent>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no NavAgent to walk with.");
+    public virtual EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no EntityId.");
+
+    /// <summary>Where it was last put.</summary>
+    public Vector3 InitialPosition { get; private set; }
+
+    /// <summary>While it still grows or shrinks, for example when it appears.</summary>
+    private bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
+
+    /// <summary>Half a metre behind it for the one who comes.</summary>
+    public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
+
+    /// <summary>Puts it somewhere with all its strength. It may come several times.</summary>
+    public virtual void Initialize(Vector3 position, Quaternion rotation)
+    {
+        _initialized = true;
+        Transform.Position = position;
+        Transform.Rotation = rotation;
+        NavMeshAgent.Warp(position);
+        InitialPosition = Transform.Position;
+        if (Scaled && _positionFix is not { IsRunning: true })
+            _positionFix = StartRoutine(FixPosition());
+    }
+
+    public void Initialize(Vector3 position, Quaternion rotation, string entityId)
+    {
+        Initialize(position, rotation);
+        NavMeshAgent.Warp(position);
+        EntityId.SetId(entityId);
+    }
+
+    public void RestartBehaviourRoutine()
+    {
+        StopBehaviourRoutine();
+        _behaviourInternalRoutine = StartRoutine(Think());
+    }
+
+    public void StopBehaviourRoutine()
+    {
+        if (_behaviourInternalRoutine is null)
+            return;
+        _behaviourInternalRoutine.Stop();
+        _behaviourInternalRoutine = null;
+        StopInternalRoutines();
+    }
+
+    /// <summary>The brain.</summary>
+    protected abstract IEnumerator<Wait> BehaviourRoutine();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (!_initialized)
+            Initialize(Transform.Position, Transform.Rotation);
+        RestartBehaviourRoutine();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopBehaviourRoutine();
+        _initialized = false;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (_visibilityTrigger is not { Visible: false })
+            UpdateAnimationSpeed();
+    }
+
+    protected virtual void UpdateAnimationSpeed() =>
+        _animator.SetDirection(NavMeshAgent.Speed > 0 ? NavMeshAgent.Velocity / NavMeshAgent.Speed : Vector3.Zero);
+
+    private IEnumerator<Wait> Think()
+    {
+        while (!IsOnNavMesh)
+            yield return Wait.Frame;
+        yield return Wait.For(BehaviourRoutine());
+    }
+
+    // Who appeared beside the walkable places while still small is put onto them once he has his size.
+    private IEnumerator<Wait> FixPosition()
+    {
+        while (Scaled)
+            yield return Wait.Frame;
+        if (World.Navigation.TrySample(Transform.Position, SampleSize, NavMeshLayerMask.Walkable, out var point))
+            NavMeshAgent.Warp(point);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Something in the world that acts by itself. <typeparamref name="TEntity"/> is its own class.</summary>
+public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAITarget where TEntity : AIEntity<TEntity, TType>
+{
+    [Authored] private CharacterHealth? _health;
+
+    private readonly List<Routine> _internalRoutines = [];
+
+    /// <summary>It has died. Listeners stay when it goes back to its pool, so who waits for one death leaves at once.</summary>
+    public event Action<TEntity>? Killed;
+
+    public CharacterHealth? Health => _health;
+
+    public abstract Vector3 GetTargetPoint(Transform source);
+
+    /// <summary>One step of a brain: a behaviour that goes on as long as its condition holds, also after it has nothing left to do.</summary>
+    public IEnumerator<Wait> Conditional(Func<bool> condition, Func<IEnumerator<Wait>> enumerator)
+    {
+        if (condition())
+        {
+            var behaviour = StartRoutine(enumerator());
+            _internalRoutines.Add(behaviour);
+            do
+                yield return Wait.Frame;
+            while (condition());
+            _internalRoutines.Remove(behaviour);
+            behaviour.Stop();
+        }
+        yield return Wait.Frame;
+    }
+
+    public void StopInternalRoutines()
+    {
+        foreach (var behaviour in _internalRoutines)
+            behaviour.Stop();
+        _internalRoutines.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        if (_health is null)
+            return;
+        _health.Attacked += OnAttacked;
+        _health.Killed += OnKilled;
+    }
+
+    protected override void OnEnabled() { }
+    protected override void OnDisabled() { }
+    protected override void OnDestroyed() => StopAllRoutines();
+
+    protected virtual void OnAttacked(DamageSource? attacker) { }
+
+    /// <param name="attacker">Nobody for an accident.</param>
+    /// <param name="respawnAtNearestPoint">Matters to the hero only.</param>
+    protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
+}

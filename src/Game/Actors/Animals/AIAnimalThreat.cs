@@ -1,0 +1,16 @@
+namespace Tidemark.Game;
+
+/// <summary>Somebody from whom animals run away.</summary>
+public class AIAnimalThreat : Component, ITriggerTarget
+{
+    public virtual event Action<ITriggerTarget>? Disabled;
+
+    /// <summary>How fast he is when they are near.</summary>
+    public virtual float SpeedFactor => 1;
+
+    /// <param name="trigger">The animal's surroundings.</param>
+    /// <param name="value">False when he leaves them.</param>
+    public virtual void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value) { }
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+}

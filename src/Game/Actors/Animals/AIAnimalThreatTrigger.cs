@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+/// <summary>The surroundings in which an animal takes notice of danger.</summary>
+public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
+{
+    [Authored] private SphereCollider? _trigger;            // the one on this object unless content names another
+    [Authored] private TriggerBound? _triggerBound;
+    [Authored] private SceneObject? _objectToEnable;        // seen while somebody is near
+    [Authored] private bool _startHunt;                     // whoever comes takes his hunting tool
+    [Authored] private string _equipmentToUse = "";
+
+    public string EquipmentToUse => _equipmentToUse;
+
+    public void SetRadius(float radius)
+    {
+        _trigger ??= GetComponent<SphereCollider>();
+        _trigger?.Radius = radius;
+        _triggerBound?.SetRadius(radius);
+    }
+
+    public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _objectToEnable?.SetActive(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_startHunt)
+        {
+            foreach (var threat in Targets)
+                threat.PrepareToHunt(this, false);
+        }
+        base.OnDisabled();
+    }
+
+    protected override void OnBeginInteraction(AIAnimalThreat target) => Notice(target, true);
+    protected override void OnEndInteraction(AIAnimalThreat target) => Notice(target, false);
+
+    private void Notice(AIAnimalThreat threat, bool isNear)
+    {
+        if (_startHunt)
+            threat.PrepareToHunt(this, isNear);
+        _objectToEnable?.SetActive(isNear);
+    }
+}

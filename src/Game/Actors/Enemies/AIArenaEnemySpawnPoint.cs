@@ -1,0 +1,26 @@
+namespace Tidemark.Game;
+
+/// <summary>Always has exactly one enemy: when he falls, the next one comes.</summary>
+public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
+{
+    private Random _random = null!;
+    private int _counter;
+
+    protected override void OnStarted() => StartRoutine(Open());
+
+    private IEnumerator<Wait> Open()
+    {
+        _random = new Random((int)World.Clock.UtcNow.Ticks);
+        while (Location.Instance is not { PlayerCharacter: not null })
+            yield return Wait.Frame;
+        Spawn();
+    }
+
+    private void Spawn() => Create(_random, _counter++).Killed += OnKilled;
+
+    private void OnKilled(AIEnemy enemy)
+    {
+        enemy.Killed -= OnKilled;
+        Spawn();
+    }
+}

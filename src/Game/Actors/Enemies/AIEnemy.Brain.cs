@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What it does when. Whatever comes first in the brain and may be done is done.
+public sealed partial class AIEnemy
+{
+    private const float NearDistance = 1;           // metres
+    private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
+    private const float PushSpeed = 4;              // metres a second
+    private const float PushTime = 0.25f;           // seconds
+
+    private readonly Queue<Vector3> _threatPoints = [];
+
+    private Vector3 _initialPoint;
+    private Routine? _push;
+
+    private bool HasThreats => _threatPoints.Count > 0;
+    private bool HasVisibleTargets => _visibleEnemyTriggerTarget.Targets.Count > 0;
+    private bool HasTargetsToAttack => _attack.Targets.Count > 0;
+    private bool SuperAttackActive => _superAttackBehavior is { Active: true };
+
+    /// <summary>Sends it to look at a place, after those that it already knows of.</summary>
+    public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
+
+    /// <summary>Plunders one storage after another, then the mines.</summary>
+    public IEnumerator<Wait> LootStorages()
+    {
+        _attack.CanAttack = false;
+        foreach (var storage in AIStorage.GetInstances().ToArray())
+            yield return Wait.For(Loot(storage));
+        foreach (var mine in AIResourceMine.GetInstances().ToArray())
+            yield return Wait.For(Loot(mine));
+        yield return Wait.Frame;
+    }
+
+    protected override IEnumerator<Wait> BehaviourRoutine()
+    {
+        _initialPoint = Transform.Position;
+        while (true)
+        {
+            yield return Wait.For(Conditional(CanIdle, MoveToInitialPoint));
+            yield return Wait.For(Conditional(CanInspectThreat, InspectThreat));
+            yield return Wait.For(Conditional(CanFollowTarget, FollowTarget));
+            if (_attack.DontBreakAttack)
+            {
+                yield return Wait.For(AttackTarget());
+                while (_attack.IsAttackActive())
+                    yield return Wait.Frame;
+            }
+            else
+            {
+                yield return Wait.For(Conditional(CanAttackTarget, AttackTarget));
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void OnAttacked(DamageSource? attacker)
+    {
+        if (attacker.IsAlive())
+            AddThreatPoint(attacker.Transform.Position);
+        if (GameSettings.Instance.AttackedEnemyPushOff && SceneObject.IsActiveInHierarchy)
+        {
+            _push?.Stop();
+            _push = StartRoutine(AttackedRoutine(attacker));
+        }
+        base.OnAttacked(attacker);
+    }
+
+    private bool CanIdle() => HasIdleState && !HasThreats && !HasVisibleTargets && !SuperAttackActive;
+    private bool CanInspectThreat() => HasThreats && !HasVisibleTargets && !SuperAttackActive;
+    private bool CanFollowTarget() => HasVisibleTargets && !HasTargetsToAttack && !SuperAttackActive;
+    private bool CanAttackTarget() => HasTargetsToAttack && !SuperAttackActive;
+
+    private IEnumerator<Wait> MoveToInitialPoint()
+    {
+        _attack.CanAttack = false;
+        return MoveTo(_initialPoint);
+    }
+
+    private IEnumerator<Wait> InspectThreat()
+    {
+        _attack.CanAttack = false;
+        while (_threatPoints.TryDequeue(out var point))
+            yield return Wait.For(MoveTo(point));
+    }
+
+    private IEnumerator<Wait> FollowTarget()
+    {
+        Triggered = true;
+        _attack.CanAttack = false;
+        // Somebody beyond reach must not cost a search in every frame, so it remembers where he stood, not where the way ends.
+        Vector3? seen = null;
+        while (Helpers.GetNearest(Transform, _visibleEnemyTriggerTarget.Targets) is { } target)
+        {
+            while (target.IsAlive() && Vector3.Distance(target.Transform.Position, Transform.Position) > NearDistance)
+            {
+                var place = target.Transform.Position;
+                if (seen is not { } known || Vector3.Distance(place, known) > StepAside)
+                {
+                    SetDestination(place);
+                    seen = place;
+                }
+                yield return Wait.Frame;
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> AttackTarget()
+    {
+        Triggered = true;
+        _attack.CanAttack = true;
+        SetDestination(Transform.Position);
+        while (HasTargetsToAttack)
+            yield return Wait.Frame;
+    }
+
+    /// <summary>A blow throws it back, and it has to collect itself.</summary>
+    private IEnumerator<Wait> AttackedRoutine(DamageSource? attacker)
+    {
+        Triggered = true;
+        _attack.CanAttack = false;
+        StopBehaviourRoutine();
+        var direction = attacker.IsAlive() ? Vectors.Direction((Transform.Position - attacker.Transform.Position) with { Y = 0 }) : -Transform.Forward;
+        for (var time = 0f; time < PushTime;)
+        {
+            time += World.Clock.DeltaTime;
+            NavMeshAgent.Move(direction * World.Clock.DeltaTime * PushSpeed);
+            yield return Wait.Frame;
+        }
+        _attack.CanAttack = true;
+        RestartBehaviourRoutine();
+    }
+
+    private IEnumerator<Wait> Loot<T>(AIBaseStorage<T> storage) where T : AIBaseStorage<T>
+    {
+        if (!storage.IsAlive() || !storage.ContainsResources)
+            yield break;
+        yield return Wait.For(MoveTo(storage));
+        while (storage.IsAlive() && storage.ContainsResources)
+            yield return Wait.Frame;
+    }
+}

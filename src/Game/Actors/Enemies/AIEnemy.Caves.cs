@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+// Foes that do not come back keep their wounds while the player is away.
+public sealed partial class AIEnemy
+{
+    public IslandCaveStateContainer IslandCaveStateContainer => field ??= GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
+
+    private bool KeepsHealth => GameSettings.Instance.RespawnEnemyTime <= 0 || _isBoss;
+
+    public void StoreHealthCondition()
+    {
+        if (KeepsHealth)
+            IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, SceneObject.IsActive ? Health?.Value ?? 0 : 0);
+    }
+
+    public void RestoreHealthCondition()
+    {
+        if (!KeepsHealth || !IslandCaveStateContainer.GetEntityHealthCondition(EntityId.Id, out var health))
+            return;
+        if (health > 0)
+        {
+            var restore = _descriptor?.GetHealthRestore() ?? 0;
+            Health?.SetParameters(Health.InitialValue, restore, health + restore * IslandCaveStateContainer.GetLastStoreTimeDelta());
+            return;
+        }
+        SceneObject.SetActive(false);
+        Triggered = true;
+    }
+
+    public void ClearHealthCondition() => IslandCaveStateContainer.ClearEntityHealthCondition(EntityId.Id);
+}

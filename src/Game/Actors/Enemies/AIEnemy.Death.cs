@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What its death brings, and how it comes back.
+public sealed partial class AIEnemy
+{
+    private const float AnnouncementTime = 1;       // seconds
+    private const float AppearTime = 1;
+
+    protected override void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint)
+    {
+        _push?.Stop();
+        base.OnKilled(attacker, respawnAtNearestPoint);
+        GameSaveData.Current.AddEnemyKilled(Type);
+        if (_isBoss)
+            CelebrateBoss();
+        else if (!GameSurroundings.Current.IsIntroScene)
+            RewardKill();
+        if (!_disableDrop && !GameSurroundings.Current.IsIntroScene)
+            _drop?.Drop(_isBoss);
+
+        if (Health is { ActiveInDeath: true })
+        {
+            StopInternalRoutines();
+            SetWorking(false);
+            Animator.DoCharacterAction(CharacterAction.Death);
+        }
+        else
+        {
+            Destroy();
+        }
+        if (!_skipSpawnDeath)
+            AIEnemyDeath.Create(Type, _skinSelector?.Index ?? 0, Transform, fast: false);
+    }
+
+    private static IEnumerator<Wait> RespawnRoutine(AIEnemyType type, float time, Vector3 position, Quaternion rotation)
+    {
+        yield return Wait.Seconds(time);
+        CustomVfx.Create(CustomVfxType.FxEnemyRespawn, position);
+        yield return Wait.Seconds(AppearTime);
+        Create(type, position, rotation, disableDrop: false);
+    }
+
+    private static bool IsDistantIsland(Location level) => level.SceneObject.Scene!.Name.Contains(GameSaveData.DistantIslandMask, StringComparison.Ordinal);
+
+    private void CelebrateBoss()
+    {
+        GameSaveData.Current.KilledBossCount++;
+        GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
+        var text = GameSurroundings.Current.GetText("enemy_defeated_key");
+        if (!string.IsNullOrWhiteSpace(text) && HudManager.HasInstance)
+            GameHudManager.Instance?.Announcer.Show(text.ToUpper(), AnnouncementTime);
+    }
+
+    private void RewardKill()
+    {
+        var level = Location.Instance;
+        var respawnTime = GameSettings.Instance.RespawnEnemyTime;
+        // It waits with the level, as its own object may be somebody else by then.
+        if (respawnTime > 0 && GameSurroundings.Current.IsBattleZone && level is not null && !IsDistantIsland(level))
+            level.StartRoutine(RespawnRoutine(Type, respawnTime, Transform.Position, Transform.Rotation));
+        GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
+    }
+
+    /// <summary>A body that stays in the world does nothing more, until it is needed again.</summary>
+    private void SetWorking(bool value)
+    {
+        _isFallen = !value;
+        _superAttackBehavior?.Enabled = value;
+        _attack.Enabled = value;
+        Health?.Enabled = value;
+        GetComponent<Collider>()?.Enabled = value;
+        _warningTrigger.SceneObject.SetActive(value);
+        _attackTrigger.SceneObject.SetActive(value);
+        _threatTrigger?.SceneObject.SetActive(value);
+        Enabled = value;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A creature that fights the hero. It keeps its place, looks into what has hurt it, and goes for whom it sees.</summary>
+public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy, ITriggerTarget
+{
+    [Authored] private CharacterHealthTriggerTarget _visibleEnemyTriggerTarget = null!;
+    [Authored] private BaseCharacterAttack _attack = null!;
+    [Authored] private CharacterHealthTrigger _warningTrigger = null!;      // how far it sees
+    [Authored] private CharacterHealthTrigger _attackTrigger = null!;       // how far it strikes
+    [Authored] private AIAnimalThreatTrigger? _threatTrigger;
+    [Authored] private bool _isBoss;
+    [Authored] private AISuperAttack? _superAttackBehavior;
+    [Authored] private RandomObjectSelector? _skinSelector;
+    [Authored] private bool _skipSpawnDeath;
+    [Authored] private AIEnemyDropBase? _drop;
+    [Authored] private bool _showHealthBarOnInitialize = true;
+
+    private EnemyDescriptor? _descriptor;
+    private bool _disableDrop;
+    private bool _isFallen;                                                 // its body lies there, and nothing of it works
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public CharacterHealthTriggerTarget VisibleEnemyTriggerTarget => _visibleEnemyTriggerTarget;
+    public BaseCharacterAttack Attack => _attack;
+    public bool IsBoss => _isBoss;
+    public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
+
+    /// <summary>It guards a zone of an island.</summary>
+    public bool IslandBattleZone { get; set; }
+
+    /// <summary>It goes back to its place when there is nothing to do.</summary>
+    public bool HasIdleState { get; set; } = true;
+
+    /// <summary>It has begun to fight.</summary>
+    public bool Triggered { get; private set; }
+
+    /// <param name="disableDrop">It leaves nothing behind.</param>
+    public static AIEnemy Create(AIEnemyType type, Vector3 position, Quaternion rotation, bool disableDrop)
+    {
+        var enemy = AIEnemyFactory.Instance.Create(type);
+        if (enemy._isFallen)
+            enemy.SetWorking(true);
+        enemy.Initialize(position, rotation);
+        enemy._disableDrop = disableDrop;
+        return enemy;
+    }
+
+    public override void Initialize(Vector3 position, Quaternion rotation)
+    {
+        base.Initialize(position, rotation);
+        _threatPoints.Clear();
+        Triggered = false;
+        _descriptor = GameSettings.Instance.GetEnemyDescriptor(Type);
+        if (_descriptor is null)
+        {
+            Log.Error($"The settings do not know the enemy {Type}.");
+            return;
+        }
+        _attack.SetParameters(_descriptor.GetDamage(), _descriptor.StartAttackTime, _descriptor.AttackPeriod);
+        _attackTrigger.SetRadius(_descriptor.AttackRadius);
+        _warningTrigger.SetRadius(_descriptor.TriggerRadius);
+        _threatTrigger?.SetRadius(_descriptor.TriggerRadius);
+        Health?.SetParameters(_descriptor.GetHealth(), _descriptor.GetHealthRestore());
+        if (_showHealthBarOnInitialize)
+            Health?.ShowHealthBar();
+        SetSpeed(_descriptor.Speed);
+    }
+
+    // It has the same look whenever it comes back.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _skinSelector?.Initialize();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Disabled?.Invoke(this);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>A fallen enemy.</summary>
+public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
+{
+    [Authored] private RandomObjectSelector? _skinSelector;
+
+    /// <param name="index">The look that it had.</param>
+    /// <param name="fast">It lies there at once.</param>
+    public static AIEnemyDeath Create(AIEnemyType type, int index, Transform pose, bool fast)
+    {
+        var body = AIEnemyDeathFactory.Instance.Create(type);
+        body.Initialize(pose, fast);
+        body._skinSelector?.Index = index;
+        return body;
+    }
+}

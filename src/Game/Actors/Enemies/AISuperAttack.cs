@@ -1,0 +1,66 @@
+namespace Tidemark.Game;
+
+/// <summary>The special attack of a boss. It comes again and again while he sees somebody.</summary>
+public abstract class AISuperAttack : Component
+{
+    private static readonly int StartDelaySpeed = Animator.Id("StartDelaySpeed");
+
+    [Authored] private AIEnemy _aiEnemy = null!;
+    [Authored] private string _superAttackStartAnimationName = "Attack_Super_Start";
+
+    public AIEnemy AIEnemy => _aiEnemy;
+
+    /// <summary>It is under way, and he does nothing else.</summary>
+    public bool Active { get; private set; }
+
+    /// <summary>None for a kind that has no such attack.</summary>
+    protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
+
+    /// <summary>Lets the opening of the attack last so many seconds.</summary>
+    public void SetStartDelayAnimationParam(float time)
+    {
+        foreach (var clip in _aiEnemy.Animator.GetAnimator.Clips)
+        {
+            if (clip.Name != _superAttackStartAnimationName)
+                continue;
+            _aiEnemy.Animator.SetFloat(StartDelaySpeed, ConvertAnimationTimeToSpeed(clip.Length, time));
+            return;
+        }
+        Log.Warning($"Could not find a start attack clip on boss {_aiEnemy.SceneObject.Name}");
+    }
+
+    protected static float ConvertAnimationTimeToSpeed(float animationTime, float desiredTime) => animationTime / desiredTime;
+
+    protected override void OnEnabled()
+    {
+        Active = false;
+        EnemySuperAttackDescriptor = GameSettings.Instance.GetEnemySuperAttackDescriptor(_aiEnemy.Type);
+        if (EnemySuperAttackDescriptor is not null)
+            StartRoutine(AttackNowAndThen(EnemySuperAttackDescriptor.AttackPeriod));
+    }
+
+    // The dead do not finish what they have begun.
+    protected override void OnDisabled()
+    {
+        StopAllRoutines();
+        Active = false;
+    }
+
+    /// <summary>One attack, from its opening to its end.</summary>
+    protected abstract IEnumerator<Wait> Attack(CharacterHealth target);
+
+    private IEnumerator<Wait> AttackNowAndThen(float period)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(period);
+            if (Helpers.GetNearest(Transform, _aiEnemy.VisibleEnemyTriggerTarget.Targets) is { } target)
+            {
+                Active = true;
+                yield return Wait.For(Attack(target));
+                Active = false;
+            }
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A building of the enemy. Some shoot.</summary>
+public sealed class EnemyBuilding : AIEntity<EnemyBuilding, AIEnemyType>, IEnemy
+{
+    [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
+    [Authored] private BaseAttack? _attack;
+    [Authored] private CharacterHealthTrigger? _attackTrigger;
+
+    public EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no EntityId.");
+    public bool IslandBattleZone { get; set; }
+
+    public override Vector3 GetTargetPoint(Transform source) => Transform.Position;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (GameSettings.Instance.GetEnemyDescriptor(Type) is not { } descriptor)
+        {
+            Log.Error($"The settings do not know the enemy {Type}.");
+            return;
+        }
+        _attack?.SetParameters(descriptor.GetDamage(), descriptor.StartAttackTime, descriptor.AttackPeriod);
+        _attackTrigger?.SetRadius(descriptor.AttackRadius);
+        Health?.SetParameters(descriptor.GetHealth(), descriptor.GetHealthRestore());
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tidemark.Game;
+
+/// <summary>The creatures and buildings that hold a zone of an island. With the last of them the zone is free.</summary>
+public sealed class IslandEnemySet : Component
+{
+    [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
+    [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
+    [Authored] private List<AIEnemy> _enemies = [];
+    [Authored] private List<EnemyBuilding> _enemieBuildings = [];
+    [Authored] private List<SceneObject> _objectsToUnlock = []; // come with the freedom
+    [Authored] private List<SceneObject> _objectsToLock = [];   // go with the enemies
+
+    public EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The enemies of '{SceneObject.Path}' have no EntityId.");
+    public BaseGate? Gate => _gate;
+    public IReadOnlyList<EnemyBuilding> EnemyBuildings => _enemieBuildings;
+    public IslandEnemySetContainer EnemySetContainer => field ??= GameSaveData.Current.GetIslandEnemySet(EntityId.Id);
+
+    public void Unlock() => EnemySetContainer.Unlocked = true;
+
+    /// <summary>As if all had been beaten.</summary>
+    public void Complete()
+    {
+        Unlock();
+        foreach (var enemy in _enemies)
+            OnEnemyKilled(enemy);
+        foreach (var building in _enemieBuildings)
+            OnBuildingKilled(building);
+    }
+
+    protected override void OnEnabled()
+    {
+        EnemySetContainer.SetOverallEnemiesCount(_enemies.Count + _enemieBuildings.Count);
+        if (_gate is null)
+            Unlock();
+        if (EnemySetContainer.Unlocked)
+            Open();
+        else
+            Hide();
+        SwitchObjects(EnemySetContainer.AllEnemiesAreKilled, withEffects: false);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var enemy in _enemies)
+            enemy.Killed -= OnEnemyKilled;
+        foreach (var building in _enemieBuildings)
+            building.Killed -= OnBuildingKilled;
+    }
+
+    private void Open()
+    {
+        foreach (var enemy in _enemies)
+        {
+            if (TakePart(enemy))
+                enemy.Killed += OnEnemyKilled;
+        }
+        foreach (var building in _enemieBuildings)
+        {
+            if (TakePart(building))
+                building.Killed += OnBuildingKilled;
+        }
+        _gate?.SceneObject.SetActive(false);
+    }
+
+    /// <summary>The beaten stay away.</summary>
+    private bool TakePart(IEnemy member)
+    {
+        member.IslandBattleZone = true;
+        if (!EnemySetContainer.WasEnemyKilled(member.EntityId.Id))
+            return true;
+        member.SceneObject.SetActive(false);
+        return false;
+    }
+
+    /// <summary>Buildings can be seen from afar, but nobody counts them yet.</summary>
+    private void Hide()
+    {
+        foreach (var enemy in _enemies)
+            enemy.SceneObject.SetActive(false);
+        foreach (var building in _enemieBuildings)
+            building.GetComponent<Enemy>()?.Enabled = false;
+    }
+
+    private void OnEnemyKilled(AIEnemy enemy) => Note(enemy);
+    private void OnBuildingKilled(EnemyBuilding building) => Note(building);
+
+    private void Note(IEnemy member)
+    {
+        EnemySetContainer.SetEnemyKilled(member.EntityId.Id);
+        if (EnemySetContainer.AllEnemiesAreKilled)
+            SwitchObjects(true, withEffects: true);
+    }
+
+    private void SwitchObjects(bool isFree, bool withEffects)
+    {
+        foreach (var thing in _objectsToUnlock)
+            Switch(thing, isFree, withEffects);
+        foreach (var thing in _objectsToLock)
+            Switch(thing, !isFree, withEffects);
+    }
+
+    // What is paid already has its own state.
+    private static void Switch(SceneObject thing, bool isOn, bool withEffects)
+    {
+        if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })
+            return;
+        thing.SetActive(isOn);
+        if (withEffects)
+            CustomVfx.Create(CustomVfxType.FxFirePoof, thing.Transform.Position);
+    }
+}

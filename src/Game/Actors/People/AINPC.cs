@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
+public sealed class AINPC : AICharacter<AINPC, AINPCType>, ITriggerTarget
+{
+    private static readonly MinMax Pause = new(3, 9);       // seconds
+
+    [Authored] private float _areaRadius = 10;
+    [Authored] private SceneObject? _swimVfx;
+
+    private Vector3 _initialPosition;
+    private bool _fisherState;
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    /// <summary>Whether he swims.</summary>
+    public bool FisherState
+    {
+        get => _fisherState;
+        set
+        {
+            if (_fisherState == value)
+                return;
+            _fisherState = value;
+            _swimVfx?.SetActive(value);
+            Animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
+        }
+    }
+
+    public static AINPC Create(AINPCType type, Vector3 position)
+    {
+        var person = AINPCFactory.Instance.Create(type);
+        person.Initialize(position);
+        return person;
+    }
+
+    public void Initialize(Vector3 position)
+    {
+        Transform.Position = position;
+        NavMeshAgent.Warp(position);
+        _initialPosition = position;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _initialPosition = Transform.Position;
+    }
+
+    protected override void OnDisabled()
+    {
+        Disabled?.Invoke(this);
+        base.OnDisabled();
+    }
+
+    protected override IEnumerator<Wait> BehaviourRoutine()
+    {
+        while (true)
+        {
+            var point = _initialPosition + (World.Random.InSphere() with { Y = 0 }) * _areaRadius;
+            yield return Wait.For(MoveTowards(point));
+            yield return Wait.Seconds(World.Random.Range(Pause));
+        }
+    }
+}
