@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something on the island can say.</summary>
 public sealed class MessageHandler : Component
 {
-    private const float ReadingTime = 3;                // seconds
-
     [Authored] private string _text = "";
     [Authored] private Transform? _anchor;
     [Authored] private bool _isTaskOwner;
@@ -17,16 +15,20 @@ public sealed class MessageHandler : Component
     /// <summary>Only its mission lets it speak.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
-    /// <param name="callback">Called when the text is gone; never without a text.</param>
+    /// <summary>Says it until the player moves on.</summary>
+    /// <param name="callback">Called then; never without a text.</param>
     public void ShowMassage(Action? callback = null)
     {
         if (_text.Length == 0)
             return;
-        var message = MessageInfo.Create(MessageInfoType.Base, _anchor, new MessageInfoData { NameKey = _text });
-        World.Tweens.Sequence().AppendInterval(ReadingTime).AppendCallback(() =>
+        var (message, stick) = (Message.Create(_anchor, _text), Joystick.Instance);
+        stick?.Moved += OnMoved;
+
+        void OnMoved()
         {
+            stick.Moved -= OnMoved;
             message.HideAndDestroy();
             callback?.Invoke();
-        }).SetId(this);
+        }
     }
 }

@@ -37,7 +37,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         if (_isLeaving)
             return;
         _isLeaving = true;
-        SetInputActive(false);
+        ClosingStarted();
         World.Tweens.Kill(this);
         Fade(_shade?.ToFadeTarget(), 0, Ease.OutQuad);
         Fade(RootGroup?.ToFadeTarget(), 0, Ease.OutExpo);

@@ -23,6 +23,19 @@ public static class ScreenSamples
         save.SetCurrency((int)Currency.Money, 12_450, "");
         save.SetCurrency((int)Currency.Gold, 385, "");
         save.SetCurrency((int)Currency.Ticket, 9, "");
+        FillBag((GameSaveData)save);
         World.Current.LoadScene(Stage);
+    }
+
+    private static void FillBag(GameSaveData save)
+    {
+        save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 120);
+        save.SetResourcesLimit(ResourceStorage.ContainerStorageName, 200);
+        foreach (var (type, amount) in (ReadOnlySpan<(ResourceType, int)>)
+            [(ResourceType.Wood, 34), (ResourceType.Stone, 21), (ResourceType.IronOre, 8), (ResourceType.Fruit, 12), (ResourceType.Fish, 3), (ResourceType.Vegetable, 8), (ResourceType.Map, 1)])
+        {
+            save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "");
+            save.AddResource(ResourceStorage.ContainerStorageName, type, amount * 2, "");
+        }
     }
 }

@@ -1,11 +1,14 @@
 namespace Tidemark.Game;
 
 /// <summary>Opens a screen while the player stands in its area. There is never more than one, counting one that still loads.</summary>
-public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen>, IGameplayScreen
+public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, object?, object>, IGameplayScreen
 {
     private TScreen? _left;
 
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
+
+    /// <summary>It is there and can be used.</summary>
+    protected virtual void OnShown(TScreen screen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
@@ -24,11 +27,12 @@ public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TS
     private void Open()
     {
         if (Targets.Count > 0 && !UIScreenLayout.IsOpen<TScreen>())
-            UIScreen<TScreen, object?, object>.Show(shownCallback: CloseIfDeserted);
+            UIScreen<TScreen, object?, object>.Show(shownCallback: Take);
     }
 
-    private async void CloseIfDeserted(TScreen screen)
+    private async void Take(TScreen screen)
     {
+        OnShown(screen);
         if (Targets.Count > 0)
             return;
         await screen.World.Tasks.NextFrame();

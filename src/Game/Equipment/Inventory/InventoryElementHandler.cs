@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Who decides what may be chosen in a grid of resources.</summary>
+public interface InventoryElementHandler
+{
+    void ElementWasChosen(ResourceType resourceType, bool chosen);
+    bool ElementCanBeChosen(ResourceType resourceType);
+}

@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+/// <summary>What a tab of the backpack shows, and what can be done with it.</summary>
+public sealed class InventoryFilter
+{
+    [Authored] private Type _filterType = Type.Exclude;
+    [Authored] private bool _fossils;                           // lists all parts of fossils
+    [Authored] private List<ResourceType> _content = [];
+
+    public enum Type
+    {
+        /// <summary>Only what is listed.</summary>
+        Include = 0,
+
+        /// <summary>All but what is listed.</summary>
+        Exclude = 1,
+    }
+
+    [field: Authored] public bool ShowTrashButton { get; private set; } = true;
+    [field: Authored] public bool ShowCounters { get; private set; } = true;
+
+    public bool IsAllowed(ResourceType type)
+    {
+        var isListed = (_fossils && ResourceHelper.IsFossil(type)) || _content.Contains(type);
+        return isListed == (_filterType == Type.Include);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class InventorySample : IScreenSample
+{
+    public void Open() => InventoryScreen.Show();
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What is thrown away lies some steps beside the player, so that he does not pick it up again at once.
+public sealed partial class InventoryScreen
+{
+    private const float DropDistance = 6;               // metres
+    private const float DropSearch = 10;
+    private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
+    private const float HintTime = 0.8f;
+
+    private void Drop()
+    {
+        var chosen = _elements.Where(element => element.IsChosen && element.ResourceType != ResourceType.None).Select(element => element.ResourceType).ToList();
+        if (chosen.Count == 0)
+            AlertsService.Instance.ShowMessage(null, "select_resources_to_drop_key", HintTime);
+        else
+            Drop(chosen);
+    }
+
+    private void Drop(List<ResourceType> chosen)
+    {
+        var backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        var place = FindDropPlace();
+        // Each removal shows the grid anew.
+        foreach (var type in chosen)
+        {
+            var amount = backpack.GetResource(type);
+            Resource.CreateSet(type, place, amount, ResourceBehaviourType.DontDestroy, "inventory_screen_dropped_resource");
+            backpack.RemoveResource(type, amount, "inventory_screen_drop");
+        }
+        FeedbacksLibrary.Instance?.ChestOpened.Play();
+        if (backpack.ResourcesTotal == 0)
+            World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this);
+    }
+
+    /// <summary>The nearest place on one of the four sides of the player that can be walked to.</summary>
+    private Vector3 FindDropPlace()
+    {
+        var player = Location.Instance?.PlayerCharacter?.Transform.Position ?? default;
+        Vector3? nearest = null;
+        foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
+        {
+            if (World.Navigation.TrySample(player + side * DropDistance, DropSearch, NavMeshLayerMask.Walkable, out var point)
+                && (nearest is null || Vector3.Distance(point, player) < Vector3.Distance(nearest.Value, player)))
+            {
+                nearest = point;
+            }
+        }
+        return nearest ?? player - Vector3.UnitZ * DropDistance;
+    }
+}

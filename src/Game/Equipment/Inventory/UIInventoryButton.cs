@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The button that opens the backpack. It tells how full that is, and moves when something goes in, out or does not fit.</summary>
+public sealed class UIInventoryButton : Singleton<UIInventoryButton>
+{
+    private const string FullColor = "#ffff3d";
+    private const float BadgeTime = 0.2f;
+
+    [Authored] private Text _counter = null!;
+    [Authored] private BarFill? _fill;
+    [Authored] private Image _icon = null!;
+    [Authored] private Group? _canvasCounter;           // gives way to the badge
+    [Authored] private Group _canvasBadge = null!;
+    [Authored] private UITimer? _extendedCapacityTimer;
+
+    private bool _showBadge;
+    private float _oldTotal;
+    private Shake _shake;
+    private GameSaveData? _save;
+    private ResourceStorageContainer? _backpack;
+
+    private enum Shake
+    {
+        None,
+        Sold,
+        Full,
+    }
+
+    /// <summary>Whether something new waits in the backpack.</summary>
+    public bool ShowBadge
+    {
+        get => _showBadge;
+        set
+        {
+            if (_showBadge == value)
+                return;
+            _showBadge = value;
+            var (leaving, coming) = value ? (_canvasCounter, _canvasBadge) : (_canvasBadge, _canvasCounter);
+            leaving?.HideCanvasGroup(0, BadgeTime);
+            coming?.ShowCanvasGroup(BadgeTime, BadgeTime);
+        }
+    }
+
+    private static BaseNumberFormatter Formatter => AANotationNumberFormatter.Default;
+
+    public void RefreshCounter()
+    {
+        if (GameSaveData.Instance is null)
+            return;
+        var backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        var (total, limit) = (backpack.ResourcesTotal, backpack.ResourcesLimit);
+        var written = Formatter.FormatNumber(total);
+        _counter.Value = $"{(total < limit ? written : $"<color={FullColor}>{written}</color>")} / {Formatter.FormatNumber(limit)}";
+        _fill?.Amount = limit > 0 ? (float)total / limit : 0;
+        if (_oldTotal < total && _oldTotal != limit)
+        {
+            _shake = Shake.None;
+            Bounce(1);
+        }
+        else
+        {
+            Begin(Shake.Sold, 1);
+        }
+        _oldTotal = total;
+    }
+
+    /// <summary>Something did not fit.</summary>
+    public void HaveNoPlace() => Begin(Shake.Full, 2);
+
+    /// <summary>The backpack holds more for a while.</summary>
+    public void ShowExtendedCapacity(float secondsLeft) => _extendedCapacityTimer?.Initialize(secondsLeft, null);
+
+    protected override void OnCreated()
+    {
+        (_canvasBadge.Alpha, _canvasBadge.Transform.LocalScale) = (0, Vector3.Zero);
+        if (GameSettings.Instance.BackpackEndlessEnable && GameSaveData.Instance is { } save)
+            OnBackpackChanged(save.PlayerCharacterBackpack);
+    }
+
+    protected override void OnEnabled()
+    {
+        LoomGameSaveData.InstanceReplaced += Rejoin;
+        Rejoin();
+    }
+
+    protected override void OnDisabled()
+    {
+        LoomGameSaveData.InstanceReplaced -= Rejoin;
+        Leave();
+        World.Tweens.Kill(Transform);
+        (Transform.LocalScale, _shake) = (Vector3.One, Shake.None);
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(_canvasBadge);
+        if (_canvasCounter is not null)
+            World.Tweens.Kill(_canvasCounter);
+    }
+
+    private void Rejoin()
+    {
+        Leave();
+        _save = GameSaveData.Instance;
+        if (_save is null)
+            return;
+        _backpack = _save.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack.ResourceUpdated += OnResourceUpdated;
+        _backpack.StorageLimitUpdated += OnLimitUpdated;
+        _save.PlayerCharacterBackpackChanged += OnBackpackChanged;
+        RefreshCounter();
+    }
+
+    private void Leave()
+    {
+        _backpack?.ResourceUpdated -= OnResourceUpdated;
+        _backpack?.StorageLimitUpdated -= OnLimitUpdated;
+        _save?.PlayerCharacterBackpackChanged -= OnBackpackChanged;
+        (_backpack, _save) = (null, null);
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => RefreshCounter();
+    private void OnLimitUpdated(int limit) => RefreshCounter();
+
+    private void OnBackpackChanged(BackpackType type)
+    {
+        if (GameSettings.Instance.GetBackPackOfferIconSmall(type) is { } icon)
+            _icon.Sprite = icon;
+    }
+
+    /// <summary>Does not begin anew what runs already.</summary>
+    private void Begin(Shake shake, int times)
+    {
+        if (_shake == shake)
+            return;
+        _shake = shake;
+        Bounce(times);
+    }
+
+    private void Bounce(int times)
+    {
+        World.Tweens.Kill(Transform);
+        Transform.LocalScale = Vector3.One;
+        Transform.LightBounce(times, 1.1f, 0.95f, 0, 0.08f).OnCompleted(() => _shake = Shake.None);
+    }
+}

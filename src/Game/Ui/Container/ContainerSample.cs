@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class ContainerSample : IScreenSample
+{
+    public void Open() => ContainerScreen.Show();
+}

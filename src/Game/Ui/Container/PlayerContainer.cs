@@ -1,0 +1,65 @@
+namespace Tidemark.Game;
+
+/// <summary>The player's chest. Whoever stands at it can put goods in and take them out.</summary>
+public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
+{
+    /// <summary>The figure's pose for a full chest lies just before its end.</summary>
+    private const float MostValue = 0.999f;
+
+    private static readonly int Value = Animator.Id("Value");
+    private static readonly int OpenLid = Animator.Id("Open");
+    private static readonly int CloseLid = Animator.Id("Close");
+
+    [Authored] private ResourceStorage _resourceStorage = null!;
+    [Authored] private Animator? _animator;
+
+    private ResourceStorageContainer? _joined;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _joined = _resourceStorage.Content;
+        _joined.ResourceUpdated += OnResourceUpdated;
+        GameplayData.Instance?.PlayerContainer.Subscribe(OnCapacityChanged);
+        ShowFill();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        GameplayData.Instance?.PlayerContainer.Unsubscribe(OnCapacityChanged);
+        _joined?.ResourceUpdated -= OnResourceUpdated;
+        _joined = null;
+    }
+
+    protected override void OnShown(ContainerScreen screen)
+    {
+        _animator?.SetTrigger(OpenLid);
+        screen.ScreenClosed += _ =>
+        {
+            if (this.IsAlive())
+                _animator?.SetTrigger(CloseLid);
+        };
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        base.OnEndInteraction(target);
+        if (Targets.Count == 0)
+            _animator?.SetTrigger(CloseLid);
+    }
+
+    private void OnCapacityChanged(float value)
+    {
+        _resourceStorage.SetResourceLimit((int)value);
+        ShowFill();
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => ShowFill();
+
+    private void ShowFill()
+    {
+        if (_joined is { ResourcesLimit: > 0 and var limit })
+            _animator?.SetFloat(Value, Math.Clamp((float)_joined.ResourcesTotal / limit, 0, MostValue));
+    }
+}

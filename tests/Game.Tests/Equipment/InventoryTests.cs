@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class InventoryTests
+{
+    /// <summary>The goods that are seen, from the first cell on.</summary>
+    private static List<InventoryElement> Cells(Component screen) => [.. screen.GetComponentsInChildren<InventoryElement>()];
+
+    private static InventoryElement Cell(Component screen, ResourceType type) => Cells(screen).Find(cell => cell.ResourceType == type)!;
+
+    private static void Choose(Component screen, ResourceType type) => screen.World.Ui.Click(Cell(screen, type).GetComponentInChildren<LoomButton>()!);
+
+    private static T Open<T>(PlayedIsland island, Action show) where T : class
+    {
+        show();
+        island.World.Run(0.5f);
+        return UIScreenLayout.FindScreen<T>()!;
+    }
+
+    private static PlayedIsland Visit(string scene)
+    {
+        var island = new PlayedIsland(scene);
+        LoneScene.Prepare();
+        island.World.Tick();
+        return island;
+    }
+
+    [Fact]
+    public void ThePlayerThrowsAwayWhatHeChooses()
+    {
+        using var island = Visit("/Ground: { Ground: Island, NavSurface: }");
+        island.Get<NavSurface>("Ground").Build();
+        island.WalkTo(0, 0);
+        island.Carry(ResourceType.Wood, 9);
+        island.Carry(ResourceType.Stone, 4);
+        island.Carry(ResourceType.Map, 1);
+        island.Carry(ResourceType.Gold, 5);
+        var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        Assert.Equal([ResourceType.Wood, ResourceType.Stone, ResourceType.None], Cells(screen).ConvertAll(cell => cell.ResourceType)[..3]);
+        Assert.Equal(16, Cells(screen).Count);
+
+        var drop = screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!;
+        island.World.Ui.Click(drop);
+        Assert.Equal((9, 4), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone)));
+        island.World.Run(2);
+
+        Choose(screen, ResourceType.Wood);
+        Assert.True(Cell(screen, ResourceType.Wood).IsChosen);
+        island.World.Ui.Click(drop);
+        Assert.Equal((0, 4), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone)));
+        var dropped = island.World.FindAll<Resource>().Where(pickup => pickup.Type == ResourceType.Wood).ToList();
+        Assert.Equal(9, dropped.Sum(pickup => pickup.Amount));
+        Assert.All(dropped, pickup => Assert.True(Vector3.Distance(pickup.Transform.Position, island.Hero.Transform.Position) > 3));
+
+        // With the bag empty there is nothing left to see.
+        Choose(screen, ResourceType.Stone);
+        island.World.Ui.Click(drop);
+        island.World.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void FindsHaveATabOfTheirOwnAndCannotBeThrownAway()
+    {
+        using var island = Visit("");
+        island.Carry(ResourceType.Wood, 9);
+        island.Carry(ResourceType.FossilColumn4, 1);
+        var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Tabs/Finds")!.GetComponent<LoomButton>()!);
+        Assert.Equal([ResourceType.FossilColumn4, ResourceType.None], Cells(screen).ConvertAll(cell => cell.ResourceType)[..2]);
+        Assert.Equal(20, Cells(screen).Count);
+        Assert.False(screen.SceneObject.Find("Panel/Content/Drop")!.IsActive);
+        Choose(screen, ResourceType.FossilColumn4);
+        Assert.False(Cell(screen, ResourceType.FossilColumn4).IsChosen);
+    }
+
+    [Fact]
+    public void TheChestTakesWhatFitsAndGivesItBack()
+    {
+        using var island = Visit("/Chest: { prefab: PlayerContainer }");
+        island.Carry(ResourceType.Wood, 20);
+        island.Carry(ResourceType.Stone, 6);
+        island.WalkTo(0, 0);
+        island.Save.SetResourcesLimit(ResourceStorage.ContainerStorageName, 25);
+        island.World.Run(0.5f);
+        var screen = UIScreenLayout.FindScreen<ContainerScreen>()!;
+        var move = screen.SceneObject.Find("Panel/Content/Move")!.GetComponent<LoomButton>()!;
+
+        Choose(screen, ResourceType.Wood);
+        Choose(screen, ResourceType.Stone);
+        Assert.False(Cell(screen, ResourceType.Stone).IsChosen);
+        island.World.Run(2);
+        island.World.Ui.Click(move);
+        Assert.Equal((0, 20), (island.Bag(ResourceType.Wood), island.Save.GetResource(ResourceStorage.ContainerStorageName, ResourceType.Wood)));
+
+        // Both pages follow their storages however often they are turned.
+        foreach (var tab in (string[])["Chest", "Bag", "Chest"])
+            island.World.Ui.Click(screen.SceneObject.Find($"Panel/Content/Tabs/{tab}")!.GetComponent<LoomButton>()!);
+        island.Save.AddResource(ResourceStorage.ContainerStorageName, ResourceType.Fish, 2, "test");
+        Choose(screen, ResourceType.Fish);
+        island.World.Ui.Click(move);
+        Assert.Equal(2, island.Bag(ResourceType.Fish));
+
+        island.WalkTo(20, 0);
+        island.World.Run(0.5f);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void TheBagButtonTellsHowFullTheBagIs()
+    {
+        using var island = Visit("/Hud: { prefab: LevelHud }");
+        var (button, counter) = (island.Get<UIInventoryButton>("Hud/Inventory"), island.Get<Text>("Hud/Bag/Bar/Value"));
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.World.Run(1);
+        island.Carry(ResourceType.Wood, 9);
+        Assert.Equal("9 / 10", counter.Value);
+        island.World.Run(0.05f);
+        Assert.NotEqual(1, button.Transform.LocalScale.X);
+        island.Carry(ResourceType.Wood, 1);
+        Assert.Equal("<color=#ffff3d>10</color> / 10", counter.Value);
+        island.World.Run(1);
+        Assert.Equal(1, button.Transform.LocalScale.X, 0.001);
+    }
+}
