@@ -17,17 +17,19 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
-    public static CollectResourceCounter Create(ResourceCollector collector)
-    {
-        var counter = (CollectResourceCounter)CollectResourceCounterFactory.Instance.Create();
-        counter.Initialize(collector.Transform.Position);
-        return counter;
-    }
+    public static CollectResourceCounter Create(ResourceCollector collector) => Create(collector.Transform.Position);
 
     public static CollectResourceCounter Create(ResourceCollector collector, int count)
     {
         var counter = Create(collector);
         counter.AddCount(count);
+        return counter;
+    }
+
+    internal static CollectResourceCounter Create(Vector3 place)
+    {
+        var counter = (CollectResourceCounter)CollectResourceCounterFactory.Instance.Create();
+        counter.Initialize(place);
         return counter;
     }
 

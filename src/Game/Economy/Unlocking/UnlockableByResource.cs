@@ -94,8 +94,8 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         if (_messageHandler is null)
         {
             var count = World.Preferences.GetInt(LandPreference) + 1;
+            // Written to the disk with all others when the game rests: the land is just about to rise.
             World.Preferences.Set(LandPreference, count);
-            World.Preferences.Flush();
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
         else if (_purchaseMessageAnchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)

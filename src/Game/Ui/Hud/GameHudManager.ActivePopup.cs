@@ -32,8 +32,8 @@ public sealed partial class GameHudManager
         if (myZhuDongType.Contains(type))
             return;
         myZhuDongType.Add(type);
+        // Written to the disk when the game rests; a find in the middle of the play must not make it stop.
         World.Preferences.Set(KnownTypesKey, JsonConvert.SerializeObject(myZhuDongType.ConvertAll(known => (int)known)));
-        World.Preferences.Flush();
     }
 
     protected override void OnStarted()

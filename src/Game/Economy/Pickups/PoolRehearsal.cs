@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lets the pools hand out each kind of goods of the island once, deep under the sea, before the player sees the level. So the first
+/// blow is as smooth as all others.
+/// </summary>
+public sealed class PoolRehearsal : Component
+{
+    private const int Frames = 3;                   // until all of it has run at least once
+
+    private static readonly Vector3 Backstage = new(0, -100, 0);
+
+    protected override void OnStarted() => StartRoutine(Rehearse());
+
+    private static IEnumerator<Wait> Rehearse()
+    {
+        var products = new List<IBaseFactoryProduct>();
+        foreach (var type in FindTypes())
+            products.Add(Resource.Create(type, Backstage, 1, ResourceBehaviourType.Default, ""));
+        products.Add(CustomVfx.Create(CustomVfxType.FxLeaves, Backstage));
+        products.Add(CollectResourceCounter.Create(Backstage));
+        // Reads the list of sounds.
+        _ = FeedbacksLibrary.Instance;
+        for (var i = 0; i < Frames; i++)
+            yield return Wait.Frame;
+        foreach (var product in products)
+            product.Destroy();
+    }
+
+    private static HashSet<ResourceType> FindTypes() =>
+        [ResourceType.Wood, .. IslandMissionsSet.Instance?.ResourceEmitters.OfType<ResourceEmitter>().Select(emitter => emitter.ResourceType) ?? []];
+}
