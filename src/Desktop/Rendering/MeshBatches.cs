@@ -23,9 +23,12 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         }
     }
 
+    /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
+    public bool LooksDown { get; set; }
+
     public void Add(DeviceMesh mesh, int slot, ShaderOptions options, in MeshInstance copy)
     {
-        var batch = mesh.Batch(kind, slot, options);
+        var batch = mesh.Batch(kind, slot, options, LooksDown && copy.IsUpright);
         if (batch.Count == 0)
             _byOptions[(int)batch.Options].Add(batch);
         batch.Add(copy);

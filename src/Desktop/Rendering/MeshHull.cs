@@ -8,7 +8,7 @@ namespace Tidemark.Desktop.Rendering;
 /// </summary>
 internal sealed class MeshHull
 {
-    public MeshHull(Mesh mesh)
+    public MeshHull(Mesh mesh, uint[] order)
     {
         var known = new Dictionary<(Vector3 Position, byte Joint), int>();
         var normals = new List<Vector3>();
@@ -23,12 +23,12 @@ internal sealed class MeshHull
                 normals.Add(Vector3.Zero);
             }
         }
-        var indices = new List<uint>(mesh.Indices.Length);
-        for (var i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        var indices = new List<uint>(order.Length);
+        for (var i = 0; i + 2 < order.Length; i += 3)
         {
-            var (a, b, c) = (places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]]);
+            var (a, b, c) = (places[order[i]], places[order[i + 1]], places[order[i + 2]]);
             indices.AddRange([(uint)a, (uint)b, (uint)c]);
-            var face = mesh.Vertices[mesh.Indices[i]].Normal;
+            var face = mesh.Vertices[order[i]].Normal;
             // Two triangles of one flat face must not count twice.
             foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
             {
@@ -43,6 +43,6 @@ internal sealed class MeshHull
 
     public List<MeshVertex> Vertices { get; } = [];
 
-    /// <summary>In the order of the mesh, so that its slots hold here too.</summary>
+    /// <summary>In the order that was asked for, so that slots hold here too.</summary>
     public uint[] Indices { get; }
 }

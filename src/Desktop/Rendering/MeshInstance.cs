@@ -7,6 +7,12 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
+    /// <summary>How steeply a look falls at least that counts as one from above: the sine of 17 degrees.</summary>
+    public const float LeastFall = 0.29f;
+
+    /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
+    public const float Underside = -0.96f;
+
     /// <summary>The three rows that give x, y and z in the world.</summary>
     public Vector4 Row0, Row1, Row2;
 
@@ -20,6 +26,16 @@ internal struct MeshInstance
 
     /// <summary>Where the joints of this copy begin; for still models a number that makes its sway its own.</summary>
     public float Own;
+
+    /// <summary>Whether it stands as it was made, only turned about and larger or smaller.</summary>
+    public readonly bool IsUpright
+    {
+        get
+        {
+            var wide = Row0.X * Row0.X + Row0.Z * Row0.Z;
+            return Row1.X == 0 && Row1.Z == 0 && Row1.Y > 0 && MathF.Abs(wide - Row1.Y * Row1.Y) < 0.1f * wide;
+        }
+    }
 
     public void Place(in Matrix4x4 place)
     {

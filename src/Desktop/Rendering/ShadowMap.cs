@@ -84,6 +84,7 @@ internal sealed unsafe class ShadowMap : IDisposable
             _slant = slant;
             _texel = 0;
         }
+        _still.LooksDown = _moving.LooksDown = sunFrom.Y > MeshInstance.LeastFall;
         _area = SeenGround(place, picture.Projection);
         ChooseSize(_area.Size);
         scene.ShadowSlant = new Vector4(_slant, Top, 1 / Depth);

@@ -121,6 +121,20 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.DeleteBuffer(_scene);
     }
 
+    /// <summary>Whether even the flattest look into the picture falls steeply.</summary>
+    private static bool LooksDown(in Matrix4x4 place, in Matrix4x4 projection)
+    {
+        if (projection.M44 != 0)
+            return false;
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var ahead = new Vector3(((corner & 1) * 2 - 1) / projection.M11, ((corner & 2) - 1) / projection.M22, 1);
+            if (Vector3.Normalize(Vector3.TransformNormal(ahead, place)).Y > -MeshInstance.LeastFall)
+                return false;
+        }
+        return true;
+    }
+
     private static void SetOutline(ShaderProgram program, float width)
     {
         program.Set("uJoints", Units.Joints);
@@ -177,6 +191,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids.Clear();
         _grounds.Clear();
         _outlines.Clear();
+        _solids.LooksDown = LooksDown(place, picture.Projection);
         _meshes.Begin(picture, between);
         var wetUpTo = picture.Level.HasSea ? (picture.Ground?.Sea ?? -0.7f) + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;

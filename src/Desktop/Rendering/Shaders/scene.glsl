@@ -36,6 +36,7 @@ vec3 haze(vec3 c, vec3 world)
 vec3 shadowPlace(vec3 world)
 {
     vec2 ground = world.xz - world.y * uShadowSlant.xy;
-    float depth = (uShadowSlant.z - world.y) * uShadowSlant.w;
+    // Steps of a few centimetres are finer than the map, so they cast nothing.
+    float depth = (uShadowSlant.z - world.y - 0.04) * uShadowSlant.w;
     return vec3(ground * uShadowScale.xy, distance(world, uEye.xyz) > uHazeRange.z ? 0.0 : depth);
 }
