@@ -29,14 +29,14 @@ public partial class GameSurroundings
     public virtual string? CurrentMissionLevel => null;
 
     /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
-    public virtual float Drop => 1;
-    public virtual float DiamondDropChance => 1;
-    public virtual float ArtifactDrop => 1;
-    public virtual float Fruit => 1;
-    public virtual float Vegetable => 1;
+    public virtual float Drop => HeroValues?.Drop.Value ?? 1;
+    public virtual float DiamondDropChance => HeroValues?.DiamondDropChance.Value ?? 1;
+    public virtual float ArtifactDrop => HeroValues?.ArtifactDrop.Value ?? 1;
+    public virtual float Fruit => HeroValues?.Fruit.Value ?? 1;
+    public virtual float Vegetable => HeroValues?.Vegetable.Value ?? 1;
 
     /// <summary>None while the hero's values are not known.</summary>
-    public virtual HeroStats? Hero => null;
+    public virtual HeroStats? Hero => HeroValues is { } hero ? new HeroStats(hero.Health.Value, hero.AttackPower.Value, hero.HealthRestore.Value, hero.AttackCriticalChance.Value) : null;
 
     /// <summary>Whether the loaded level has a mission of that id.</summary>
     public virtual bool HasMission(string id) => false;
@@ -58,6 +58,9 @@ public partial class GameSurroundings
 
     /// <summary>The text of a key in the player's language.</summary>
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);
+
+    /// <summary>None before a save has given them; he never has a health of 0 then.</summary>
+    private static GameplayData? HeroValues => GameplayData.Instance is { Health.Value: > 0 } values ? values : null;
 
     /// <summary>The hero as he fights.</summary>
     public readonly record struct HeroStats(float Health, float AttackPower, float HealthRestore, float AttackCriticalChance);

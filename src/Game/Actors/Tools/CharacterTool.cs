@@ -48,6 +48,8 @@ public sealed partial class CharacterTool : Component
             trail.IsEmitting = value;
     }
 
+    protected override void OnCreated() => EnableTrail(false);
+
     private IEnumerator<Wait> ShowTrail()
     {
         EnableTrail(true);
