@@ -41,7 +41,8 @@ internal sealed unsafe class ShadowMap : IDisposable
     private Vector4 _part;
     private long _pictures;
 
-    public ShadowMap(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, StreamBuffer<MeshInstance> instances)
+    /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
+    public ShadowMap(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, StreamBuffer<MeshInstance> instances, int kind)
     {
         (_gl, _graveyard) = (gl, graveyard);
         _casters = new ProgramSet(gl, texts, "caster.vert", "nothing.frag");
@@ -49,8 +50,8 @@ internal sealed unsafe class ShadowMap : IDisposable
         _restore.Use();
         _restore.Set("uStillMap", Units.StillShadow);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
-        _still = new MeshBatches(gl, log, _stillInstances, 3);
-        _moving = new MeshBatches(gl, log, instances, 4);
+        _still = new MeshBatches(gl, log, _stillInstances, kind);
+        _moving = new MeshBatches(gl, log, instances, kind + 1);
         _restored = new StreamBuffer<Vector2>(gl, BufferTargetARB.ArrayBuffer);
         _restoredArray = gl.GenVertexArray();
         gl.BindVertexArray(_restoredArray);

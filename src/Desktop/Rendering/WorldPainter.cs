@@ -22,7 +22,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly JointBuffer _joints;
     private readonly MeshShelf _meshes;
     private readonly MeshBatches _solids, _grounds, _outlines;
-    private readonly ShadowMap _shadows;
+    private readonly Lazy<ShadowMap> _shadows, _shadowsAside;
     private readonly SeaPainter _sea;
     private readonly GroundTexture _ground;
     private readonly uint _scene;
@@ -43,7 +43,9 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids = new MeshBatches(gl, log, _instances, 0);
         _grounds = new MeshBatches(gl, log, _instances, 1);
         _outlines = new MeshBatches(gl, log, _instances, 2);
-        _shadows = new ShadowMap(gl, log, graveyard, texts, _instances);
+        _shadows = new(() => new ShadowMap(gl, log, graveyard, texts, _instances, 3));
+        // Pictures of single models must not spoil what is kept of the world.
+        _shadowsAside = new(() => new ShadowMap(gl, log, graveyard, texts, _instances, 5));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, graveyard, texts);
         _scene = gl.GenBuffer();
@@ -68,11 +70,14 @@ internal sealed unsafe class WorldPainter : IDisposable
         var scene = Describe(picture, between, place, view);
         var common = (picture.Lamps.Count > 0 ? ShaderOptions.Lamps : 0) | (Quality.Shadows == ShadowKind.All ? ShaderOptions.SoftShadows : 0);
 
-        (_shadows.FinestTexel, _shadows.MostTiles, _shadows.Sways) = (Quality.ShadowTexel, Quality.ShadowTiles, Quality.HasSwayingShadows);
-        _shadows.Aim(picture, place, new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z), ref scene);
-        if (Quality.Shadows == ShadowKind.Disabled)
-            scene.HazeRange.Z = 0;
+        var shadows = Quality.Shadows == ShadowKind.Disabled || picture.Casters.Count == 0 ? null : picture.Target is null ? _shadows.Value : _shadowsAside.Value;
+        if (shadows is not null)
+        {
+            (shadows.FinestTexel, shadows.MostTiles, shadows.Sways) = (Quality.ShadowTexel, Quality.ShadowTiles, Quality.HasSwayingShadows);
+            shadows.Aim(picture, place, new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z), ref scene);
+        }
         Collect(picture, between, place);
+        shadows?.Collect(picture, _meshes);
         BuildSeeThrough(picture, between, place, scene);
         SendScene(scene);
         _instances.Send();
@@ -80,9 +85,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _sheets.Send();
         _joints.Bind(Units.Joints);
         _ground.Prepare(picture);
-        if (Quality.Shadows != ShadowKind.Disabled)
-            _shadows.Draw(_meshes);
-        _shadows.Bind();
+        shadows?.Draw(_meshes);
+        (shadows ?? _shadows.Value).Bind();
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
         _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
@@ -115,7 +119,11 @@ internal sealed unsafe class WorldPainter : IDisposable
         _outlinePrograms.Dispose();
         _instances.Dispose();
         _joints.Dispose();
-        _shadows.Dispose();
+        foreach (var shadows in (ReadOnlySpan<Lazy<ShadowMap>>)[_shadows, _shadowsAside])
+        {
+            if (shadows.IsValueCreated)
+                shadows.Value.Dispose();
+        }
         _sea.Dispose();
         _ground.Dispose();
         _gl.DeleteBuffer(_scene);
@@ -233,7 +241,6 @@ internal sealed unsafe class WorldPainter : IDisposable
             item.Copy = _instances.Count;
             _instances.Add(_meshes.Describe(item.Mesh, item.Mesh.Slots[item.Slot]));
         }
-        _shadows.Collect(picture, _meshes);
     }
 
     private void AddSwarm(DrawnSwarm swarm, float between)

@@ -44,7 +44,7 @@ public sealed class CameraPicture
     /// <summary>Solids, outlines and see-through things that are in sight.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>Everything that casts a shadow, in sight or not.</summary>
+    /// <summary>Everything that casts a shadow, in sight or not; nothing for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

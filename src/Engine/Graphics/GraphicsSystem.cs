@@ -200,7 +200,9 @@ public sealed class GraphicsSystem(World world)
     {
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
-        (picture.Time, picture.Casters, picture.Globals) = (world.Clock.Time, _casters, _globals);
+        (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
+        // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
+        picture.Casters = camera.Target is null ? _casters : [];
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (Level, Ground, GroundBefore, GroundShare);
         foreach (var lamp in _lamps)
             picture.Lamps.Add(lamp.Describe(world.Clock.Frame));
