@@ -1,6 +1,7 @@
 using System.Reflection;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Windows;
+using Tidemark.Game;
 
 namespace Tidemark.Benchmarks.Pictures;
 
@@ -17,7 +18,8 @@ public sealed class IslandPictures : Benchmark
         var platform = new Platform { Window = window, Graphics = device };
         content.AddFolder(platform.ContentFolder);
         using var world = new World(content, platform: platform);
-        world.LoadScene("TestGround");
+        GameStart.Begin("TestGround");
+        world.Run(1);
         for (var step = 0; step < PictureQuality.Steps.Count; step++)
         {
             device.Wish = PictureQuality.Steps[step];

@@ -7,16 +7,13 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Makes the world that the options ask for and loads its first scene.</summary>
 internal static class WorldMaker
 {
-    private const string FirstScene = "TestGround";
-    private const string LanguageKey = "Language";
-
     public static World Make(Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(ReadContent(platform.ContentFolder), startUtc, platform);
         if (options.Seed is { } seed)
             world.Random.Reseed(seed);
         if (options.Language is { } language)
-            world.Preferences.Set(LanguageKey, language);
+            world.Preferences.Set(GameStart.LanguageKey, language);
         return world;
     }
 
@@ -29,15 +26,19 @@ internal static class WorldMaker
 
     public static void LoadFirstScene(World world, Options options)
     {
-        if (options.Scene is not (null or FirstScene))
-            LoneScene.Prepare(world.Preferences.GetString(LanguageKey) is { Length: > 0 } language ? language : null);
+        if (options.Scene is not { } scene || GameStart.IsLevel(scene))
+        {
+            GameStart.Begin(options.Scene);
+            return;
+        }
+        LoneScene.Prepare(world.Preferences.GetString(GameStart.LanguageKey) is { Length: > 0 } language ? language : null);
         try
         {
-            world.LoadScene(options.Scene ?? FirstScene);
-            if (options.Scene is not null && world.Find<Camera>() is null)
+            world.LoadScene(scene);
+            if (world.Find<Camera>() is null)
                 AddCamera(world);
         }
-        catch (ArgumentException error) when (options.Scene is { } name && !world.Content.HasScene(name))
+        catch (ArgumentException error) when (!world.Content.HasScene(scene))
         {
             throw new StartException(error.Message.Split(" (Parameter")[0]);
         }

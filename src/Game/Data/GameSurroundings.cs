@@ -14,13 +14,13 @@ public partial class GameSurroundings
     }
 
     /// <summary>Whether a subscription runs just now.</summary>
-    public virtual bool HasAnySubscription => false;
+    public virtual bool HasAnySubscription => SubscriptionHandler.Instance is { HasAnySubscription: true };
 
     /// <summary>Whether the loaded level is a cave, a dungeon or an arena.</summary>
-    public virtual bool IsBattleZone => false;
+    public virtual bool IsBattleZone => Location.Instance is { BattleZone: true };
 
     /// <summary>Whether the loaded level belongs to the prologue.</summary>
-    public virtual bool IsIntroScene => false;
+    public virtual bool IsIntroScene => Location.Instance is { IntroScene: true };
 
     /// <summary>The mission on the task card of the loaded level.</summary>
     public virtual string? CurrentMission => null;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tidemark.Game;
 
 /// <summary>Starts the common services for a scene that is looked at or played without the game around it.</summary>
@@ -13,9 +11,7 @@ public static class LoneScene
         if (World.Current.Content.FindPrefab(nameof(SoundFennelger)) is { } sounds)
             World.Current.Instantiate(sounds);
         var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
-        var wanted = CultureInfo.GetCultureInfo(language ?? "en-US");
-        // Players write "zh" and mean the Chinese that there is.
-        var culture = provider.GetSupportedCultures().FirstOrDefault(known => known.TwoLetterISOLanguageName == wanted.TwoLetterISOLanguageName, wanted);
+        var culture = provider.FindCulture(language) ?? provider.DefaultCulture;
         AppHost.CreateDefault()
             .AddLocalizationService(new LocalizationServiceConfig { CurrentCulture = culture, LocalizationProvider = provider })
             .AddLoomkit()

@@ -115,6 +115,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void OneLevelMakesRoomForTheNext()
     {
+        GameSaveData.Install();
         _world.Content.AddText("Reef.scene.yaml", "/Session: { GameSession }\n");
         var loader = new SceneLevelLoader { AutoSetActiveScene = true };
         loader.Load("Islet", loadAsync: false, null);

@@ -12,7 +12,13 @@ public sealed partial class Joystick
 
     private IEnumerator<Wait> HintRoutine()
     {
-        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is not null);
+        yield return Location.WaitForSpawnPlayer;
+        if (Location.Instance is { HideTutorial: true })
+        {
+            _moved = true;
+            Moved?.Invoke();
+            yield break;
+        }
         ShowStick(true);
         for (var t = 0f; !_moved;)
         {

@@ -31,7 +31,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         if (_rectTransform.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
         {
             ShowStick(true);
-            _stick.Position = point;
+            _stick.Transform.LocalPosition = new Vector3(point, 0);
         }
         Hold();
         if (AD.isHutuiOpened)

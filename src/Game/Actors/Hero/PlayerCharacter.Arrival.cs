@@ -49,6 +49,7 @@ public sealed partial class PlayerCharacter
     private void OnFirstMove()
     {
         Joystick.Instance?.Moved -= OnFirstMove;
+        GameManager.Instance?.RunLevel();
     }
 
     private IEnumerator<Wait> RiseUpRoutine()
@@ -69,5 +70,6 @@ public sealed partial class PlayerCharacter
             return;
         _animator.DoCharacterAction(CharacterAction.RiseUpBreak);
         Joystick.Instance?.Moved -= OnMovedWhileRising;
+        GameManager.Instance?.RunLevel();
     }
 }

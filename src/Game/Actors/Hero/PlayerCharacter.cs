@@ -29,7 +29,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     /// <summary>Where popups over his head stand.</summary>
     public Transform MessageAnchor => _messageAnchor ?? Transform;
 
-    public float Distance => DefaultDistance;
+    public float Distance => Location.Instance?.PlayerCameraDistance ?? DefaultDistance;
     public Vector3 Position => Transform.Position + _cameraOffset;
 
     public static PlayerCharacter Create()
@@ -53,6 +53,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     protected override void OnEnabled()
     {
         _moveDirection = Vector3.Zero;
+        GameplayCamera.Instance?.Target = this;
         JoinStick();
         JoinValues();
         JoinSave();

@@ -52,6 +52,11 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
 
     public IEnumerable<CultureInfo> GetSupportedCultures() => _supported;
 
+    /// <summary>Players write "zh" and mean the Chinese that there is. None when the game does not speak the language.</summary>
+    /// <param name="language">A code such as "zh" or "en-GB".</param>
+    public CultureInfo? FindCulture(string? language) =>
+        string.IsNullOrEmpty(language) ? null : Array.Find(_supported, known => known.TwoLetterISOLanguageName == CultureInfo.GetCultureInfo(language).TwoLetterISOLanguageName);
+
     public bool TryChangeCurrentCulture(CultureInfo culture)
     {
         if (culture.Equals(CurrentCulture))

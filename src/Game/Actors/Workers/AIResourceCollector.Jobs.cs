@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+/// <summary>What workers bring home.</summary>
+public static class AIResourceCollector
+{
+    /// <summary>None for those who do not bring anything into the storehouse.</summary>
+    public static ResourceType GetResourceTypeForCollector(AIResourceCollectorType type) => type switch
+    {
+        AIResourceCollectorType.WoodCollector or AIResourceCollectorType.DynamicWoodCollector => ResourceType.Wood,
+        AIResourceCollectorType.StoneCollector or AIResourceCollectorType.DynamicStoneCollector => ResourceType.Stone,
+        AIResourceCollectorType.IronOreCollector or AIResourceCollectorType.DynamicIronOreCollector => ResourceType.IronOre,
+        AIResourceCollectorType.WinterWoodCollector => ResourceType.WinterTree,
+        AIResourceCollectorType.CactusCollector => ResourceType.Cactus,
+        AIResourceCollectorType.DeadWoodCollector => ResourceType.Deadtree,
+        AIResourceCollectorType.ApplesCollector => ResourceType.Fruit,
+        AIResourceCollectorType.VegetableCollector => ResourceType.Vegetable,
+        AIResourceCollectorType.CabbageCollector => ResourceType.Cabbage,
+        AIResourceCollectorType.CarrotCollector => ResourceType.Carrot,
+        AIResourceCollectorType.TomatoCollector => ResourceType.Tomato,
+        AIResourceCollectorType.TurnipCollector => ResourceType.Turnip,
+        AIResourceCollectorType.WatermelonCollector => ResourceType.Watermelon,
+        AIResourceCollectorType.BananaCollector => ResourceType.Banana,
+        AIResourceCollectorType.CherryCollector => ResourceType.Cherry,
+        AIResourceCollectorType.OrangeCollector => ResourceType.Orange,
+        AIResourceCollectorType.StalagmiteCollector => ResourceType.Stalagmite,
+        AIResourceCollectorType.MalachiteCollector => ResourceType.Malachite,
+        AIResourceCollectorType.AlienFruitCollector => ResourceType.AlienFruit,
+        AIResourceCollectorType.MushroomCollector => ResourceType.Mushroom,
+        _ => ResourceType.None,
+    };
+}

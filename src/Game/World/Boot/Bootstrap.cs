@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Starts the services in their order, and hands over to the <see cref="GameManager"/>. Then it is gone.</summary>
+public sealed class Bootstrap : Component
+{
+    private const float SplashTime = 1.2f;                  // seconds at least
+    private const string UsualLanguage = "zh-CN";
+
+    [Authored] private AppSplash _splash = null!;
+    [Authored] private Sprite? _splashImage;
+    [Authored] private GameManager _gameManager = null!;
+    [Authored] private LocalizationServiceConfigAsset _localizationServiceConfig = null!;
+    [Authored] private string _translationFile = TextCheck.TableName;
+
+    protected override void OnCreated()
+    {
+        Edition.MyGameTj.LoadingShow();
+        Edition.GameCtrl.inst.LoadGame(Enter);
+    }
+
+    private void Enter()
+    {
+        BootstrapLogger.Current?.Log("Bootstrap.Awake");
+        GameSettings.Instance.IsDevelopmentBuild = Edition.GameTest.isEnabled;
+        var builder = AppHost.CreateDefault().SetBootstrapLogger(BootstrapLogger.Current);
+        if (World.State<GameStart>().Level is null)
+            builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime, ReferenceToSplash = _splash, Sprite = _splashImage });
+        else
+            World.Destroy(_splash.SceneObject);
+        builder
+            .AddStorageService(GameSaveData.Install)
+            .AddLoomVibrations()
+            .AddLocalizationService(_localizationServiceConfig, ConfigureLocalizationService)
+            .AddLoomkit(ConfigureLoomkit)
+            .AddLocalNotifications(LocalNotificationsHelper.Configure)
+            .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
+            .Run();
+        World.Tweens.Reserve(500, 312);
+        World.Destroy(SceneObject);
+    }
+
+    private static void ConfigureLoomkit(LoomkitConfig config)
+    {
+        config.AdsService.InterstitialFilter = new InterstitialAdsFilterFunc(_ => AllowsAdverts && Location.Instance is not { IntroScene: true });
+        config.AdsService.BannerFilter = new BannerAdsFilterFunc(() => AllowsAdverts && GameSettings.Instance.IsBannerEnabled);
+    }
+
+    /// <summary>Not in the player's first steps, and never for those who have paid.</summary>
+    private static bool AllowsAdverts =>
+        RateAppScreen.HasImpressions && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
+
+    private void ConfigureLocalizationService(ILocalizationServiceConfig config)
+    {
+        var table = World.Current.Content.ReadText(_translationFile) ?? throw new FileNotFoundException($"There is no '{_translationFile}'.");
+        var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
+        config.LocalizationProvider = provider;
+        config.CurrentCulture = provider.FindCulture(World.Current.Preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
+    }
+
+    /// <summary>The last step. When it ends, the hero can walk.</summary>
+    private async Task OnAppInitializeAsync(IAppHost host, CancellationToken token)
+    {
+        var log = BootstrapLogger.Current;
+        log?.Log("Init addresssables.");
+        await AddressableHelper.Initialize(token);
+        await Task.Yield();
+        token.ThrowIfCancellationRequested();
+        log?.Log("Init CloudSavesHelper.");
+        await UpdateFromCloud(token);
+        log?.Log("Invoke deferred events.");
+        DeferredBehaviour.InvokeDeferredEvents();
+        log?.Log("GameManager Begin Init.");
+        await _gameManager.Init(token);
+        log?.Log("GameManager Init Completed.");
+        log?.Stop();
+    }
+
+    // The player can always go on with what is on his own device.
+    private static async Task UpdateFromCloud(CancellationToken token)
+    {
+        try
+        {
+            await CloudSavesHelper.RunAsync(token);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error("The saves in the cloud cannot be reached.", error);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Where the program enters the game.</summary>
+public sealed class GameStart
+{
+    private const string BootScene = "Boot";
+
+    /// <summary>The preference that keeps the language which the player has chosen.</summary>
+    public const string LanguageKey = "Language";
+
+    /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
+    public string? Level { get; private set; }
+
+    /// <summary>Whether a scene needs the game around it.</summary>
+    public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || GameSettings.Instance.DebugLevels.Contains(scene);
+
+    /// <param name="level">To try something out there.</param>
+    public static void Begin(string? level = null)
+    {
+        var world = World.Current;
+        world.State<GameStart>().Level = level;
+        BootstrapLogger.EngineSubsystemRegistration();
+        BootstrapLogger.EngineAfterAssembliesLoaded();
+        BootstrapLogger.EngineBeforeSplashScreen();
+        BootstrapLogger.EngineBeforeSceneLoad();
+        world.LoadScene(BootScene);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>The box that the middle of the picture does not leave. A level has at most one.</summary>
+public sealed class CameraBound : Component
+{
+    [Authored(IsMain = true)] private BoxCollider? _boxCollider;
+
+    public Bounds Bounds => (_boxCollider ??= GetComponent<BoxCollider>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no box.")).Bounds;
+
+    protected override void OnCreated() => GameplayCamera.Instance?.CameraBound = this;
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Looks at something else for a while, and comes back.
+public sealed partial class GameplayCamera
+{
+    private const float MoveTime = 1;                       // seconds from one place to another
+
+    private Routine? _focusCoroutine;                       // none while nobody wants to show anything
+    private ICameraTarget? _leftTarget;
+    private bool _isAway;
+
+    /// <inheritdoc/>
+    /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
+    public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
+    {
+        if (_focusCoroutine is { IsRunning: true })
+        {
+            focused?.Invoke();
+            finished?.Invoke();
+            return;
+        }
+        ComeBack();
+        _focusCoroutine = starter.StartRoutine(FocusTargetCoroutine(target, delayTime, focusTime, focused, finished));
+    }
+
+    /// <summary>The same as steps of the caller's own routine.</summary>
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
+    {
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
+        yield return Wait.Until(() => HasTarget);
+        yield return Wait.Seconds(delayTime);
+        EnableJoystick(false);
+        (_leftTarget, _isAway) = (_target, true);
+        (_keepBounds, _boundsFactor) = (false, 0);
+        Target = null;
+        if (target.IsAlive())
+            yield return Wait.For(MoveTo(target.Position));
+        focused?.Invoke();
+        yield return Wait.Seconds(focusTime);
+        _keepBounds = true;
+        if (Exists(_leftTarget))
+            yield return Wait.For(MoveTo(_leftTarget!.Position));
+        _focusCoroutine = null;
+        ComeBack();
+        finished?.Invoke();
+    }
+
+    /// <summary>Ends what is being shown; nobody is called back.</summary>
+    public void StopFocusCoroutine()
+    {
+        _focusCoroutine?.Stop();
+        _focusCoroutine = null;
+        ComeBack();
+    }
+
+    /// <summary>Hands over to another target for good.</summary>
+    public IEnumerator<Wait> ChangeTargetCoroutine(ICameraTarget? target)
+    {
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
+        yield return Wait.Until(() => HasTarget);
+        Target = null;
+        var (start, startDistance) = (Transform.Position, _distance);
+        for (var progress = 0f; progress < 1 && Exists(target);)
+        {
+            yield return Wait.Frame;
+            if (!Exists(target))
+                break;
+            progress += World.Clock.DeltaTime / MoveTime;
+            var eased = Math.Clamp(_transitionCurve.At(progress), 0, 1);
+            Transform.Position = Vector3.Lerp(start, CalculatePosition(target!.Position), eased);
+            _distance = float.Lerp(startDistance, target.Distance, eased);
+        }
+        Target = target;
+    }
+
+    // Whoever wanted to show something may be gone before it was over.
+    protected override void OnUpdate()
+    {
+        if (_focusCoroutine is { IsRunning: false })
+            StopFocusCoroutine();
+    }
+
+    private void ComeBack()
+    {
+        if (!_isAway)
+            return;
+        _isAway = false;
+        _keepBounds = true;
+        Target = _leftTarget;
+        _leftTarget = null;
+        EnableJoystick(true);
+    }
+
+    private IEnumerator<Wait> MoveTo(Vector3 point)
+    {
+        var start = Transform.Position;
+        for (var progress = 0f; progress < 1;)
+        {
+            yield return Wait.Frame;
+            progress += World.Clock.DeltaTime / MoveTime;
+            Transform.Position = Vector3.Lerp(start, CalculatePosition(point), Math.Clamp(_transitionCurve.At(progress), 0, 1));
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Follows the hero, or whatever else is its target, within the box that the level gives it. It only ever moves: its direction
+/// is that of the scene.
+/// </summary>
+public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
+{
+    private const float EasingTime = 0.5f;                  // seconds to a new distance
+    private const float BoundsReturn = 2;                   // how much firmer the box gets in a second
+
+    [Authored] private float _distance = 10;
+    [Authored] private float _initialDistance = 30;         // of the first picture of the game
+    [Authored] private Curve _transitionCurve = new((0, 0, 0), (1, 1, 0));
+    [Authored] private bool _keepBounds = true;
+
+    private ICameraTarget? _target;
+    private Routine? _easing;
+    private float _boundsFactor = 1;
+
+    public Camera Camera => field ??= GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no camera.");
+
+    /// <summary>What it follows. The distance eases over to the one that the target wants.</summary>
+    public ICameraTarget? Target
+    {
+        get => _target;
+        set
+        {
+            _target = value;
+            EaseDistance();
+        }
+    }
+
+    public bool HasTarget => Exists(_target);
+
+    /// <summary>The box of the level; none for endless ones.</summary>
+    public CameraBound? CameraBound { get; set; }
+
+    /// <summary>Where it stands to have that point in the middle of the picture.</summary>
+    public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
+
+    /// <inheritdoc cref="CalculatePosition(Vector3)"/>
+    public Vector3 CalculatePosition(Vector3 targetPosition, float distance)
+    {
+        if (_keepBounds && CameraBound.IsAlive())
+        {
+            // After a look outside, the box takes hold little by little instead of pulling the picture back at once.
+            _boundsFactor = MathF.Min(_boundsFactor + BoundsReturn * Clock.Step, 1);
+            var (least, most) = (CameraBound.Bounds.Min, CameraBound.Bounds.Max);
+            targetPosition.X = float.Lerp(targetPosition.X, Numbers.Clamp(targetPosition.X, least.X, most.X), _boundsFactor);
+            targetPosition.Z = float.Lerp(targetPosition.Z, Numbers.Clamp(targetPosition.Z, least.Z, most.Z), _boundsFactor);
+        }
+        return targetPosition - Transform.Forward * distance;
+    }
+
+    public void MoveToPosition(Vector3 position) => Transform.Position = CalculatePosition(position);
+
+    /// <summary>Comes nearer or goes away, half a second long.</summary>
+    public void ChangeDistance(float value)
+    {
+        StopRoutine(_easing);
+        var (start, end) = (Transform.Position, Transform.Position + Transform.Forward * (_distance - value));
+        _distance = value;
+        StartRoutine(Move());
+
+        IEnumerator<Wait> Move()
+        {
+            for (var progress = 0f; progress < 1;)
+            {
+                yield return Wait.Frame;
+                progress = MathF.Min(progress + World.Clock.DeltaTime / EasingTime, 1);
+                Transform.Position = Vector3.Lerp(start, end, progress);
+            }
+        }
+    }
+
+    /// <summary>The stick on the screen, if there is one, listens or not.</summary>
+    public void EnableJoystick(bool enabled) => Joystick.Instance?.Enabled = enabled;
+
+    protected override void OnStarted()
+    {
+        if (World.State<Opening>() is not { IsOver: false } opening)
+            return;
+        opening.IsOver = true;
+        StartRoutine(OpenWide());
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (HasTarget)
+            Transform.Position = CalculatePosition(_target!.Position);
+    }
+
+    /// <summary>The game begins with a wide look at the island, which closes in on the hero when the splash has gone.</summary>
+    private IEnumerator<Wait> OpenWide()
+    {
+        StopRoutine(_easing);
+        _distance = _initialDistance;
+        var splash = World.Find<LoomAppSplash>();
+        yield return Wait.Until(() => HasTarget);
+        StopRoutine(_easing);
+        _distance = _initialDistance;
+        yield return Wait.Until(() => !splash.IsAlive());
+        EaseDistance();
+    }
+
+    private void EaseDistance()
+    {
+        StopRoutine(_easing);
+        if (HasTarget && SceneObject.IsActiveInHierarchy)
+            _easing = StartRoutine(Ease());
+
+        IEnumerator<Wait> Ease()
+        {
+            var start = _distance;
+            for (var progress = 0f; progress < 1 && HasTarget;)
+            {
+                yield return Wait.Frame;
+                progress += World.Clock.DeltaTime / EasingTime;
+                if (HasTarget)
+                    _distance = float.Lerp(start, _target!.Distance, Math.Clamp(_transitionCurve.At(progress), 0, 1));
+            }
+        }
+    }
+
+    private sealed class Opening
+    {
+        public bool IsOver { get; set; }
+    }
+}

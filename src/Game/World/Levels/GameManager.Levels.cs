@@ -1,0 +1,107 @@
+namespace Tidemark.Game;
+
+// One level at a time. Changes wait for each other.
+public sealed partial class GameManager
+{
+    private AddressableSceneHandle? _levelSceneHandle;
+    private GameSession? _currentSession;
+    private Task _lastChange = Task.CompletedTask;
+
+    /// <summary>The scene of the level. A new one is loaded by <see cref="RestartLevel"/>.</summary>
+    public string CurrentLevelName
+    {
+        get => GameSaveData.Current.CurrentLocation;
+        set => GameSaveData.Current.CurrentLocation = value;
+    }
+
+    /// <summary>Saves and loads the level that is named now.</summary>
+    public void RestartLevel(bool showTransition)
+    {
+        GameSaveData.SaveSafely();
+        ReloadLevel(showTransition, SetSettingsButtonState);
+    }
+
+    /// <param name="callback">Called when the change is over, however it went.</param>
+    public void ReloadLevel(bool showTransition, Action? callback = null)
+    {
+        var change = ReloadLevelAsync(showTransition, AppCancellationTokenSource.GlobalToken);
+        (callback is null ? change : change.ContinueInContextWith(_ => callback())).ApplyExceptionLogger();
+    }
+
+    /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the one that is named then.</summary>
+    public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
+
+    /// <summary>The whole save is another one now: everything that outlives levels looks at it anew.</summary>
+    public void ReapplyGameSaveAndRestartLevel()
+    {
+        GameplayData.Instance!.Initialize();
+        RestartLevel(showTransition: true);
+    }
+
+    /// <exception cref="InvalidOperationException">The scene is no level.</exception>
+    public async Task LoadLevelAsync(CancellationToken token)
+    {
+        InputActions.Player.Disable();
+        if (string.IsNullOrEmpty(CurrentLevelName))
+            throw new ArgumentException("GameManager.CurrentLevelName is null or empty.");
+        _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
+        await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
+        _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
+        Edition.MyGameTj.HomeShow();
+    }
+
+    public async Task UnloadLevelAsync(CancellationToken token)
+    {
+        if (_levelSceneHandle is null)
+            return;
+        await _levelSceneHandle.ReleaseAsync(null, token);
+        (_levelSceneHandle, _currentSession) = (null, null);
+    }
+
+    private async Task Change(Task earlier, bool showTransition, CancellationToken token)
+    {
+        while (!earlier.IsCompleted)
+            await World.Tasks.NextFrame(token);
+        if (showTransition)
+            await _hudManager.ShowTransitShadowAsync(token);
+        try
+        {
+            StopLevel();
+            await UnloadLevelAsync(token);
+            await LoadLevelOrReturnAsync(token);
+        }
+        finally
+        {
+            // Whatever happened, the player must see where he is.
+            if (showTransition)
+                await _hudManager.HideTransitShadowAsync(CancellationToken.None);
+        }
+    }
+
+    /// <summary>When the level cannot be loaded, the player is back on his last island.</summary>
+    private async Task LoadLevelOrReturnAsync(CancellationToken token)
+    {
+        if (await TryLoadLevelAsync(token))
+            return;
+        var (failed, island) = (CurrentLevelName, GameSaveData.Current.LastIslandLocation);
+        CurrentLevelName = string.IsNullOrEmpty(island) || island == failed ? GameSaveData.LevelName : island;
+        await TryLoadLevelAsync(token);
+    }
+
+    private async Task<bool> TryLoadLevelAsync(CancellationToken token)
+    {
+        try
+        {
+            await LoadLevelAsync(token);
+            return true;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"The level '{CurrentLevelName}' cannot be loaded.", error);
+            // A part of it may be there.
+            await UnloadLevelAsync(token);
+            _levelSceneHandle = null;
+            return false;
+        }
+    }
+}

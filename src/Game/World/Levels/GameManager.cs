@@ -1,0 +1,90 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lives in the boot scene for the whole run, and loads one level after another beside it. Whoever wants another level sets
+/// <see cref="CurrentLevelName"/> and calls <see cref="RestartLevel"/>.
+/// </summary>
+public sealed partial class GameManager : Singleton<GameManager>
+{
+    private const float SecondSaveDelay = 10;               // seconds after a purchase
+
+    [Authored] private GameHudManager _hudManager = null!;
+    [Authored] private TutorialController _tutorialController = null!;
+
+    private int _uiCullingMask;
+
+    public GameHudManager HudManager => _hudManager;
+    public TutorialController TutorialController => _tutorialController;
+
+    public GameInputActions InputActions => GameInputActions.Current;
+
+    public Camera? UiCamera => UICamera.Instance?.Camera;
+
+    /// <summary>Shows the level alone, for pictures.</summary>
+    public bool HideUI
+    {
+        get => UiCamera?.Layers != _uiCullingMask;
+        set => UiCamera?.Layers = value ? 0 : _uiCullingMask;
+    }
+
+    // Hints that are given once in a run.
+    public bool IsGetRewardTutorialWasShown { get; set; }
+    public bool IsMapIslandTutorialWasShown { get; set; }
+
+    /// <summary>The last part of the start-up: from here on the save and all services are there.</summary>
+    public async Task Init(CancellationToken token)
+    {
+        var log = BootstrapLogger.Current;
+        var save = GameSaveData.Current;
+        AdsService.Instance?.InterstitialImpressionCompleted += CountInterstitial;
+        InputActions.Enable();
+        log?.Log(" > GameplayData.Instance.Initialize");
+        GameplayData.Instance!.Initialize();
+        log?.Log(" < GameplayData.Instance.Initialize");
+        if (save.IsFirstLaunch)
+            save.SetMoney(GameSettings.Instance.StartingMoney, "starting_money");
+        _hudManager.ShowWallet();
+        log?.Log(" > GameplayData.Instance.ResetCurrentIslandPosition");
+        save.ResetCurrentIslandPosition();
+        log?.Log(" < GameplayData.Instance.ResetCurrentIslandPosition");
+        if (World.State<GameStart>().Level is { } level)
+            CurrentLevelName = level;
+        log?.Log(" > LoadLevelAsync");
+        await LoadLevelOrReturnAsync(token);
+        log?.Log(" < LoadLevelAsync");
+        SetSettingsButtonState();
+    }
+
+    protected override void OnCreated()
+    {
+        _uiCullingMask = UiCamera?.Layers ?? 0;
+        IapService.Instance.PurchaseProductComplete += OnAnyPurchaseComplete;
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused)
+            LocalNotificationsHelper.OnEnterBackground();
+    }
+
+    private void CountInterstitial(IAdsImpressionResult result)
+    {
+        const string Key = "InterstitialImpressionsCount";
+        if (result.IsWatched)
+            World.Preferences.Set(Key, World.Preferences.GetInt(Key) + 1);
+    }
+
+    private void OnAnyPurchaseComplete(PurchaseProductResult result)
+    {
+        if (result.IsSucceeded)
+            StartRoutine(SaveTwice());
+
+        // What was bought may only be handed over a little later.
+        static IEnumerator<Wait> SaveTwice()
+        {
+            GameSaveData.SaveSafely();
+            yield return Wait.Seconds(SecondSaveDelay);
+            GameSaveData.SaveSafely();
+        }
+    }
+}

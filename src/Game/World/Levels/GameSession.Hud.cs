@@ -1,0 +1,134 @@
+namespace Tidemark.Game;
+
+// The buttons of the level. They come one after another.
+public sealed partial class GameSession
+{
+    private const float ShowTime = 0.2f;                    // seconds
+    private const float PauseBetweenButtons = 0.15f;
+    private const int HomeGroup = 1;                        // its place among the groups
+
+    [Authored] private LoomButton? _inventoryButton;
+    [Authored] private LoomButton? _heroButton;
+    [Authored] private LoomButton? _storeButton;
+    [Authored] private LoomButton? _mapButton;
+    [Authored] private Group? _homeFakeButton;              // flashes when something new for the home has arrived
+    [Authored] private SceneObject? _homeEditorButton;
+    [Authored] private List<Group> _canvasGroups = [];      // what fades together
+
+    public void ShowUI()
+    {
+        if (Settings.DontShowUI)
+            return;
+        SetCanvasGroupsAlpha(1, 0);
+        if (Location.Instance is { IntroScene: true })
+            return;
+        var delay = 0f;
+        if (_taskCard is { IsInitialized: true })
+        {
+            _taskCard.ShowCard();
+            _taskCard.ShowCardTutorial();
+            delay = PauseBetweenButtons;
+        }
+        if (!Settings.HideInventoryButton && _inventoryButton is not null)
+        {
+            Show(_inventoryButton, delay);
+            delay += PauseBetweenButtons;
+        }
+        if (!Settings.HideHeroButton && UpdateHeroButton(delay))
+            delay += PauseBetweenButtons;
+        if (!Settings.HideStoreButton)
+            UpdateStoreButton(delay);
+    }
+
+    /// <param name="time">Seconds; 0 changes it at once.</param>
+    public void SetCanvasGroupsAlpha(float value, float time)
+    {
+        foreach (var group in _canvasGroups)
+        {
+            World.Tweens.Kill(group);
+            if (time > 0)
+                World.Tweens.To(() => group.Alpha, alpha => group.Alpha = alpha, value, time).SetTarget(group);
+            else
+                group.Alpha = value;
+        }
+    }
+
+    /// <summary>Draws nothing of the level while a screen covers it all.</summary>
+    public void OptimizeRenderingForFullscreenPopup(bool isCovered)
+    {
+        GameplayCamera.Instance?.Camera.Enabled = !isCovered;
+        GameManager.Instance?.HudManager.Canvas.Enabled = !isCovered;
+        _canvas?.Enabled = !isCovered;
+    }
+
+    /// <summary>Shows the hero's button once he has something to wear.</summary>
+    /// <returns>Whether it has come just now.</returns>
+    public bool UpdateHeroButton(float showDelay)
+    {
+        if (_heroButton is null || !IsRunning || !GameSaveData.Current.IsFirstEquippedItemWasCollected || _heroButton.SceneObject.IsActive)
+            return false;
+        _heroButton.SceneObject.SetActive(true);
+        Show(_heroButton, showDelay);
+        return true;
+    }
+
+    /// <inheritdoc cref="UpdateHeroButton"/>
+    public bool UpdateStoreButton(float showDelay)
+    {
+        if (_storeButton is null || !IsRunning || !GameSaveData.Current.IsStoreAvailable || !GameSettings.Instance.IapSettings.IapStoreAvailable || _storeButton.SceneObject.IsActive)
+            return false;
+        _storeButton.SceneObject.SetActive(true);
+        Show(_storeButton, showDelay);
+        GameSaveData.Current.StoreTutorialWasShown = true;
+        return true;
+    }
+
+    /// <summary>Something new for the home has arrived: its button looks in for a moment.</summary>
+    public void OnNewHomeItemCountChange(bool hasNew)
+    {
+        if (Settings.HideHomeFakeButton || _homeFakeButton is not { } button || !SceneObject.IsActiveInHierarchy || button.SceneObject.IsActive)
+            return;
+        button.SceneObject.SetActive(true);
+        (button.Alpha, button.Transform.LocalScale) = (0, System.Numerics.Vector3.Zero);
+        button.ShowCanvasGroup();
+        var sequence = World.Tweens.Sequence().AppendInterval(1).AppendCallback(() => button.HideCanvasGroup()).AppendInterval(ShowTime);
+        sequence.AppendCallback(() => button.SceneObject.SetActive(false)).SetUnscaled().SetId(this);
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private static Group GroupOf(LoomButton button) => button.GetComponent<Group>() ?? throw new InvalidOperationException($"'{button.SceneObject.Path}' has no group.");
+    private static void Show(LoomButton button, float delay) => GroupOf(button).ShowCanvasGroup(delay, ShowTime);
+
+    private void PrepareHud()
+    {
+        _canvas ??= GetComponent<Canvas>();
+        _canvas?.Camera = UICamera.Instance?.Camera;
+        SetCanvasGroupsAlpha(0, 0);
+        foreach (var button in (LoomButton?[])[_inventoryButton, _heroButton, _storeButton])
+        {
+            if (button is null)
+                continue;
+            GroupOf(button).HideCanvasGroup(animated: false);
+            button.SceneObject.SetActive(button == _inventoryButton);
+        }
+        _homeFakeButton?.SceneObject.SetActive(false);
+        _mapButton?.SceneObject.SetActive(false);
+        if (Settings.UseHomeEditor)
+            _homeEditorButton?.SetActive(true);
+        if (Settings.UseHomeCanvasGroup && _canvasGroups.Count > HomeGroup)
+            _canvasGroups[HomeGroup].SceneObject.SetActive(true);
+    }
+
+    private void OnInventoryItemCollected(EquipmentItem item, string placement)
+    {
+        if (!Settings.HideHeroButton)
+            UpdateHeroButton(0);
+    }
+
+    private void OnStoreBecomeAvailable()
+    {
+        if (!Settings.HideStoreButton)
+            UpdateStoreButton(0);
+    }
+}

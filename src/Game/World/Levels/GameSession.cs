@@ -1,0 +1,94 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// The play in one level, and the part of the HUD that belongs to it. A level is loaded but waits until the player moves; then
+/// its HUD comes.
+/// </summary>
+public sealed partial class GameSession : Singleton<GameSession>
+{
+    [Authored] private Canvas? _canvas;                     // the one on this object unless content names another
+    [Authored] private TaskCard? _taskCard;
+
+    private GameSaveData _save = null!;
+
+    /// <summary>The reward of the present mission was taken.</summary>
+    public event Action? MissionCompleted
+    {
+        add => _taskCard?.GetMissionReward += value;
+        remove => _taskCard?.GetMissionReward -= value;
+    }
+
+    public bool IsRunning { get; private set; }
+
+    /// <summary>What the HUD hides or adds here.</summary>
+    public LevelCanvasSettings Settings => field ??= GameSettings.Instance.GetLevelCanvasSettings(GameSaveData.Current.CurrentLocation);
+
+    public void RunLevel()
+    {
+        if (!IsRunning)
+        {
+            IsRunning = true;
+            ShowUI();
+        }
+        GameSaveData.Current.TryAddCaveCompleteXP();
+    }
+
+    public void StopLevel()
+    {
+        IsRunning = false;
+        SetCanvasGroupsAlpha(0, 0);
+        GameManager.Instance?.TutorialController.HideAll();
+    }
+
+    // The missions speak to the card through these.
+    public void InitializeTaskCard(TaskCardData data)
+    {
+        if (_taskCard is null)
+            return;
+        _taskCard.Initialize(data);
+        if (IsRunning)
+            _taskCard.ShowCard();
+    }
+
+    public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
+    public void MakeTaskCardPerformed(float delay) => _taskCard?.MakePerformed(delay);
+    public void HideCard() => _taskCard?.HideCard();
+
+    protected override void OnCreated()
+    {
+        OpenStore();
+        PrepareHud();
+        Joystick.Instance?.Enabled = true;
+        StartRoutine(ReportChanges());
+    }
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.SubscribeResourceUpdatedEvent(ResourceStorage.PlayerStorageName, OnResourceUpdated);
+        _save.CurrencyChanged += OnCurrencyChanged;
+        _save.InventoryItemCollected += OnInventoryItemCollected;
+        _save.StoreBecomeAvailable += OnStoreBecomeAvailable;
+        // Names and flags of the island may have been shown before it was loaded.
+        _save.IslandNameUpdateEvent();
+        _save.FlagUpdateEvent();
+    }
+
+    protected override void OnDisabled()
+    {
+        _save.UnsubscribeResourceUpdatedEvent(ResourceStorage.PlayerStorageName, OnResourceUpdated);
+        _save.CurrencyChanged -= OnCurrencyChanged;
+        _save.InventoryItemCollected -= OnInventoryItemCollected;
+        _save.StoreBecomeAvailable -= OnStoreBecomeAvailable;
+        SendChanges();
+    }
+
+    // The player's first steps end here at the latest.
+    private static void OpenStore()
+    {
+        var save = GameSaveData.Current;
+        save.IsStoreAvailable = RateAppScreen.HasImpressions || save.LevelNumber >= GameSettings.Instance.ShowRateAppAfterLevel;
+        if (save.IsStoreAvailable)
+            save.IsRateAppShown = true;
+    }
+}

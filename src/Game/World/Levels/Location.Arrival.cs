@@ -1,0 +1,100 @@
+namespace Tidemark.Game;
+
+// The order in which a level comes to life, and how it is left.
+public sealed partial class Location
+{
+    private const float AxeDistance = 6;                    // metres ahead of the hero
+
+    private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
+
+    /// <summary>The hero has arrived, and everything that needs him can begin.</summary>
+    public event Action? WasLoaded;
+
+    protected override void OnCreated()
+    {
+        if (GameplayCamera.Instance is { } camera)
+        {
+            camera.StopSeaRollen();
+            camera.MoveToPosition(_playerCharacterSpawnPoint?.Transform.Position ?? Transform.Position);
+            camera.Camera.Background = _backgroundColor;
+        }
+        if (HudManager.HasInstance)
+            GameHudManager.Instance?.NewIslandWasLoaded(hideProgressBar: _introScene || _home);
+        RestorePortalStones();
+    }
+
+    protected override void OnEnabled()
+    {
+        StorageService.Instance.AutoSaveStarted += StampOnlineTime;
+        DoResourceCollectorWork();
+    }
+
+    protected override void OnStarted() => StartRoutine(Arrive());
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused)
+            DoResourceCollectorWork();
+    }
+
+    protected override void OnDisabled()
+    {
+        MissionsManager.Instance?.UnlinkMissions();
+        StorageService.Instance.AutoSaveStarted -= StampOnlineTime;
+        if (_isIsland)
+            StampOnlineTime();
+        else
+            EndDungeon();
+    }
+
+    private static bool WasFound(ResourceType stone) => stone switch
+    {
+        ResourceType.PortalStoneRed => GameSaveData.Current.RedPortalStoneWasFound,
+        ResourceType.PortalStoneGreen => GameSaveData.Current.GreenPortalStoneWasFound,
+        _ => GameSaveData.Current.BluePortalStoneWasFound,
+    };
+
+    /// <summary>Some earlier versions lost stones that the player had found, and without them the story cannot go on.</summary>
+    private static void RestorePortalStones()
+    {
+        string[] places = [ResourceStorage.PlayerStorageName, ResourceStorage.ContainerStorageName, ResourceStorage.CrystalPortal];
+        foreach (var stone in PortalStones)
+        {
+            if (GameSaveData.Instance is { } save && WasFound(stone) && places.All(place => save.GetResource(place, stone) == 0))
+                save.AddResource(ResourceStorage.PlayerStorageName, stone, 1, "bug_fix", force: true);
+        }
+    }
+
+    private IEnumerator<Wait> Arrive()
+    {
+        AnalyticsHelper.TrackIslandEvent("island_enter");
+        StartLevelMusic();
+        RebuildNavMesh();
+        yield return Wait.Frame;
+        World.ActiveScene = SceneObject.Scene!;
+        GameplayCamera.Instance?.StopFocusCoroutine();
+        // Samples have a hero of their own, or none at all.
+        _playerCharacter = World.Find<PlayerCharacter>() ?? (_playerCharacterSpawnPoint is null ? null : PlayerCharacter.Create());
+        LayOutAxe();
+        if (_isIsland)
+            MissionsManager.Instance?.LoadMissionsForCurrentLevel();
+        else
+            MissionsManager.Instance?.LinkExistedMissionsToTheCurrentLevel();
+        if (_battleZone && !_introScene)
+            BeginDungeon();
+        WasLoaded?.Invoke();
+    }
+
+    /// <summary>Without an axe the hero could do nothing at all.</summary>
+    private void LayOutAxe()
+    {
+        if (!_introScene && _playerCharacter is { } hero && GameplayData.Instance is { Axe.Value: <= 0 })
+            ToolResource.Create(UpgradeType.Axe, hero.Transform.Position + System.Numerics.Vector3.UnitZ * AxeDistance);
+    }
+
+    private void StampOnlineTime()
+    {
+        if (_isIsland)
+            GameSaveData.Instance?.UpdateLastIslandOnlineTime(LevelName);
+    }
+}

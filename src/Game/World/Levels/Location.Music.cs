@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+public sealed partial class Location
+{
+    [Authored] private AudioClip? _levelMusic;
+    [Authored] private List<string> _music = [];
+    [Authored] private List<string> _dangeonMusic = [];
+    [Authored] private string _combatMusic = "";
+
+    /// <summary>The tune of this level, or one of those for such places.</summary>
+    public void StartLevelMusic()
+    {
+        var tunes = _battleZone ? _dangeonMusic : _music;
+        if (_levelMusic is not null)
+            SoundFennelger.Instance?.PlayMusic(_levelMusic);
+        else if (tunes.Count > 0)
+            SoundFennelger.Instance?.PlayMusic(tunes);
+    }
+
+    public void StartCombatMusic()
+    {
+        if (_combatMusic.Length > 0)
+            SoundFennelger.Instance?.PlayMusic([_combatMusic]);
+    }
+}

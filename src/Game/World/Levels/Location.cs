@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
+public sealed partial class Location : Singleton<Location>
+{
+    [Authored] private List<NavSurface> _navMeshSurfaces = [];
+    [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
+    [Authored] private bool _battleZone;
+    [Authored] private bool _bossZone;
+    [Authored] private bool _introScene;
+    [Authored] private bool _isIsland;
+    [Authored] private bool _home;
+    [Authored] private float _playerCameraDistance = 24;
+    [Authored] private float _boatCameraDistance = 30;
+    [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
+    [Authored] private bool _hideTutorial;
+    [Authored] private string _commonStorageName = "";      // takes what workers bring while the player is away
+
+    private PlayerCharacter? _playerCharacter;
+
+    /// <summary>Goods of this level have no outlines.</summary>
+    public static bool RemoveObjectStrokes { get => World.Current.State<Looks>().HasNoStrokes; set => World.Current.State<Looks>().HasNoStrokes = value; }
+
+    public static bool WasPlayerSpawned => Instance is { PlayerCharacter: not null };
+
+    /// <summary>Ends when the hero is there.</summary>
+    public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
+
+    /// <summary>A cave or a dungeon.</summary>
+    public bool BattleZone => _battleZone;
+    public bool BossZone => _bossZone;
+
+    /// <summary>A part of the prologue.</summary>
+    public bool IntroScene => _introScene;
+    public bool IsIsland => _isIsland;
+    public bool Home => _home;
+    public bool HideTutorial => _hideTutorial;
+    public float PlayerCameraDistance => _playerCameraDistance;
+    public float BoatCameraDistance => _boatCameraDistance;
+    public string CommonStorageName => _commonStorageName;
+    public string LevelName => SceneObject.Scene?.Name ?? "";
+    public bool IsDistantIsland => LevelName.Contains(GameSaveData.DistantIslandMask, StringComparison.Ordinal);
+    public List<Zone> Zones => field ??= World.FindAll<Zone>(includeInactive: true);
+
+    /// <summary>The hero, once he has arrived.</summary>
+    public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
+
+    /// <summary>Where the hero stands when he comes back.</summary>
+    public Vector3 StoredPlayerCurrentPosition
+    {
+        get => GameSaveData.Current.GetCurrentPosition(_playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero, _playerCharacterSpawnPoint is { FixedPosition: true });
+        set => GameSaveData.Current.SetCurrentPosition(value);
+    }
+
+    public Vector3 RealPlayerCurrentPosition => PlayerCharacter?.Transform.Position ?? StoredPlayerCurrentPosition;
+
+    public Transform? TryGetArrivalPoint() => _playerCharacterSpawnPoint?.ArrivalPoint;
+
+    /// <summary>Looks anew where one can walk, after the level was changed.</summary>
+    public void RebuildNavMesh()
+    {
+        foreach (var surface in _navMeshSurfaces)
+            surface.Build();
+    }
+
+    private sealed class Looks
+    {
+        public bool HasNoStrokes { get; set; }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>Changes of one thing that wait to be reported. A row of gains from the same place becomes one, and so does a row of payments.</summary>
+internal sealed class ResourceChangeCache
+{
+    private const string UnknownPlacement = "unknown_placement";
+
+    private readonly List<ResourceState> _changes = [];
+
+    public void Add(int total, int difference, string placement)
+    {
+        var source = string.IsNullOrWhiteSpace(placement) ? UnknownPlacement : placement;
+        for (var i = _changes.Count - 1; i >= 0 && IsTheSameOperation(_changes[i].Difference, difference); i--)
+        {
+            if (_changes[i].Source != source)
+                continue;
+            difference += _changes[i].Difference;
+            _changes.RemoveAt(i);
+            break;
+        }
+        _changes.Add(new ResourceState(source, total, difference));
+    }
+
+    public void Send(Action<ResourceState> report)
+    {
+        if (_changes.Count == 0)
+            return;
+        _changes.ForEach(report);
+        _changes.Clear();
+    }
+
+    private static bool IsTheSameOperation(int one, int other) => one > 0 && other > 0 || one < 0 && other < 0;
+
+    /// <param name="Source">The placement.</param>
+    /// <param name="Total">What there was after the change.</param>
+    internal readonly record struct ResourceState(string Source, int Total, int Difference);
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>The whole game, from its start to a level in which the hero can walk.</summary>
+internal sealed class PlayedLevel : IDisposable
+{
+    /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
+    /// <param name="folder">The data of an earlier run; none for a new player.</param>
+    /// <param name="now">When the player starts the game.</param>
+    /// <param name="content">More files, by their names.</param>
+    public PlayedLevel(string? level = null, string? folder = null, DateTime? now = null, params (string Name, string Text)[] content)
+    {
+        var library = GameContent.Read();
+        foreach (var (name, text) in content)
+            library.AddText(name, text);
+        World = new World(library, now ?? new DateTime(2030, 1, 1), folder is null ? null : new Platform { DataFolder = folder });
+        GameStart.Begin(level);
+        Assert.True(World.RunUntil(() => Location.WasPlayerSpawned, 5), "The level never came.");
+    }
+
+    public World World { get; }
+    public GameManager Game => GameManager.Instance!;
+    public GameSession Session => GameSession.Instance!;
+    public GameSaveData Save => GameSaveData.Current;
+    public Transform Hero => Location.Instance!.PlayerCharacter!.Transform;
+
+    /// <summary>A new player's hero lies on the beach; his first move wakes him.</summary>
+    public void WakeUp()
+    {
+        Walk(Key.Up, 0.1f);
+        Run(2);
+    }
+
+    /// <summary>Holds a key for so many seconds.</summary>
+    public void Walk(Key key, float seconds)
+    {
+        World.Input.Hold(key);
+        World.Run(seconds);
+        World.Input.Release(key);
+        World.Tick();
+    }
+
+    /// <summary>Walks straight to a place, as far as nothing stands in the way.</summary>
+    public void WalkTo(float x, float z)
+    {
+        var goal = new Vector3(x, 0, z);
+        Step(Key.Right, Key.Left, () => goal.X - Hero.Position.X);
+        Step(Key.Up, Key.Down, () => goal.Z - Hero.Position.Z);
+    }
+
+    public void Run(float seconds) => World.Run(seconds);
+
+    /// <summary>Quits the game; the next one goes on where it ended.</summary>
+    /// <returns>The folder with the player's data.</returns>
+    public string Quit()
+    {
+        var folder = World.Files.DataFolder;
+        Dispose();
+        return folder;
+    }
+
+    public void Dispose() => World.Dispose();
+
+    private void Step(Key ahead, Key back, Func<float> way)
+    {
+        const float Near = 0.1f, Patience = 20;
+        if (MathF.Abs(way()) < Near)
+            return;
+        var (key, side) = way() > 0 ? (ahead, 1) : (back, -1);
+        World.Input.Hold(key);
+        World.RunUntil(() => way() * side < Near, Patience);
+        World.Input.Release(key);
+        World.Tick();
+    }
+}
