@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the pools hand out each kind of goods of the island once, deep under the sea, before the player sees the level. So the first
+/// Lets the pools hand out each kind of goods of the island once, far off in the sea, before the player sees the level. So the first
 /// blow is as smooth as all others.
 /// </summary>
 public sealed class PoolRehearsal : Component
 {
     private const int Frames = 3;                   // until all of it has run at least once
 
-    private static readonly Vector3 Backstage = new(0, -100, 0);
+    private static readonly Vector3 Backstage = new(0, -100, -1000);
 
     protected override void OnStarted() => StartRoutine(Rehearse());
 
