@@ -6,6 +6,15 @@ public static class AdsService
     /// <summary>None while no such service is registered.</summary>
     public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;
 
+    /// <summary>Goes on when the advert is over, or at once where nobody shows any.</summary>
+    public static void ShowInterstitial(string placement, Action then)
+    {
+        if (Instance is { } adverts)
+            adverts.ShowInterstitial(placement, _ => then());
+        else
+            then();
+    }
+
     /// <summary>Registers the usual service; false when there is one already.</summary>
     public static bool TryConfigureDefaultService(IAppHost host, AdsServiceConfig? config)
     {

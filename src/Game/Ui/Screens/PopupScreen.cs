@@ -19,6 +19,19 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     /// <summary>Whether the game stands still from the opening to the end of the closing animation.</summary>
     protected virtual bool PausesGame => false;
 
+    /// <summary>Seconds.</summary>
+    protected virtual float ClosingTime => PopTime;
+
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (!Edition.GameCtrl.ShowBackCloseView)
+            return;
+        if (Interactable)
+            Close(default);
+        else
+            args.Suppress();
+    }
+
     protected override void OnLoaded(TParameters parameters)
     {
         if (PausesGame)
@@ -39,9 +52,9 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         _isLeaving = true;
         ClosingStarted();
         World.Tweens.Kill(this);
-        Fade(_shade?.ToFadeTarget(), 0, Ease.OutQuad);
-        Fade(RootGroup?.ToFadeTarget(), 0, Ease.OutExpo);
-        _panel.ScaleTo(0, PopTime).SetTarget(this).SetUnscaled().OnCompleted(() =>
+        Fade(_shade?.ToFadeTarget(), 0, ClosingTime, Ease.OutQuad);
+        Fade(RootGroup?.ToFadeTarget(), 0, ClosingTime, Ease.OutExpo);
+        _panel.ScaleTo(0, ClosingTime).SetTarget(this).SetUnscaled().OnCompleted(() =>
         {
             World.Clock.Resume(this);
             base.Close(result);
@@ -54,17 +67,17 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         {
             var alpha = _shade.Color.A;
             _shade.Color = _shade.Color.WithAlpha(0);
-            Fade(_shade.ToFadeTarget(), alpha, Ease.OutQuad);
+            Fade(_shade.ToFadeTarget(), alpha, PopTime, Ease.OutQuad);
         }
         RootGroup?.Alpha = 0;
-        Fade(RootGroup?.ToFadeTarget(), 1, Ease.OutQuad);
+        Fade(RootGroup?.ToFadeTarget(), 1, PopTime, Ease.OutQuad);
         _panel.LocalScale = System.Numerics.Vector3.Zero;
         _panel.ScaleTo(1, PopTime).SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(() => SetInputActive(true));
     }
 
-    private void Fade(FadeTarget? target, float alpha, Ease ease)
+    private void Fade(FadeTarget? target, float alpha, float seconds, Ease ease)
     {
         if (target is { } fading)
-            World.Tweens.To(fading.GetAlpha, fading.SetAlpha, alpha, PopTime).SetTarget(this).SetEase(ease).SetUnscaled();
+            World.Tweens.To(fading.GetAlpha, fading.SetAlpha, alpha, seconds).SetTarget(this).SetEase(ease).SetUnscaled();
     }
 }

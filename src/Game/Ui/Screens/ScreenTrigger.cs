@@ -1,9 +1,15 @@
 namespace Tidemark.Game;
 
 /// <summary>Opens a screen while the player stands in its area. There is never more than one, counting one that still loads.</summary>
-public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, object?, object>, IGameplayScreen
+public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private TScreen? _left;
+
+    /// <summary>Whether the place is in use at all.</summary>
+    protected virtual bool CanOpen => true;
+
+    /// <summary>What the screen is opened with.</summary>
+    protected abstract TParameters Parameters { get; }
 
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
 
@@ -26,8 +32,8 @@ public abstract class ScreenTrigger<TScreen> : ResourceCollectorTrigger where TS
 
     private void Open()
     {
-        if (Targets.Count > 0 && !UIScreenLayout.IsOpen<TScreen>())
-            UIScreen<TScreen, object?, object>.Show(shownCallback: Take);
+        if (CanOpen && Targets.Count > 0 && !UIScreenLayout.IsOpen<TScreen>())
+            UIScreen<TScreen, TParameters, object>.Show(Parameters, shownCallback: Take);
     }
 
     private async void Take(TScreen screen)

@@ -1,0 +1,62 @@
+namespace Tidemark.Game;
+
+/// <summary>Offers another backpack for a ticket, for a video or for nothing.</summary>
+public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.Input, BackpackScreen.Result>
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private SceneObject _placesRoot = null!;
+    [Authored] private LocalizedTextModule _placesText = null!;
+    [Authored] private SceneObject _timeRoot = null!;
+    [Authored] private LocalizedTextModule _timeText = null!;
+    [Authored] private LoomButton _getButton = null!;               // for nothing
+    [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
+
+    protected override float ClosingTime => 0.2f;
+
+    protected override void OnCreated()
+    {
+        (_ticketRewardedVideoButtonModule.AdsPlacement, _ticketRewardedVideoButtonModule.TicketPlacement) = ("box_mfzs", "GetBackpack");
+        _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnOfferCompleted;
+        _getButton.OnClick += Take;
+    }
+
+    protected override void OnLoaded(Input input)
+    {
+        _timeRoot.SetActive(!GameSettings.Instance.BackpackEndlessEnable);
+        _icon.Sprite = GameSettings.Instance.GetBackPackOfferIcon(input.Type);
+        _timeText.Formatter = (culture, text) => string.Format(culture, text, input.Time);
+        _placesText.Formatter = (culture, text) => string.Format(culture, text, input.Places);
+        _placesRoot.SetActive(!input.HidePlaceExtension && input.Places > 0);
+        _getButton.SceneObject.SetActive(input.Free);
+        _ticketRewardedVideoButtonModule.SceneObject.SetActive(!input.Free);
+        _ticketRewardedVideoButtonModule.Initialize();
+        base.OnLoaded(input);
+    }
+
+    protected override void Close(Result? result)
+    {
+        _ticketRewardedVideoButtonModule.TicketAdUseCompleted -= OnOfferCompleted;
+        base.Close(result);
+    }
+
+    private void OnOfferCompleted(bool usedTicket, bool isWatched)
+    {
+        if (isWatched)
+            Take();
+    }
+
+    private void Take()
+    {
+        FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+        Close(new Result(BackpackWasGotten: true));
+    }
+
+    /// <param name="Type">The backpack.</param>
+    /// <param name="Places">What it holds more than the present one.</param>
+    /// <param name="Time">Minutes that it stays.</param>
+    /// <param name="Free">Whether it costs nothing.</param>
+    /// <param name="HidePlaceExtension">Whether only its look counts.</param>
+    public sealed record Input(BackpackType Type, int Places = 0, int Time = 0, bool Free = false, bool HidePlaceExtension = false);
+
+    public sealed record Result(bool BackpackWasGotten);
+}

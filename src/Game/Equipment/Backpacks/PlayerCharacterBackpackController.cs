@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets the hero wear the backpack that he has chosen. In the prologue he has none.</summary>
+public sealed class PlayerCharacterBackpackController : Component
+{
+    [Authored(IsMain = true)] private CharacterBackpack _backpack = null!;
+
+    private GameSaveData? _save;
+
+    public void Select(BackpackType type) => _backpack.Select(type);
+
+    protected override void OnEnabled()
+    {
+        if (GameSurroundings.Current.IsIntroScene)
+        {
+            _backpack.SceneObject.SetActive(false);
+            return;
+        }
+        _save = GameSaveData.Current;
+        Select(GameSettings.Instance.BackpackEndlessEnable ? _save.PlayerCharacterBackpack : BackpackType.Default);
+        _save.PlayerCharacterBackpackChanged += Select;
+    }
+
+    protected override void OnDisabled()
+    {
+        _save?.PlayerCharacterBackpackChanged -= Select;
+        _save = null;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Tells by how much a value has changed, or what it has become. It rises and fades.</summary>
+public sealed class ChangeFlyingCounter : FactoryProduct
+{
+    private const float Lift = 50;                  // units above the place that it is given
+    private const float RiseHeight = 100;
+    private const float RiseTime = 1;
+    private const float FadeDelay = 0.8f;
+    private const float FadeTime = 0.18f;
+
+    [Authored] private Text _text = null!;
+    [Authored] private Group _canvas = null!;
+    [Authored] private Color _positiveColor = new(0, 1, 0);
+    [Authored] private Color _negativeColor = new(1, 0, 0);
+    [Authored] private Outline _outline = null!;
+
+    /// <param name="value">The change; with a format any number.</param>
+    /// <param name="position">In the world.</param>
+    /// <param name="parent">An element of the interface.</param>
+    /// <param name="customFormat">A text with "{0}" for the number; without one the change gets its sign.</param>
+    /// <param name="outline">Whether it must be read on any ground.</param>
+    /// <returns>None where nobody hands out numbers.</returns>
+    public static ChangeFlyingCounter? Create(float value, Vector3 position, Transform parent, string? customFormat = null, bool outline = false)
+    {
+        if (World.Current.Find<ChangeFlyingCounterFactory>() is not { } factory)
+            return null;
+        var counter = factory.Create(parent);
+        counter.Initialize(value, position, customFormat, outline);
+        return counter;
+    }
+
+    protected override void OnDisabled() => StopTweens();
+
+    private void Initialize(float value, Vector3 position, string? customFormat, bool outline)
+    {
+        StopTweens();
+        Transform.Position = position;
+        Transform.LocalPosition += new Vector3(0, Lift, 0);
+        var number = GameSettings.Boost.FormatValue(value);
+        _text.Value = customFormat?.Replace("{0}", number, StringComparison.Ordinal) ?? (value >= 0 ? "+" + number : number);
+        _text.Color = value < 0 ? _negativeColor : _positiveColor;
+        _canvas.Alpha = 1;
+        _outline.Enabled = outline;
+        World.Tweens.To(() => _canvas.Alpha, alpha => _canvas.Alpha = alpha, 0, FadeTime).SetDelay(FadeDelay).SetId(_canvas).SetUnscaled();
+        var top = Transform.LocalPosition.Y + RiseHeight;
+        World.Tweens.To(() => Transform.LocalPosition.Y, y => Transform.LocalPosition = Transform.LocalPosition with { Y = y }, top, RiseTime)
+            .SetEase(Ease.OutQuad).SetId(_text).SetUnscaled().OnCompleted(Destroy);
+    }
+
+    private void StopTweens()
+    {
+        World.Tweens.Kill(this);
+        World.Tweens.Kill(_text);
+        World.Tweens.Kill(_canvas);
+    }
+}

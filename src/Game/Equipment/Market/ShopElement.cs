@@ -1,0 +1,117 @@
+namespace Tidemark.Game;
+
+/// <summary>One kind of goods that a shop takes. The slider chooses how much of it.</summary>
+public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
+{
+    private const string Placement = "shop_screen_convert";
+    private const int MostCoins = 8;                // that fly to their counter
+
+    [Authored] private Image _sellIcon = null!;
+    [Authored] private Image _buyIcon = null!;
+    [Authored] private UIIntTextValue _sellValue = null!;
+    [Authored] private UIIntTextValue _buyValue = null!;
+    [Authored] private SceneObject _arrow = null!;
+    [Authored] private SceneObject _cross = null!;
+    [Authored] private LoomButton _button = null!;
+    [Authored] private Slider _slider = null!;      // from 0 to 1
+    [Authored] private Group _group = null!;        // pales when everything is sold
+
+    private ResourceType _resourceType = ResourceType.None;
+    private ResourceType _moneyType = ResourceType.None;
+    private ShopRate _rate;
+    private int _valueToSell;
+
+    public event Action<ShopElement>? ResourceWasSold;
+
+    /// <summary>Whether a cross takes the arrow's place while nothing is chosen.</summary>
+    public bool IsCrossEnable { get; private set; }
+
+    public bool IsSold { get; private set; }
+
+    /// <summary>What the slider chooses.</summary>
+    public int ValueToSell => (int)(_slider.Value * _valueToSell);
+
+    public int MoneyToAdd => _rate.GetMoney(ValueToSell);
+
+    /// <param name="type">How the line looks.</param>
+    /// <param name="resourceType">What is sold.</param>
+    /// <param name="value">How much of it there is to sell.</param>
+    /// <param name="moneyType">What the shop pays with.</param>
+    /// <param name="rate">How much it pays.</param>
+    /// <param name="parent">The factory itself when there is none.</param>
+    /// <param name="isCrossEnable">Whether a cross shows that nothing is chosen.</param>
+    public static ShopElement Create(
+        ShopElementType type, ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, Transform? parent = null, bool isCrossEnable = false)
+    {
+        var element = ShopElementFactory.Instance.Create(type, parent);
+        element.Initialize(resourceType, value, moneyType, rate, isCrossEnable);
+        return element;
+    }
+
+    public void Sell() => Sell(sellShopAll: false);
+
+    /// <param name="sellShopAll">Whether the caller answers for the whole shop.</param>
+    public void Sell(bool sellShopAll)
+    {
+        if (IsSold)
+            return;
+        var (amount, money) = (ValueToSell, MoneyToAdd);
+        // Nobody gives his goods away for nothing.
+        if (money == 0)
+            amount = 0;
+        if (!sellShopAll)
+            Answer(amount);
+        if (amount > 0)
+            Exchange(amount, money);
+        _valueToSell -= amount;
+        _slider.Value = 1;
+        UpdateView();
+        IsSold = _valueToSell == 0;
+        _group.Alpha = IsSold ? 0.5f : 1;
+        ResourceWasSold?.Invoke(this);
+    }
+
+    protected override void OnCreated()
+    {
+        _button.OnClick += Sell;
+        _slider.Changed += _ => UpdateView();
+    }
+
+    private void Initialize(ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, bool isCrossEnable)
+    {
+        (_resourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
+        _sellIcon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
+        _buyIcon.Sprite = GameSettings.Instance.GetResourceIcon(moneyType);
+        _cross.SetActive(false);
+        _group.Alpha = 1;
+        _slider.Value = 1;
+        UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        _sellValue.Value = ValueToSell;
+        _buyValue.Value = MoneyToAdd;
+        if (!IsCrossEnable)
+            return;
+        _cross.SetActive(ValueToSell <= 0);
+        _arrow.SetActive(ValueToSell > 0);
+    }
+
+    private void Answer(int amount)
+    {
+        if (amount > 0)
+            FeedbacksLibrary.Instance?.PlaySpendResource(_resourceType);
+        else
+            FeedbacksLibrary.Instance?.SimulateButtonClick();
+    }
+
+    private void Exchange(int amount, int money)
+    {
+        var save = GameSaveData.Current;
+        save.RemoveResource(ResourceStorage.PlayerStorageName, _resourceType, amount, Placement);
+        save.AddResource(ResourceStorage.PlayerStorageName, _moneyType, money, Placement, force: true);
+        if (_moneyType == ResourceType.Money && HudManager.HasInstance)
+            FlyingCurrencyFx.Show(new FlyingCurrencyFx.ShowOptions { Currency = Currency.Money, ParticlesCount = Math.Min(money, MostCoins), SourcePosition = _buyIcon.Transform.Position });
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>What a shop pays: so much for each batch, and so many times less where nobody asks questions.</summary>
+public readonly record struct ShopRate(int Price, int BatchSize = 1, float Factor = 1)
+{
+    /// <summary>Whole batches bring their price to the coin; what is left of the last one is rounded down.</summary>
+    public int GetMoney(int units) => (int)Math.Clamp((decimal)units * Price / (BatchSize * (decimal)Factor), 0, int.MaxValue);
+}

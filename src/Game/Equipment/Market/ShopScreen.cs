@@ -1,0 +1,91 @@
+namespace Tidemark.Game;
+
+/// <summary>The market: buys whatever the player has gathered.</summary>
+public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, object>, IGameplayScreen
+{
+    public const string CloseButtonId = "ShopScreen.CloseButtonId";
+
+    private const float SoldOutTime = 0.5f;         // seconds from the last sale to closing
+
+    [Authored] private LoomButton _sellAll = null!;
+    [Authored] private LocalizedTextModule _captureText = null!;
+    [Authored] private SceneObject _whiteMarketInfo = null!;
+    [Authored] private SceneObject _blackMarketInfo = null!;
+    [Authored] private SceneObject _emptyNote = null!;
+
+    private readonly List<ShopElement> _shopElements = [];
+    private bool _closeWasCalled;
+
+    public void Close() => Close(null);
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        var keys = LocalizationDynamicKeys.Instance;
+        _captureText.Key = (parameters.IsBlackMarket ? keys?.BlackMarketKey : keys?.SellItemsKey) ?? "";
+        _blackMarketInfo.SetActive(parameters.IsBlackMarket);
+        _whiteMarketInfo.SetActive(!parameters.IsBlackMarket);
+        foreach (var rate in GameSettings.Instance.GetResourceExchangeRates())
+            Offer(rate, parameters);
+        _emptyNote.SetActive(_shopElements.Count == 0);
+        _sellAll.SceneObject.SetActive(_shopElements.Count > 0);
+        _sellAll.OnClick += SellAll;
+        base.OnLoaded(parameters);
+    }
+
+    protected override void Close(object? result)
+    {
+        if (_closeWasCalled)
+            return;
+        _closeWasCalled = true;
+        foreach (var element in _shopElements)
+            element.ResourceWasSold -= OnResourceWasSold;
+        AdsService.ShowInterstitial("ad_interstitial_shop_screen_out", () =>
+        {
+            World.Tweens.Kill(CloseButtonId);
+            base.Close(null);
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(CloseButtonId);
+        base.OnDestroyed();
+    }
+
+    private void Offer(ResourceExchangeRate rate, Parameters parameters)
+    {
+        var held = GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, rate.Type);
+        var value = parameters.ShowNotEnoughResource ? held : held / rate.Count * rate.Count;
+        if (value <= 0 && !parameters.ShowNotEnoughResource)
+            return;
+        var price = new ShopRate(rate.Price, rate.Count, parameters.IsBlackMarket ? GameSettings.Instance.BlackMarketFactor : 1);
+        var element = ShopElement.Create(ShopElementType.ResourceShop, rate.Type, value, ResourceType.Money, price);
+        element.ResourceWasSold += OnResourceWasSold;
+        _shopElements.Add(element);
+    }
+
+    private void OnResourceWasSold(ShopElement element) => CloseIfSoldOut();
+
+    private void SellAll()
+    {
+        if (_shopElements.Sum(element => element.MoneyToAdd) > 0)
+            FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+        else
+            FeedbacksLibrary.Instance?.SimulateButtonClick();
+        foreach (var element in _shopElements)
+            element.Sell(sellShopAll: true);
+        CloseIfSoldOut();
+    }
+
+    private void CloseIfSoldOut()
+    {
+        if (!_shopElements.TrueForAll(element => element.IsSold))
+            return;
+        World.Tweens.Kill(CloseButtonId);
+        World.Tweens.Sequence().AppendInterval(SoldOutTime).AppendCallback(Close).SetUnscaled().SetId(CloseButtonId);
+    }
+
+    /// <param name="IsBlackMarket">It asks no questions and pays less.</param>
+    /// <param name="ShowNotEnoughResource">Whether goods are listed that make no batch.</param>
+    public sealed record Parameters(bool IsBlackMarket = false, bool ShowNotEnoughResource = false);
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>The counter of the market. Until the player has found more than wood, a converter does its work.</summary>
+public sealed class ShopScreenTrigger : ScreenTrigger<ShopScreen, ShopScreen.Parameters>
+{
+    [Authored] private bool _forceMultyConverter;       // trades in everything from the first day
+
+    protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;
+    protected override ShopScreen.Parameters Parameters => new();
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Cheap levels can also be had for a ticket or a video; then money gets a second, smaller button beside them.
+public sealed partial class UpgradeElement
+{
+    private const string ReachedLevel = "LV {0}";
+    private const float LevelHeight = 10;           // units above the icon
+
+    [Authored] private CurrencyButtonView _moneyButtonView = null!;
+    [Authored] private CurrencyButtonModule _currencyButtonModule = null!;
+    [Authored] private SceneObject _twoButtonsBase = null!;
+    [Authored] private CurrencyButtonView _moneyButtonView2 = null!;
+    [Authored] private CurrencyButtonModule _currencyButtonModule2 = null!;
+    [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
+
+    public void UpdateButtons()
+    {
+        var cost = _upgradeDescriptor!.GetNextLevelPrice();
+        _moneyButtonView.Init((int)Currency.Money, cost);
+        _currencyButtonModule.Init((int)Currency.Money, cost);
+        _moneyButtonView2.Init((int)Currency.Money, cost);
+        _currencyButtonModule2.Init((int)Currency.Money, cost);
+        var hasChoice = Settings.UpgradesForVideoEnable && cost < Settings.UpgradesForVideoMax;
+        _twoButtonsBase.SetActive(hasChoice);
+        _moneyButtonView.SceneObject.SetActive(!hasChoice);
+    }
+
+    /// <summary>Raises the level without a price, and pays the experience for it.</summary>
+    public void AddLevel()
+    {
+        var save = GameSaveData.Current;
+        // The last level that a mission wants ends the mission, and with it the wish. Its experience belongs to the mission all the same.
+        var isForMission = IsAskedFor;
+        var level = save.AddLevel(Type);
+        var experience = Settings.GetXPForToolLevel(level);
+        if (isForMission)
+            save.TutorialXP += experience;
+        else
+            save.XP += experience;
+        Celebrate(level);
+    }
+
+    public void AddLevelAndUpdateButtons()
+    {
+        AddLevel();
+        UpdateButtons();
+    }
+
+    /// <summary>Points at the button that takes money.</summary>
+    public void ShowTutorialTip()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in (ReadOnlySpan<CurrencyButtonModule>)[_currencyButtonModule, _currencyButtonModule2])
+        {
+            button.SuccessPurchase += OnPaid;
+            button.NotEnough += OnNotEnough;
+        }
+        if (_ticketRewardedVideoButtonModule is not { } offer)
+            return;
+        (offer.AdsPlacement, offer.TicketPlacement) = ("home_mfzs", "UpgradeSkill");
+        offer.TicketAdUseCompleted += OnOfferCompleted;
+    }
+
+    private void OnPaid()
+    {
+        AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
+        {
+            FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+            AddLevelAndUpdateButtons();
+        });
+    }
+
+    private void OnNotEnough(int missing)
+    {
+        NotEnough.Money();
+    }
+
+    private void OnOfferCompleted(bool usedTicket, bool isWatched)
+    {
+        if (!isWatched)
+            return;
+        AddLevelAndUpdateButtons();
+    }
+
+    private void Celebrate(int level)
+    {
+        var icon = _icon.Transform;
+        World.Tweens.Kill(icon);
+        icon.LocalScale = Vector3.One;
+        icon.DOBounceSimple(1.25f, 0.3f).SetUnscaled();
+        ChangeFlyingCounter.Create(level, icon.TransformPoint(new Vector3(0, LevelHeight, 0)), GetComponentInParent<UpgradeScreen>()?.Transform ?? Transform, ReachedLevel, outline: true);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Tidemark.Game;
+
+/// <summary>One upgrade: what it brings now, what the next level brings, and the buttons that buy it.</summary>
+public sealed partial class UpgradeElement : FactoryProduct
+{
+    private const string PresentValue = "<color=#f84a58>{0}</color>";
+    private const string NextValue = "<color=#07ba25>{0}</color>";
+    private const float PulseSize = 1.1f;
+    private const float PulseTime = 0.35f;          // for each half
+
+    [Authored] private Image _icon = null!;
+    [Authored] private LocalizedTextModule _levelText = null!;
+    [Authored] private LocalizedTextModule _nameText = null!;
+    [Authored] private LocalizedTextModule _description = null!;
+    [Authored] private LocalizedTextModule _xpValue = null!;
+    [Authored] private SceneObject _shade = null!;              // over a locked one; it also keeps touches from the buttons
+    [Authored] private Graphic _back = null!;
+    [Authored] private Graphic _front = null!;
+    [Authored] private Color _backColor = Color.White;
+    [Authored] private Color _frontColor = Color.White;
+    [Authored] private Color _tutorialBackColor = Color.White;  // these two while a mission asks for it
+    [Authored] private Color _tutorialFrontColor = Color.White;
+    [Authored] private SceneObject _tutorialZoom = null!;       // pulses then
+
+    private IUpgradeDescriptor? _upgradeDescriptor;
+    private bool _isShadeEnable;
+
+    public UpgradeType Type { get; private set; } = UpgradeType.None;
+
+    public bool IsShadeEnable
+    {
+        get => _isShadeEnable;
+        private set
+        {
+            _isShadeEnable = value;
+            _shade.SetActive(value);
+        }
+    }
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    private bool IsAskedFor => GameSaveData.Current.TutorialUpgradeType == Type;
+
+    public static UpgradeElement Create(UpgradeType type)
+    {
+        var element = UpgradeElementFactory.Instance.Create();
+        element.Initialize(type);
+        return element;
+    }
+
+    public void Initialize(UpgradeType type)
+    {
+        Leave();
+        Type = type;
+        ShowMark();
+        UpdateBack();
+        _upgradeDescriptor = Settings.GetUpgradeDescriptor(type);
+        _upgradeDescriptor.UpgradeApplied += UpdateView;
+        _upgradeDescriptor.UpgradeApplied += UpdateBack;
+        UpdateButtons();
+        _ticketRewardedVideoButtonModule?.Initialize();
+        _icon.Sprite = _upgradeDescriptor.Icon;
+        _nameText.Key = _upgradeDescriptor.NameKey;
+        _levelText.Formatter = (culture, text) => string.Format(culture, text, _upgradeDescriptor.CurrentLevel);
+        _description.Formatter = (culture, text) => string.Format(culture, text,
+            string.Format(culture, PresentValue, _upgradeDescriptor.GetCurrentLevelValue() + GetBonus()),
+            string.Format(culture, NextValue, _upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) + GetBonus()));
+        _xpValue.Formatter = (culture, text) => string.Format(culture, text, $"+{Settings.GetXPForToolLevel(_upgradeDescriptor.CurrentLevel + 1)}");
+        UpdateView();
+        UpdateShade();
+    }
+
+    /// <summary>What the player does not own yet, or may not have yet, lies in the shade.</summary>
+    public void UpdateShade()
+    {
+        if (_upgradeDescriptor is not null)
+            IsShadeEnable = !IsAvailable(_upgradeDescriptor);
+    }
+
+    public void UpdateBack()
+    {
+        if (!IsAskedFor)
+            HideMark();
+        _back.Color = IsAskedFor ? _tutorialBackColor : _backColor;
+        _front.Color = IsAskedFor ? _tutorialFrontColor : _frontColor;
+    }
+
+    public void UpdateView()
+    {
+        _levelText.UpdateView(force: true);
+        _description.UpdateView(force: true);
+        _xpValue.UpdateView(force: true);
+    }
+
+    internal static bool IsAvailable(IUpgradeDescriptor upgrade) => upgrade.CurrentLevel > 0 && !upgrade.IsLockedByMission();
+
+    protected override void OnEnabled() => UpdateShade();
+
+    protected override void OnDisabled()
+    {
+        Leave();
+        World.Tweens.Kill(_tutorialZoom);
+    }
+
+    private void Leave()
+    {
+        _upgradeDescriptor?.UpgradeApplied -= UpdateView;
+        _upgradeDescriptor?.UpgradeApplied -= UpdateBack;
+    }
+
+    private int GetBonus() => Type == UpgradeType.PlayerBagCapacity && Settings.BackpackEndlessEnable ? GameSaveData.Current.CalculateFullBackpackBonus() : 0;
+
+    private void ShowMark()
+    {
+        HideMark();
+        if (!IsAskedFor)
+            return;
+        _tutorialZoom.SetActive(true);
+        World.Tweens.Sequence()
+            .Append(_tutorialZoom.Transform.ScaleTo(PulseSize, PulseTime).SetEase(Ease.OutQuad))
+            .Append(_tutorialZoom.Transform.ScaleTo(1, PulseTime).SetEase(Ease.InQuad))
+            .SetLoops(-1).SetUnscaled().SetId(_tutorialZoom);
+    }
+
+    private void HideMark()
+    {
+        World.Tweens.Kill(_tutorialZoom);
+        _tutorialZoom.SetActive(false);
+        _tutorialZoom.Transform.LocalScale = System.Numerics.Vector3.One;
+    }
+}

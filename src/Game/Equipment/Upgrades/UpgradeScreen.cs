@@ -1,0 +1,77 @@
+namespace Tidemark.Game;
+
+/// <summary>The workshop: makes tools, bag and hero better, level by level, and gives a few coins now and then.</summary>
+public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Parameters, object>, IUpgradeRewardButtonHandler, IGameplayScreen
+{
+    private const float TipDelay = 0.1f;            // seconds after scrolling
+
+    [Authored] private ScrollView _scroll = null!;
+    [Authored] private Grid _grid = null!;
+    [Authored] private TimerRewardedButton _timerRewardedButton = null!;
+
+    private readonly List<UpgradeElement> _elements = [];
+    private GameSaveData? _save;
+
+    public void Close() => Close(null);
+
+    public int GetRewardButtonValue() => GameSettings.Instance.GetUpgradeScreenMoneyReward(GameSaveData.Current.UpgradeScreenMoneyRewardUseCount);
+
+    public void ScrollToElement(UpgradeType type)
+    {
+        _scroll.Stop();
+        _scroll.Content.Position = _scroll.Content.Position with { Y = GetScrollPosition(type) };
+    }
+
+    /// <summary>How far up the list must stand to show an upgrade.</summary>
+    public float GetScrollPosition(UpgradeType type)
+    {
+        var index = _elements.FindIndex(element => element.Type == type);
+        return Math.Clamp((_grid.Cell.Y + _grid.Spacing.Y) * index, 0, MathF.Max(0, _scroll.Content.Rect.Height - _scroll.Viewport.Rect.Height));
+    }
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        var upgrades = parameters.Upgrades.ToLookup(type => UpgradeElement.IsAvailable(GameSettings.Instance.GetUpgradeDescriptor(type)));
+        foreach (var type in upgrades[true].Concat(upgrades[false]))
+            _elements.Add(UpgradeElement.Create(type));
+        ForceRebuildLayoutImmediate();
+        _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
+        _save = GameSaveData.Current;
+        _save.UpgradeApplied += OnUpgradeApplied;
+        base.OnLoaded(parameters);
+        StartRoutine(ShowWhatIsAskedFor(_save));
+    }
+
+    protected override void Close(object? result)
+    {
+        Leave();
+        base.Close(result);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Leave();
+        base.OnDestroyed();
+    }
+
+    private void Leave() => _save?.UpgradeApplied -= OnUpgradeApplied;
+
+    private void OnUpgradeApplied(UpgradeType type) => _elements.ForEach(static element => element.UpdateShade());
+
+    private IEnumerator<Wait> ShowWhatIsAskedFor(GameSaveData save)
+    {
+        yield return Wait.Frame;
+        var type = save.TutorialUpgradeType;
+        if (type == UpgradeType.None)
+            yield break;
+        ScrollToElement(type);
+        yield return Wait.Seconds(TipDelay);
+        if (save.IsUpgradeTipTutorialWasShown || _elements.Find(element => element.Type == type) is not { } asked)
+            yield break;
+        asked.ShowTutorialTip();
+        save.IsUpgradeTipTutorialWasShown = true;
+    }
+
+    /// <param name="Upgrades">In the order of the list; what cannot be had yet comes last.</param>
+    public sealed record Parameters(IReadOnlyList<UpgradeType> Upgrades);
+}

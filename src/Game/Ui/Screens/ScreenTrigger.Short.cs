@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>Opens a screen that takes nothing while the player stands in its area.</summary>
+public abstract class ScreenTrigger<TScreen> : ScreenTrigger<TScreen, object?> where TScreen : UIScreen<TScreen, object?, object>, IGameplayScreen
+{
+    protected sealed override object? Parameters => null;
+}

@@ -1,0 +1,60 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class MarketTests
+{
+    private static PlayedIsland Visit(params (ResourceType Type, int Amount)[] goods)
+    {
+        var island = new PlayedIsland("");
+        LoneScene.Prepare();
+        foreach (var (type, amount) in goods)
+            island.Carry(type, amount);
+        island.World.Tick();
+        return island;
+    }
+
+    private static ShopScreen Open(PlayedIsland island, ShopScreen.Parameters parameters)
+    {
+        ShopScreen.Show(parameters);
+        island.Run(0.5f);
+        return UIScreenLayout.FindScreen<ShopScreen>()!;
+    }
+
+    [Theory]
+    [InlineData(25, 5, 25, 1, 5)]           // a whole batch
+    [InlineData(20, 3, 10, 1, 6)]
+    [InlineData(20, 3, 10, 2, 3)]
+    [InlineData(27, 3, 10, 1, 8)]
+    [InlineData(3, 1, 3, 1, 1)]
+    [InlineData(12, 1, 1, 1.2f, 10)]
+    [InlineData(3, 3, 10, 1, 0)]
+    [InlineData(2_000_000_000, 9, 1, 1, int.MaxValue)]
+    public void WholeBatchesBringTheirPrice(int units, int price, int batch, float factor, int money) =>
+        Assert.Equal(money, new ShopRate(price, batch, factor).GetMoney(units));
+
+    [Fact]
+    public void TheSliderChoosesHowMuchIsSold()
+    {
+        using var island = Visit((ResourceType.Wood, 20), (ResourceType.Stone, 5));
+        var screen = Open(island, new ShopScreen.Parameters());
+        var wood = screen.GetComponentInChildren<ShopElement>()!;
+        wood.GetComponentInChildren<Slider>()!.Value = 0.5f;
+        island.World.Ui.Click(wood.GetComponentInChildren<LoomButton>()!);
+        Assert.Equal((10, 10, 10), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Money), wood.ValueToSell));
+
+        // With everything sold the market has nothing more to say.
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
+        Assert.Equal((0, 0, 30), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Bag(ResourceType.Money)));
+        island.Run(1.2f);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void NobodySellsForNothing()
+    {
+        using var island = Visit((ResourceType.Wood, 1));
+        var screen = Open(island, new ShopScreen.Parameters(IsBlackMarket: true));
+        island.World.Ui.Click(screen.GetComponentInChildren<ShopElement>()!.GetComponentInChildren<LoomButton>()!);
+        Assert.Equal((1, 0), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Money)));
+        Assert.False(screen.GetComponentInChildren<ShopElement>()!.IsSold);
+    }
+}

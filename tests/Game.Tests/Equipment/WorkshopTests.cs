@@ -1,0 +1,110 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class WorkshopTests
+{
+    private static PlayedIsland Visit(string scene)
+    {
+        var island = new PlayedIsland(scene);
+        LoneScene.Prepare();
+        island.World.Tick();
+        return island;
+    }
+
+    private static UpgradeScreen Open(PlayedIsland island, params UpgradeType[] upgrades)
+    {
+        UpgradeScreen.Show(new UpgradeScreen.Parameters(upgrades));
+        island.Run(0.6f);
+        return UIScreenLayout.FindScreen<UpgradeScreen>()!;
+    }
+
+    private static UpgradeElement Row(UpgradeScreen screen, UpgradeType type) => screen.GetComponentsInChildren<UpgradeElement>().Find(row => row.Type == type)!;
+    private static void Buy(UpgradeScreen screen, UpgradeType type) => screen.World.Ui.Click(Row(screen, type).SceneObject.Find("Pay")!.GetComponent<LoomButton>()!);
+
+    [Fact]
+    public void TheWorkshopOpensAtItsDoorAndClosesWhenTheHeroLeaves()
+    {
+        using var island = Visit("/House: { prefab: HouseSite }");
+        island.Carry(ResourceType.Wood, 30);
+        island.WalkTo(0, -3.1f);
+        island.Run(6);
+        Assert.True(island.Save.IsProductPurchased("HousePurchase"));
+        Assert.Empty(UIScreenLayout.Screens);
+
+        island.WalkTo(-0.5f, -2.3f);
+        island.Run(1);
+        Assert.Single(UIScreenLayout.Screens);
+        Assert.Equal(UpgradeType.PlayerBagCapacity, UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentInChildren<UpgradeElement>()!.Type);
+        island.WalkTo(0, -9);
+        island.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void ALevelCostsMoneyAndBringsExperience()
+    {
+        using var island = Visit("");
+        island.Save.UnlockUpgrade(UpgradeType.Axe);
+        island.Carry(ResourceType.Money, 120);
+        var screen = Open(island, UpgradeType.Pickaxe, UpgradeType.Axe);
+
+        Assert.True(Row(screen, UpgradeType.Pickaxe).IsShadeEnable);
+        Assert.Same(Row(screen, UpgradeType.Axe), screen.GetComponentInChildren<UpgradeElement>());
+        Buy(screen, UpgradeType.Axe);
+        Assert.Equal((2, 70, 10), (island.Save.GetLevel(UpgradeType.Axe), island.Bag(ResourceType.Money), island.Save.XP));
+
+        // The next one costs 90.
+        island.Run(0.1f);
+        Buy(screen, UpgradeType.Axe);
+        Assert.Equal((2, 70), (island.Save.GetLevel(UpgradeType.Axe), island.Bag(ResourceType.Money)));
+
+        island.Save.UnlockUpgrade(UpgradeType.Pickaxe);
+        Assert.False(Row(screen, UpgradeType.Pickaxe).IsShadeEnable);
+    }
+
+    [Fact]
+    public void TheLevelThatEndsAMissionStillPaysIntoIt()
+    {
+        using var island = Visit("");
+        island.Save.UnlockUpgrade(UpgradeType.Axe);
+        island.Save.TutorialUpgradeType = UpgradeType.Axe;
+        island.Save.UpgradeApplied += _ => island.Save.TutorialUpgradeType = UpgradeType.None;
+        var screen = Open(island, UpgradeType.Axe);
+        Row(screen, UpgradeType.Axe).AddLevel();
+        Assert.Equal((10, 0), (island.Save.TutorialXP, island.Save.XP));
+        Row(screen, UpgradeType.Axe).AddLevel();
+        Assert.Equal((10, 15), (island.Save.TutorialXP, island.Save.XP));
+    }
+
+    [Fact]
+    public void TheListShowsWhatAMissionAsksFor()
+    {
+        using var island = Visit("");
+        island.Save.TutorialUpgradeType = UpgradeType.WorkerBagCapacity;
+        var screen = Open(island, [.. GameSettings.Instance.GetUpgradeTypes(GameSaveData.LevelName)]);
+        var place = screen.GetScrollPosition(UpgradeType.WorkerBagCapacity);
+        Assert.True(place > 0);
+        Assert.Equal(place, screen.GetComponentInChildren<ScrollView>()!.Content.Position.Y, 0.01);
+        Assert.Equal(0, screen.GetScrollPosition(UpgradeType.None));
+    }
+
+    [Fact]
+    public void UpgradesWatchedTogetherTellWhenAllAreOwned()
+    {
+        using var island = Visit("");
+        var watched = new UpgradeDescriptorCollection();
+        var unlocked = 0;
+        watched.UpgradesUnlocked += () => unlocked++;
+        Assert.Equal(0, watched.GetLevel(UpgradeType.Axe));
+        watched.Initialize([UpgradeType.Axe, UpgradeType.PlayerHealth]);
+        watched.Initialize([UpgradeType.Shovel]);
+        watched.Subscribe();
+        watched.UpdateValues();
+        Assert.Equal((0, 1, 100), (watched.GetLevel(UpgradeType.Axe), watched.GetLevel(UpgradeType.PlayerHealth), watched.GetValue(UpgradeType.PlayerHealth)));
+        Assert.False(watched.UpgradesWasUnlocked);
+        island.Save.UnlockUpgrade(UpgradeType.Axe);
+        Assert.Equal((true, 1), (watched.UpgradesWasUnlocked, unlocked));
+        watched.Unsubscribe();
+        island.Save.AddLevel(UpgradeType.Axe);
+        Assert.Equal((1, 1), (watched.GetLevel(UpgradeType.Axe), unlocked));
+    }
+}
