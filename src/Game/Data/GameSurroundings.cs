@@ -23,10 +23,10 @@ public partial class GameSurroundings
     public virtual bool IsIntroScene => Location.Instance is { IntroScene: true };
 
     /// <summary>The mission on the task card of the loaded level.</summary>
-    public virtual string? CurrentMission => null;
+    public virtual string? CurrentMission => MissionsManager.Instance?.CurrentMission?.Id;
 
     /// <summary>The level to whose list that mission belongs.</summary>
-    public virtual string? CurrentMissionLevel => null;
+    public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
     /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
     public virtual float Drop => HeroValues?.Drop.Value ?? 1;
@@ -39,7 +39,7 @@ public partial class GameSurroundings
     public virtual HeroStats? Hero => HeroValues is { } hero ? new HeroStats(hero.Health.Value, hero.AttackPower.Value, hero.HealthRestore.Value, hero.AttackCriticalChance.Value) : null;
 
     /// <summary>Whether the loaded level has a mission of that id.</summary>
-    public virtual bool HasMission(string id) => false;
+    public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
     /// <summary>The seconds that the offered backpack still stays; none without an offer.</summary>
     public virtual float? GetBackpackOfferTime(BackpackType type) => null;

@@ -1,22 +1,46 @@
 namespace Tidemark.Game;
 
 /// <summary>Everything of an island that missions, counters and locks must find.</summary>
-public sealed class IslandMissionsSet : Singleton<IslandMissionsSet>
+public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 {
     [Authored] private List<LimitedResourceReceiverBase> _resourceReceivers = [];
     [Authored] private List<BaseResourceEmitter> _resourceEmitters = [];
+    [Authored] private List<StaticResourceEmitter> _staticResourceEmitters = [];
+    [Authored] private List<ResourceHole> _holes = [];
+    [Authored] private List<ResourceSpawnPoint> _shells = [];
     [Authored] private List<ResourceMine> _mines = [];
     [Authored] private List<SpecialResourceMine> _specialMines = [];
     [Authored] private List<BaseProcessingFactory> _factories = [];
+    [Authored] private List<IslandMissionLink> _missionLinks = [];
+    [Authored] private string _missionLevelOverride = "";
 
     public IReadOnlyList<LimitedResourceReceiverBase> Receivers => _resourceReceivers;
     public IReadOnlyList<BaseResourceEmitter> ResourceEmitters => _resourceEmitters;
+    public IReadOnlyList<StaticResourceEmitter> StaticResourceEmitters => _staticResourceEmitters;
+    public IReadOnlyList<ResourceHole> Holes => _holes;
+    public IReadOnlyList<ResourceSpawnPoint> Shells => _shells;
     public IReadOnlyList<ResourceMine> Mines => _mines;
     public IReadOnlyList<SpecialResourceMine> SpecialMines => _specialMines;
     public IReadOnlyList<BaseProcessingFactory> Factories => _factories;
+    public IReadOnlyList<IslandMissionLink> MissionLinks => _missionLinks;
+
+    /// <summary>The level whose missions are played here.</summary>
+    public string LevelName => _missionLevelOverride.Length > 0 ? _missionLevelOverride : SceneObject.Scene?.Name ?? "";
+
+    public IslandMissionLink? GetLink(string? id) => string.IsNullOrEmpty(id) ? null : _missionLinks.Find(link => link.Id == id);
 
     public List<LimitedResourceReceiverBase> GetResourceReceiversByName(string productId) => _resourceReceivers.FindAll(receiver => receiver.ProductId == productId);
 
+    public List<LimitedResourceReceiverBase> GetResourceReceiversByMask(string mask) =>
+        _resourceReceivers.FindAll(receiver => receiver.ProductId.Contains(mask, StringComparison.Ordinal));
+
     public List<LimitedResourceReceiverBase> GetResourceReceiversFrom(IReadOnlyList<string> productIds) =>
         productIds.Count == 0 ? [] : _resourceReceivers.FindAll(receiver => productIds.Contains(receiver.ProductId));
+
+    public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string mask) =>
+        _resourceReceivers.Where(receiver => receiver.ProductId.Contains(mask, StringComparison.Ordinal));
+
+    /// <summary>One that fits several masks comes as often.</summary>
+    public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
+        _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
 }

@@ -3,6 +3,20 @@ namespace Tidemark.Game;
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static class Nearest
 {
+    /// <summary>Where the goods can be gathered: a place that is ready if there is one, else one that can at least be reached.</summary>
+    /// <param name="includeNonReady">One that grows yet is as good.</param>
+    public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
+    {
+        var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
+        return MissionCondition.FindNearest(places, place => place.SceneObject.IsActiveInHierarchy && (includeNonReady || place.Health > 0))
+            ?? MissionCondition.FindNearest(places, static place => place.SceneObject.IsActiveInHierarchy)
+            ?? MissionCondition.FindNearest(places);
+    }
+
+    /// <summary>Who makes the goods.</summary>
+    public static BaseProcessingFactory? Factory(ResourceType type) => MissionCondition.FindNearest(
+        IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
+
     /// <summary>An open gate to a cave; none where the level has no gates.</summary>
     public static Transform? Cave => null;
 

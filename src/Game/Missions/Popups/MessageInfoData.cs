@@ -16,4 +16,7 @@ public sealed class MessageInfoData
 
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
+
+    /// <summary>What the button of the popup shows; none without a button.</summary>
+    public FocusCameraInfoAction? FocusCameraInfoAction { get; init; }
 }

@@ -3,16 +3,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small popup on the HUD that follows a place of the level and explains it.</summary>
+/// <summary>A small popup on the HUD that follows a place of the level and explains it. Some have a button that shows another place.</summary>
 public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
+    private static readonly Vector3 HandOffset = new(0, 60, 0);
+
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
+    [Authored] private LoomButton? _button;
 
     private Group _group = null!;
     private Transform? _anchor;
+    private FocusCameraInfoAction? _focusCameraInfoAction;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
@@ -24,7 +28,20 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     public void HideAndDestroy() => Hide(Destroy);
 
-    protected override void OnCreated() => _group = GetComponent<Group>()!;
+    /// <summary>Points at the button until the player has used one.</summary>
+    public void ShowTipTutorial()
+    {
+        if (GameSaveData.Current.IsResourceTipTutorialWasShown || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)
+            return;
+        pointers.HideAll();
+        pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, HandOffset, 0);
+    }
+
+    protected override void OnCreated()
+    {
+        _group = GetComponent<Group>()!;
+        _button?.OnClick += MessageClick;
+    }
 
     protected override void OnLateUpdate() => Follow();
 
@@ -42,6 +59,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Initialize(Transform? anchor, MessageInfoData data)
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
+        _focusCameraInfoAction = data.FocusCameraInfoAction;
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
@@ -52,6 +70,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Show()
     {
         World.Tweens.Kill(this);
+        TutorialController.Instance?.HideAll();
+        _button?.IsInteractable = false;
         Follow();
         _group.Transform.LocalScale = Vector3.Zero;
         _group.Alpha = 0;
@@ -59,12 +79,19 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
             .AppendInterval(ShowTime)
             .Append(_group.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack))
             .Join(Fade(1).SetEase(Ease.OutBack))
+            .AppendCallback(() =>
+            {
+                _button?.IsInteractable = true;
+                ShowTipTutorial();
+            })
             .SetId(this);
     }
 
     private void Hide(Action completed)
     {
         World.Tweens.Kill(this);
+        TutorialController.Instance?.HideAll();
+        _button?.IsInteractable = false;
         var sequence = World.Tweens.Sequence()
             .Append(_group.Transform.ScaleTo(0, ShowTime).SetEase(Ease.InBack))
             .Join(Fade(0).SetEase(Ease.InBack))
@@ -78,5 +105,14 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     {
         if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
+    }
+
+    private void MessageClick()
+    {
+        if (_focusCameraInfoAction is not { IsDestroyed: false, IsActive: false } action)
+            return;
+        TutorialController.Instance?.HideAll();
+        GameSaveData.Current.IsResourceTipTutorialWasShown = true;
+        action.Execute(null, null);
     }
 }

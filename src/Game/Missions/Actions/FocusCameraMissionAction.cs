@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
+public sealed class FocusCameraMissionAction : IslandMissionAction
+{
+    [Authored] private bool _showArrow = true;
+    [Authored] private Vector3 _arrowOffset;
+    [Authored] private float _additionalDelayTime;          // seconds, like the next
+    [Authored] private float _additionalFocusTime;
+    [Authored] private CustomVfxType _vfx = CustomVfxType.None;
+
+    private Transform? _cameraFocus;
+    private Func<Transform?, Transform?>? _target;
+    private HintArrow? _hintArrow;
+    private ObjectSilhouette? _silhouette;
+
+    /// <summary>The camera is on its way, or waits for the player to begin.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <param name="cameraFocus">The place of the mission's link.</param>
+    /// <param name="target">Turns it into the place to show, which may change.</param>
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target) = (cameraFocus, target);
+
+    public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
+    {
+        IsActive = false;
+        if (_target?.Invoke(_cameraFocus) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
+        {
+            focusCallback?.Invoke();
+            return;
+        }
+        if (_showArrow && !_hintArrow.IsAlive())
+            ShowHints(target);
+        IsActive = true;
+        var settings = GameSettings.Instance;
+        var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
+        camera.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
+
+        void Arrive()
+        {
+            if (_vfx != CustomVfxType.None && target.IsAlive())
+                CustomVfx.Create(_vfx, target.Position);
+            focusCallback?.Invoke();
+        }
+
+        void Finish()
+        {
+            IsActive = false;
+            finishCallback?.Invoke();
+        }
+    }
+
+    /// <summary>Ends everything here: the level is left, and the next one has a camera of its own.</summary>
+    public void Cancel()
+    {
+        StopAllRoutines();
+        IsActive = false;
+        RemoveHints();
+    }
+
+    public void TryShowHints()
+    {
+        if (_showArrow && !_hintArrow.IsAlive() && _target?.Invoke(_cameraFocus) is { } target)
+            ShowHints(target);
+    }
+
+    public void RemoveHints()
+    {
+        if (_hintArrow.IsAlive())
+            _hintArrow.Destroy();
+        _silhouette?.Destroy();
+        (_hintArrow, _silhouette) = (null, null);
+    }
+
+    private void ShowHints(Transform target)
+    {
+        _hintArrow = HintArrow.Create(target.Position + _arrowOffset);
+        if ((target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>()) is
+            { Object.IsActive: false, Receiver.CounterType: ResourceIndicatorType.Floor } building)
+        {
+            _silhouette = ObjectSilhouette.Create(building);
+        }
+    }
+}

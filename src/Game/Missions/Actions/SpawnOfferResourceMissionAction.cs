@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Drops a chest near the hero, once the camera is back from showing the mission.</summary>
+public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
+{
+    private const string Placement = "spawn_offer_resource_tutorial";
+    private const float Distance = 4.2f;                    // metres from the hero
+    private const float Reach = 10;                         // metres to the nearest ground
+    private const float FlightTime = 2;                     // seconds of the camera, there and back
+
+    [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
+    [Authored] private UpgradeType _upgradeType;
+    [Authored] private Transform? _pose;
+
+    public override void Execute()
+    {
+        if (Location.Instance is not { } level)
+            return;
+        var position = _pose?.Position ?? FindPlace(level);
+        var settings = GameSettings.Instance;
+        // It belongs to the level: who has left it finds no chest in the next one.
+        World.Tweens.Sequence()
+            .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
+            .AppendCallback(() => OfferResource.Create(_offerResourceType, _upgradeType, position, Placement))
+            .SetTarget(level);
+    }
+
+    private Vector3 FindPlace(Location level)
+    {
+        var hero = level.RealPlayerCurrentPosition;
+        var side = World.Random.Range(-0.5f, 0.5f);
+        var ahead = World.Random.Range(0.5f, 1) * (level.Home ? 1 : -1);
+        var wish = hero + Vectors.Direction(new Vector3(side, 0, ahead)) * Distance;
+        return World.Navigation.TrySample(wish, Reach, ~0, out var ground) ? ground : hero;
+    }
+}

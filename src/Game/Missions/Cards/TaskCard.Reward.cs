@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The other side of the card.
+public sealed partial class TaskCard
+{
+    private const string Placement = "ad_interstitial_tutorial_get_reward";
+
+    private static readonly Vector3 HandOffset = new(0, -40, 0);
+
+    private bool _isClaimed;
+
+    /// <summary>The mission is done: the card turns over.</summary>
+    /// <param name="delay">Seconds, in which the player sees the bar fill.</param>
+    public void MakePerformed(float delay)
+    {
+        IsPerformed = true;
+        World.Tweens.Sequence()
+            .AppendInterval(delay).AppendCallback(ShowReward)
+            .AppendInterval(AutoClaimDelay).AppendCallback(ClaimByItself)
+            .SetId(this);
+    }
+
+    /// <summary>The first reward of a run is pointed at.</summary>
+    public void ShowCardTutorial()
+    {
+        if (!IsPerformed || GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game)
+            return;
+        game.IsGetRewardTutorialWasShown = true;
+        game.TutorialController.HideAll();
+        game.TutorialController.ClickTutorial?.ShowBindedToUiObject(_rewardViewButton.Transform, HandOffset, 0);
+    }
+
+    private void ShowReward()
+    {
+        ShowSide(isReward: true);
+        _reward?.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
+        _canvas.Alpha = 1;
+        _canvas.Transform.LightBounce(1, 1.1f, 0.95f, BounceDelay, BounceTime);
+        if (GameSession.Instance is { IsRunning: true })
+            ShowCardTutorial();
+    }
+
+    private void ClaimByItself()
+    {
+        if (_task.IsAutoGetReward)
+            GetReward();
+    }
+
+    private void GetReward()
+    {
+        if (!IsPerformed || _isClaimed)
+            return;
+        _isClaimed = true;
+        GameManager.Instance?.TutorialController.HideAll();
+        if (_task.LevelNumber >= GameSettings.Instance.ShowRateAppAfterLevel && !RateAppScreen.HasImpressions)
+            RateAppScreen.ShowIfRequired();
+        else if (ServiceNullableSingleton<IAdsService>.Instance is { } adverts)
+        {
+            adverts.ShowInterstitial(Placement, _ => GetRewardAction());
+            return;
+        }
+        GetRewardAction();
+    }
+
+    private void GetRewardAction()
+    {
+        // Another mission may have come onto the card during an advert; its reward is not earned yet.
+        if (!_isClaimed)
+            return;
+        (_isClaimed, IsPerformed) = (false, false);
+        HideCard();
+        GetMissionReward?.Invoke();
+    }
+}

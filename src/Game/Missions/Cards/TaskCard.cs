@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Shows the present mission on the HUD and how far it is. A touch shows the way there. When the mission is done the card turns
+/// over, and a touch takes the reward.
+/// </summary>
+public sealed partial class TaskCard : Component
+{
+    private const float BounceDelay = 0.1f;                 // seconds, like the next
+    private const float BounceTime = 0.15f;
+    private const float AutoClaimDelay = 0.2f;
+
+    [Authored] private Group _canvas = null!;
+    [Authored] private SceneObject _taskView = null!;
+    [Authored] private SceneObject _rewardView = null!;
+    [Authored] private LoomButton _tipButton = null!;
+    [Authored] private LoomButton _rewardViewButton = null!;
+    [Authored] private UIFlareFx _flareFx = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private SceneObject _upgradeIcon = null!;
+    [Authored] private LocalizedTextModule _description = null!;
+    [Authored] private UIProgressBar _progressBar = null!;
+    [Authored] private Text? _reward;
+
+    private TaskCardData _task;
+
+    /// <summary>The reward is taken.</summary>
+    public event Action? GetMissionReward;
+
+    public int CurrentValue { get; private set; }
+    public int TargetValue => _task.TargetValue;
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>The reward waits.</summary>
+    public bool IsPerformed { get; private set; }
+
+    /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
+    public void Initialize(TaskCardData data)
+    {
+        World.Tweens.Kill(this);
+        World.Tweens.Kill(_canvas);
+        World.Tweens.Kill(_canvas.Transform);
+        (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
+        (_canvas.Alpha, _canvas.Transform.LocalScale) = (0, Vector3.Zero);
+        _upgradeIcon.SetActive(data.IsUpgradeMission);
+        ShowSide(isReward: false);
+        _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
+        _description.SetKey(data.DescriptionKey);
+        _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
+        _icon.Sprite = data.TargetIcon;
+        IsInitialized = true;
+    }
+
+    /// <param name="delay">Seconds.</param>
+    public void ShowCard(float delay = 0) => _canvas.ShowCanvasGroup(1.15f, 0.95f, delay, 0.1f, animated: true);
+
+    public void HideCard() => _canvas.HideCanvasGroup(0.15f);
+
+    public void UpdateValue(int value)
+    {
+        CurrentValue = value;
+        _progressBar.UpdateValue(value, animated: true);
+    }
+
+    protected override void OnCreated()
+    {
+        _tipButton.OnClick += ShowTarget;
+        _rewardViewButton.OnClick += GetReward;
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(this);
+        World.Tweens.Kill(_canvas);
+        World.Tweens.Kill(_canvas.Transform);
+    }
+
+    private void ShowSide(bool isReward)
+    {
+        _taskView.SetActive(!isReward);
+        _rewardView.SetActive(isReward);
+        if (isReward)
+            _flareFx.PlayFx();
+        else
+            _flareFx.StopFx();
+    }
+
+    private void ShowTarget()
+    {
+        if (_task.TipAction is { IsActive: false } action)
+            action.Execute();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>What the task card shows of a mission.</summary>
+public readonly record struct TaskCardData
+{
+    public Sprite? TargetIcon { get; init; }
+    public string DescriptionKey { get; init; }
+    public int CurrentValue { get; init; }
+    public int TargetValue { get; init; }
+
+    /// <summary>Leads to the target again when the player touches the card.</summary>
+    public FocusCameraMissionAction? TipAction { get; init; }
+
+    public int LevelNumber { get; init; }
+    public bool IsUpgradeMission { get; init; }
+
+    /// <summary>The number in the text.</summary>
+    public int DescriptionTargetValue { get; init; }
+
+    /// <summary>The reward is taken by itself.</summary>
+    public bool IsAutoGetReward { get; init; }
+}

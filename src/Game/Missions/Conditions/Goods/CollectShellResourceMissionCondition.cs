@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for shells from the beach.</summary>
+public sealed class CollectShellResourceMissionCondition : CollectResourceMissionCondition
+{
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        defaultTarget ?? FindNearest(IslandMissionsSet.Instance?.Shells, static shell => shell.Active && shell.SceneObject.IsActiveInHierarchy)?.Transform;
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for any further level of a gem mine, unless there is none left.</summary>
+public sealed class DiamondMinesLevelMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private List<ResourceType> _diamondTypes = [.. GemMineLevels.AllGems];
+
+    private GameSaveData? _save;
+    private int _currentTotal;
+
+    public int CurrentUpgrades => GemMineLevels.GetTotal(Save, _diamondTypes);
+    public int TotalUpgrades => GemMineLevels.GetHighest(_diamondTypes);
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        IslandMissionsSet.Instance is null ? null : GetCameraFocusByName("SettlementLibrary") ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        if (WasPerformed)
+            return;
+        _save = Save;
+        GemMineLevels.Join(_save, _diamondTypes, OnLevelChanged);
+        _currentTotal = CurrentUpgrades;
+        if (_currentTotal >= TotalUpgrades)
+            CurrentValue = 1;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        if (_save is not null)
+            GemMineLevels.Leave(_save, _diamondTypes, OnLevelChanged);
+        _save = null;
+    }
+
+    private void OnLevelChanged(int level)
+    {
+        if (CurrentUpgrades > _currentTotal)
+            CurrentValue = 1;
+    }
+}

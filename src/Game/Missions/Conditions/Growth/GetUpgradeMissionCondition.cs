@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a level of an upgrade. Its experience is paid with the mission, and the upgrade screens point at it.</summary>
+public sealed class GetUpgradeMissionCondition : MissionCondition
+{
+    private const string HouseNameMask = "House";
+
+    [Authored(IsMain = true)] private UpgradeType _upgradeType;
+    [Authored] private string _customHouseName = "";        // where it is bought; the house without one
+
+    private IUpgradeDescriptor? _upgradeDescriptor;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        (_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName) : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask))
+        ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        _upgradeDescriptor = GameSettings.Instance.GetUpgradeDescriptor(_upgradeType);
+        _upgradeDescriptor.UpgradeApplied += Count;
+        Save.TutorialUpgradeType = _upgradeType;
+        Count();
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _upgradeDescriptor?.UpgradeApplied -= Count;
+        _upgradeDescriptor = null;
+        if (Save.TutorialUpgradeType == _upgradeType)
+            Save.TutorialUpgradeType = UpgradeType.None;
+    }
+
+    private void Count()
+    {
+        CurrentValue = _upgradeDescriptor!.CurrentLevel;
+        if (WasPerformed)
+            Save.TutorialUpgradeType = UpgradeType.None;
+    }
+}

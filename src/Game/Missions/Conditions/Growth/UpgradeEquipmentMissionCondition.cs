@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a piece of equipment to be made better.</summary>
+public sealed class UpgradeEquipmentMissionCondition : MissionCondition
+{
+    private GameSaveData? _save;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByName("Armory") ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        _save = Save;
+        _save.EquipmentWasUpgraded += OnEquipmentWasUpgraded;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.EquipmentWasUpgraded -= OnEquipmentWasUpgraded;
+        _save = null;
+    }
+
+    private void OnEquipmentWasUpgraded(EquipmentItem item) => ForceComplete();
+}

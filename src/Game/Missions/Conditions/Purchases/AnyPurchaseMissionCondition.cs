@@ -1,0 +1,97 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a number of sites of a kind, such as pieces of land, whichever the player likes.</summary>
+public sealed class AnyPurchaseMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private string _productId = "";               // or a part of it
+    [Authored] private List<string> _preferedProductIds = [];               // the arrow shows these first
+    [Authored] private bool _strongName;                                    // the id is the whole name
+    [Authored] private string _onlyOnLevelName = "";                        // elsewhere the number is not cut to what can be bought
+
+    private readonly List<LimitedResourceReceiverBase> _joined = [];
+    private int? _availableTargetValue;
+
+    public string ProductId { get => _productId; set => _productId = value; }
+
+    /// <summary>How far the player can get here; no more is asked for. It is worked out once in a run.</summary>
+    public int AvailableTargetValue
+    {
+        get
+        {
+            if (_availableTargetValue is { } known)
+                return known;
+            if (IslandMissionsSet.Instance is null || _onlyOnLevelName.Length > 0 && _onlyOnLevelName != Save.CurrentLocation)
+                return int.MaxValue;
+            var targets = GetTargets();
+            var reached = CurrentValue > 0 || IgnorePreviousReachedTarget ? CurrentValue : targets.Count(site => site.IsFull);
+            _availableTargetValue = reached + targets.Count(IsAvailable);
+            return _availableTargetValue.Value;
+        }
+    }
+
+    public override int TargetValue { get => Math.Min(base.TargetValue, AvailableTargetValue); set => base.TargetValue = value; }
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget)
+    {
+        if (WasPerformed)
+            return null;
+        var given = defaultTarget?.GetComponent<LimitedResourceReceiverBase>();
+        return (given is { IsFull: false } ? given : GetRecommended())?.CameraTarget ?? defaultTarget;
+    }
+
+    protected override void OnInitialize()
+    {
+        var start = CurrentValue;
+        foreach (var site in GetTargets())
+        {
+            if (!IgnorePreviousReachedTarget && start == 0 && site.IsFull)
+            {
+                CurrentValue++;
+                if (CurrentValue >= TargetValue)
+                    break;
+            }
+            else if (!IgnorePreviousReachedTarget || IsAvailable(site))
+            {
+                site.Full += OnCellReceiverFull;
+                site.IsLockedByTutorial = true;
+                _joined.Add(site);
+            }
+        }
+        // Where nothing is left to buy there is nothing to do.
+        if (CurrentValue >= TargetValue)
+            WasPerformed = true;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        foreach (var site in _joined)
+        {
+            site.Full -= OnCellReceiverFull;
+            site.IsLockedByTutorial = false;
+        }
+        _joined.Clear();
+    }
+
+    private static bool IsAvailable(LimitedResourceReceiverBase site)
+    {
+        site.UpdateLockedByParrentState();
+        return site is { IsFull: false, IsLocked: false };
+    }
+
+    private List<LimitedResourceReceiverBase> GetTargets() => IslandMissionsSet.Instance is not { } island ? []
+        : _strongName ? island.GetResourceReceiversByName(_productId) : island.GetResourceReceiversByMask(_productId);
+
+    private LimitedResourceReceiverBase? GetRecommended()
+    {
+        var available = GetTargets().FindAll(IsAvailable);
+        var preferred = available.FindAll(site => _preferedProductIds.Contains(site.ProductId));
+        return FindNearest(preferred, static site => site.SceneObject.IsActiveInHierarchy) ?? FindNearest(preferred)
+            ?? FindNearest(available, static site => site.SceneObject.IsActiveInHierarchy) ?? FindNearest(available);
+    }
+
+    private void OnCellReceiverFull()
+    {
+        CurrentValue++;
+        UpdateHintArrow();
+    }
+}

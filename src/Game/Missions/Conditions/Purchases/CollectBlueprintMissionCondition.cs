@@ -1,0 +1,34 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a blueprint of the laboratory or the museum.</summary>
+public sealed class CollectBlueprintMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private string _blueprint = "";
+    [Authored] private bool _isMuseumBlueprint;
+
+    private GameSaveData? _save;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        GetCameraFocusByName(_isMuseumBlueprint ? "SettlementMuseum" : "SettlementResearchLab") ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        if (WasPerformed)
+            return;
+        Check(_blueprint);
+        _save = Save;
+        _save.BlueprintPurchased += Check;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.BlueprintPurchased -= Check;
+        _save = null;
+    }
+
+    private void Check(string blueprint)
+    {
+        if (blueprint == _blueprint)
+            CurrentValue = Save.IsProductBlueprintPurchased(blueprint) ? 1 : 0;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for several sites of its link to be paid.</summary>
+public sealed class MultyPurchaseMissionCondition : MissionCondition
+{
+    public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
+    public bool HasRecievers => ResourceReceivers.Count > 0;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        FindNearest(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        if (Link is not { } link)
+            return;
+        ResourceReceivers = link.GetInteractableComponents<LimitedResourceReceiverBase>();
+        if (!HasRecievers)
+            ResourceReceivers = [.. link.GetInteractableComponents<UnlockableByResource>().Select(building => building.Receiver).OfType<LimitedResourceReceiverBase>()];
+        foreach (var site in ResourceReceivers)
+        {
+            site.Full += OnResourceReceiverFull;
+            if (link.LockInteractableObjects)
+                site.IsLockedByTutorial = true;
+        }
+        if (ResourceReceivers.Exists(site => site.IsFull))
+            OnResourceReceiverFull();
+    }
+
+    protected override void OnDeInitialize()
+    {
+        foreach (var site in ResourceReceivers)
+        {
+            site.Full -= OnResourceReceiverFull;
+            site.IsLockedByTutorial = false;
+        }
+        ResourceReceivers = [];
+    }
+
+    private void OnResourceReceiverFull()
+    {
+        CurrentValue = ResourceReceivers.Count(site => site.IsFull);
+        if (CurrentValue < TargetValue)
+            UpdateHintArrow();
+    }
+}

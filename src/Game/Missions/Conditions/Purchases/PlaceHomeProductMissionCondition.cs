@@ -1,0 +1,36 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a piece of furniture, a floor or walls to be placed at home, or for anything.</summary>
+public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
+{
+    [Authored(IsMain = true)] private string _productId = "";
+
+    private GameSaveData? _save;
+
+    protected override bool IsDone => _productId.Length > 0
+        && (GameSettings.Instance.GetHomePartEconomyDescriptor(_productId) is null || Save.HomeRooms.Values.Any(Holds));
+
+    public void PerformCondition() => CurrentValue = 1;
+
+    protected override void OnInitialize()
+    {
+        _save = Save;
+        _save.HomeProductWasPlaced += OnHomeProductWasPlaced;
+        base.OnInitialize();
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.HomeProductWasPlaced -= OnHomeProductWasPlaced;
+        _save = null;
+        base.OnDeInitialize();
+    }
+
+    private bool Holds(HomeRoomContainer room) => room.InteriorObjects.ContainsKey(_productId) || room.Floor == _productId || room.Walls == _productId;
+
+    private void OnHomeProductWasPlaced(string id)
+    {
+        if (_productId.Length == 0)
+            PerformCondition();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for so many animals of a kind on their farm.</summary>
+public sealed class PurchaseAnimalMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private AIAnimalType _animalType;
+    [Authored] private string _farmProductId = "";
+
+    private GameSaveData? _save;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByName(_farmProductId) ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        // No farm holds more than that.
+        if (TargetValue >= GameSettings.Instance.GetMaxAnimalCount(_animalType))
+            ForceComplete();
+        _save = Save;
+        CurrentValue = _save.GetAnimalCount(_animalType);
+        _save.AnimalCountUpdated += OnAnimalCountUpdated;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.AnimalCountUpdated -= OnAnimalCountUpdated;
+        _save = null;
+    }
+
+    private void OnAnimalCountUpdated(AIAnimalType type, int count)
+    {
+        if (type == _animalType)
+            CurrentValue = count;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a piece of furniture, or for any. Its experience is paid with the mission.</summary>
+public sealed class PurchaseHomeProductMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private string _productId = "";
+
+    private GameSaveData? _save;
+
+    public void PerformCondition() => CurrentValue = 1;
+
+    protected override void OnInitialize()
+    {
+        _save = Save;
+        // One that the game no longer has counts as bought.
+        if (_productId.Length > 0 && (_save.WasHomeProductPurchased(_productId) || GameSettings.Instance.GetHomePartContentDescriptor(_productId) is null))
+            PerformCondition();
+        _save.HomeProductWasPurchased += OnHomeProductWasPurchased;
+        _save.HomeProductMissionActive = true;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.HomeProductWasPurchased -= OnHomeProductWasPurchased;
+        _save?.HomeProductMissionActive = false;
+        _save = null;
+    }
+
+    private void OnHomeProductWasPurchased(string id)
+    {
+        if (_productId.Length == 0 || id == _productId)
+            PerformCondition();
+    }
+}

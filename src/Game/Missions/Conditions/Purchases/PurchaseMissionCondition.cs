@@ -1,0 +1,36 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for the site of its link to be paid.</summary>
+public class PurchaseMissionCondition : MissionCondition
+{
+    /// <summary>None where the mission has no site.</summary>
+    public LimitedResourceReceiverBase? ResourceReceiver { get; set; }
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => ResourceReceiver?.CameraTarget ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        ResourceReceiver = FindSite(Link);
+        if (ResourceReceiver is not { } site)
+            return;
+        site.Full += OnResourceReceiverFull;
+        if (Link!.LockInteractableObjects)
+            site.IsLockedByTutorial = true;
+        if (site.IsFull)
+            OnResourceReceiverFull();
+    }
+
+    protected override void OnDeInitialize()
+    {
+        if (ResourceReceiver is not { } site)
+            return;
+        site.Full -= OnResourceReceiverFull;
+        site.IsLockedByTutorial = false;
+        ResourceReceiver = null;
+    }
+
+    protected virtual void OnResourceReceiverFull() => CurrentValue = 1;
+
+    internal static LimitedResourceReceiverBase? FindSite(IslandMissionLink? link) =>
+        link?.GetInteractableComponent<LimitedResourceReceiverBase>() ?? link?.GetInteractableComponent<UnlockableByResource>()?.Receiver;
+}

@@ -1,0 +1,36 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a stone in its socket.</summary>
+public sealed class SetPortalStoneMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private ResourceType _resourceType;
+
+    private LimitedResourceReceiverBase? _socket;
+    private ResourceStorageContainer? _content;
+
+    public ResourceType ResourceType => _resourceType;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => _socket?.CameraTarget ?? defaultTarget;
+
+    protected override void OnInitialize()
+    {
+        _socket = PurchaseMissionCondition.FindSite(Link);
+        if (_socket is null)
+            return;
+        _content = Save.GetStorage(_socket.Id);
+        CurrentValue = _content.GetResource(_resourceType) > 0 ? 1 : 0;
+        _content.ResourceUpdated += OnResourceUpdated;
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _content?.ResourceUpdated -= OnResourceUpdated;
+        (_socket, _content) = (null, null);
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (type == _resourceType && amount > 0)
+            CurrentValue = 1;
+    }
+}

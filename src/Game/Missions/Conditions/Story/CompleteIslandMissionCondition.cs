@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for all missions of an island of the map. It looks when it starts, for the player must travel to get there.</summary>
+public sealed class CompleteIslandMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private int _islandNumber = 1;
+
+    public override int DescriptionTargetValue => _islandNumber + 1;
+
+    public void PerformCondition() => CurrentValue = 1;
+
+    protected override void OnInitialize()
+    {
+        var islands = GameSettings.Instance.IslandMapContainers;
+        if (_islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
+            PerformCondition();
+    }
+
+    protected override void OnDeInitialize() { }
+}

@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for the cave that keeps a part of the island closed.</summary>
+public sealed class CompleteLockerCaveMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private string _zoneId = "";
+
+    private GameSaveData? _save;
+    private IslandEnemySetContainer? _setContainer;
+
+    protected override void OnInitialize()
+    {
+        _save = Save;
+        _save.CaveMissionActive = true;
+        _setContainer = _save.GetIslandEnemySet(_zoneId);
+        _setContainer.ZoneUnlocked += OnZoneUnlocked;
+        OnZoneUnlocked(_setContainer);
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _setContainer?.ZoneUnlocked -= OnZoneUnlocked;
+        _save?.CaveMissionActive = false;
+        (_setContainer, _save) = (null, null);
+    }
+
+    private void OnZoneUnlocked(IslandEnemySetContainer set) => CurrentValue = set.Unlocked ? 1 : 0;
+}

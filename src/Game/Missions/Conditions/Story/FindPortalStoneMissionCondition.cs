@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Asks for a stone of the old portal.</summary>
+public sealed class FindPortalStoneMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private ResourceType _portalStoneType = ResourceType.PortalStoneBlue;
+
+    private GameSaveData? _save;
+
+    public ResourceType PortalStoneType { get => _portalStoneType; set => _portalStoneType = value; }
+
+    protected override void OnInitialize()
+    {
+        if (WasPerformed)
+            return;
+        _save = Save;
+        _save.PortalStoneWasFound += Check;
+        Check(_portalStoneType);
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _save?.PortalStoneWasFound -= Check;
+        _save = null;
+    }
+
+    private void Check(ResourceType stone)
+    {
+        var wasFound = _portalStoneType switch
+        {
+            ResourceType.PortalStoneRed => _save!.RedPortalStoneWasFound,
+            ResourceType.PortalStoneGreen => _save!.GreenPortalStoneWasFound,
+            ResourceType.PortalStoneBlue => _save!.BluePortalStoneWasFound,
+            _ => false,
+        };
+        if (wasFound)
+            CurrentValue = 1;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tidemark.Game;
+
+/// <summary>Looks twice a second whether the thing is done, because nothing tells it.</summary>
+public abstract class WatchingMissionCondition : MissionCondition
+{
+    private const float Interval = 0.5f;                    // seconds
+
+    private Routine? _watch;
+
+    protected abstract bool IsDone { get; }
+
+    protected override void OnInitialize() => _watch = StartRoutine(Watch());
+
+    protected override void OnDeInitialize()
+    {
+        StopRoutine(_watch);
+        _watch = null;
+    }
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (!IsDone)
+            yield return Wait.UnscaledSeconds(Interval);
+        CurrentValue = 1;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Ties a mission to things of a level: what waits in their place, what the player uses, and what he gets. Its object bears the
+/// id of the mission.
+/// </summary>
+public sealed class IslandMissionLink : Component
+{
+    [Authored] private Transform? _cameraFocus;
+    [Authored] private List<SceneObject> _previewObjects = [];              // until the mission starts
+    [Authored] private List<SceneObject> _interactableObjects = [];         // usually a site
+    [Authored] private List<SceneObject> _unlockedObjects = [];             // after the mission
+    [Authored] private bool _lockInteractableObjects = true;                // hidden before the mission, and their experience is paid with it
+    [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done
+
+    public string Id => SceneObject.Name;
+    public Transform? CameraFocus => _cameraFocus;
+    public bool LockInteractableObjects => _lockInteractableObjects;
+    public MessageHandler? MessageHandler => _messageHandler;
+
+    /// <summary>Before the mission starts.</summary>
+    public void SetUp(bool wasCompleted)
+    {
+        SetPreviewObjectsVisibility(true);
+        if (wasCompleted)
+            return;
+        if (_lockInteractableObjects)
+            SetInteractiveObjectsVisibility(false);
+        SetUnlockedObjectsVisibility(false);
+    }
+
+    /// <summary>The mission is under way.</summary>
+    public void Show()
+    {
+        SetPreviewObjectsVisibility(false);
+        SetInteractiveObjectsVisibility(true);
+        SetUnlockedObjectsVisibility(false);
+    }
+
+    public void Complete()
+    {
+        SetPreviewObjectsVisibility(false);
+        SetInteractiveObjectsVisibility(true);
+        SetUnlockedObjectsVisibility(true);
+    }
+
+    public void SetPreviewObjectsVisibility(bool visible) => SetObjectsActive(_previewObjects, visible);
+    public void SetInteractiveObjectsVisibility(bool visible) => SetObjectsActive(_interactableObjects, visible);
+    public void SetUnlockedObjectsVisibility(bool visible) => SetObjectsActive(_unlockedObjects, visible);
+
+    public T? GetInteractableComponent<T>() where T : class
+    {
+        foreach (var thing in _interactableObjects)
+        {
+            if (thing.GetComponent<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    public List<T> GetInteractableComponents<T>() where T : class => [.. _interactableObjects.Select(thing => thing.GetComponent<T>()).OfType<T>()];
+
+    public Transform? GetPreviewObject() => _previewObjects.Count > 0 ? _previewObjects[0].Transform : null;
+
+    // What is paid stays as it is, or a finished house would vanish when its mission comes.
+    private static void SetObjectsActive(List<SceneObject> things, bool value)
+    {
+        foreach (var thing in things)
+        {
+            var site = thing.GetComponent<LimitedResourceReceiverBase>() ?? thing.GetComponent<UnlockableByResource>()?.Receiver;
+            if (site is not { IsFull: true })
+                thing.SetActive(value);
+        }
+    }
+}

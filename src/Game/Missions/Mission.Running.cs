@@ -1,0 +1,171 @@
+namespace Tidemark.Game;
+
+// From the start of a mission to the experience that it pays.
+public sealed partial class Mission
+{
+    private const float MessageDelay = 0.2f;                // seconds, like the next
+    private const float RewardDelay = 0.4f;
+
+    private GameSession? _session;
+
+    /// <summary>Counts from now on, shows the way, and fills the task card. It comes again in every level that the player visits meanwhile.</summary>
+    public void StartMission()
+    {
+        if (Condition is not { } condition)
+            return;
+        Announce();
+        if (GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0)
+            condition.TargetValue = target;
+        condition.Initialize(Id, _link, _useCachedState, _ignorePreviousReachedTarget);
+        condition.Performed -= OnConditionPerformed;
+        condition.Performed += OnConditionPerformed;
+        // The card comes first: a mission that is done already marks it at once.
+        FillCard(condition);
+        if (condition.WasPerformed)
+            OnConditionPerformed();
+        else
+            ShowWay(condition);
+        if (_forcedChestMoneyXFactor)
+            Save.ForcedChestMoneyXFactor = true;
+    }
+
+    private void Announce()
+    {
+        var save = Save;
+        save.LevelIndex = _index;
+        save.CurrentTutorial = Id;
+        save.CurrentTutorialTrackId = TrackingId;
+        if (FromMainProgression)
+        {
+            AnalyticsHelper.TrackLevelStarted(LevelNumber, TrackingId);
+            AnalyticsHelper.TrackLevelStageStarted(TrackingId);
+        }
+        if (save.WasTutorialTracked(TrackingId))
+            return;
+        AnalyticsHelper.LevelResourceState(LevelNumber, TrackingId);
+        save.TutorialWasTracked(TrackingId);
+    }
+
+    private void FillCard(MissionCondition condition)
+    {
+        LeaveSession();
+        _session = GameSession.Instance;
+        if (_session is null)
+            return;
+        _session.InitializeTaskCard(new TaskCardData
+        {
+            TargetIcon = Icon,
+            DescriptionKey = _descriptionKey,
+            CurrentValue = condition.CurrentValue,
+            TargetValue = condition.TargetValue,
+            TipAction = _showAction,
+            LevelNumber = LevelNumber,
+            IsUpgradeMission = _upgradeMission,
+            DescriptionTargetValue = condition.DescriptionTargetValue,
+            IsAutoGetReward = _isAutoGetReward,
+        });
+        _session.MissionCompleted += OnConditionCompleted;
+    }
+
+    private void LeaveSession()
+    {
+        if (_session.IsAlive())
+            _session.MissionCompleted -= OnConditionCompleted;
+        _session = null;
+    }
+
+    private void ShowWay(MissionCondition condition)
+    {
+        if (_showAction is null)
+        {
+            Show();
+            FinishShowAction();
+            return;
+        }
+        StopPointing();
+        condition.ShouldUpdateHintArrow += UpdateHints;
+        condition.ShouldHideHintArrow += _showAction.RemoveHints;
+        _showAction.SetTarget(_link?.CameraFocus, GetCameraFocus);
+        _showAction.Execute(Show, FinishShowAction, useDelay: true);
+    }
+
+    private void UpdateHints()
+    {
+        _showAction!.RemoveHints();
+        _showAction.TryShowHints();
+    }
+
+    /// <summary>The arrow belongs to a mission that is under way.</summary>
+    private void StopPointing()
+    {
+        if (_showAction is null || Condition is not { } condition)
+            return;
+        condition.ShouldUpdateHintArrow -= UpdateHints;
+        condition.ShouldHideHintArrow -= _showAction.RemoveHints;
+        _showAction.RemoveHints();
+    }
+
+    private void Show()
+    {
+        foreach (var action in _additionalShowActions)
+            action.Execute();
+        _link?.Show();
+    }
+
+    private void FinishShowAction() => Save.TryShowVipScreen();
+
+    private void OnConditionPerformed()
+    {
+        _link?.SetPreviewObjectsVisibility(false);
+        if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
+        {
+            _session?.HideCard();
+            World.Tweens.Sequence().AppendInterval(MessageDelay).AppendCallback(() => handler.ShowMassage(ShowReward)).SetId(this);
+        }
+        else
+        {
+            ShowReward();
+        }
+        StopPointing();
+        Performed?.Invoke(this);
+    }
+
+    private void ShowReward()
+    {
+        if (_session.IsAlive())
+            _session.MakeTaskCardPerformed(RewardDelay);
+    }
+
+    private void OnConditionCompleted()
+    {
+        LeaveSession();
+        if (_hideAction is null)
+            Unlock();
+        else
+            _hideAction.Execute(Unlock, useDelay: true);
+        Complete();
+        Condition?.DeInitialize();
+
+        // What was held back for the mission counts, or the usual reward if that is more.
+        var (save, settings) = (Save, GameSettings.Instance);
+        var xp = Math.Max(settings.MissionXP, save.TutorialXP);
+        save.TutorialXP = 0;
+        save.XP += xp;
+    }
+
+    private void Unlock()
+    {
+        foreach (var action in _additionalHideActions)
+            action.Execute();
+    }
+
+    private void Complete()
+    {
+        if (FromMainProgression)
+            AnalyticsHelper.TrackLevelCompleted(LevelNumber, TrackingId);
+        Save.TutorialWasCompleted(Id);
+        Save.RecalculateStoreScreenRewardStep();
+        _link?.Complete();
+        Completed?.Invoke(this);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// One step of an island's road: something to do, the way there, and a reward. Its object bears its id. What counts as done
+/// says the <see cref="MissionCondition"/> beside it.
+/// </summary>
+public sealed partial class Mission : Component
+{
+    // Missions that other features ask for by name.
+    public const string PurchaseFishingRod = "PurchaseFishingRod";
+    public const string PurchaseSwimmingTool = "PurchaseSwimmingTool";
+    public const string CollectTridentTool = "DI_46_CollectTridentTool";
+    public const string KillCthulhu = "DI_46_Kill_Cthulhu";
+    public const string Collect_Corn12 = "DI_48_Collect_Corn12";
+
+    [Authored] private Sprite? _targetIcon;                             // that of the goods it asks for, without one
+    [Authored] private string _descriptionKey = "";
+    [Authored] private string _fallbackLinkName = "";                   // of the link to use when none bears the mission's id
+    [Authored] private bool _useCachedState = true;
+    [Authored] private bool _ignorePreviousReachedTarget = true;        // only what happens after the start counts
+    [Authored] private bool _forcedChestMoneyXFactor;
+    [Authored] private bool _isAutoGetReward;
+    [Authored] private bool _missionInHome;
+    [Authored] private bool _upgradeMission;
+    [Authored] private FocusCameraMissionAction? _showAction;           // the one beside it unless content names another
+    [Authored] private List<IslandAdditionalMissionAction> _additionalShowActions = [];
+    [Authored] private IslandMissionAction? _hideAction;
+    [Authored] private List<IslandAdditionalMissionAction> _additionalHideActions = [];
+
+    private IslandMissionLink? _link;
+    private int _index;
+
+    /// <summary>The player has done it; the reward waits on the task card.</summary>
+    public event Action<Mission>? Performed;
+
+    /// <summary>The reward was taken.</summary>
+    public event Action<Mission>? Completed;
+
+    public string Id { get => SceneObject.Name; set => SceneObject.Name = value; }
+
+    /// <summary>The level in whose list it stands.</summary>
+    public string LevelName { get; private set; } = "";
+
+    /// <summary>Its place in that list, from 1 on.</summary>
+    public int LevelNumber => _index + 1;
+
+    /// <summary>Under this name the statistics know it.</summary>
+    public string TrackingId => $"{LevelName}_{LevelNumber:D3}_{Id}";
+
+    public string DescriptionKey { get => _descriptionKey; set => _descriptionKey = value; }
+    public bool FromMainProgression => LevelName == GameSaveData.LevelName;
+    public bool WasCompleted => Save.WasTutorialCompleted(Id);
+    public bool IsLinked => _link.IsAlive();
+    public MissionCondition? Condition => field ??= GetComponent<MissionCondition>();
+
+    public Sprite? Icon => _targetIcon ??= Condition switch
+    {
+        CollectResourceMissionCondition goods => GameSettings.Instance.GetResourceIcon(goods.ResourceType),
+        FindPortalStoneMissionCondition find => GameSettings.Instance.GetResourceIcon(find.PortalStoneType),
+        SetPortalStoneMissionCondition set => GameSettings.Instance.GetResourceIcon(set.ResourceType),
+        _ => null,
+    };
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    public void Initialize(int index, string levelName) => (_index, LevelName) = (index, levelName);
+
+    /// <summary>Looks for its things in the level that is loaded now.</summary>
+    public void UpdateLink()
+    {
+        if (IslandMissionsSet.Instance is not { } island)
+        {
+            Unlink();
+            return;
+        }
+        _link = island.GetLink(Id) ?? island.GetLink(_fallbackLinkName);
+        _link?.SetUp(WasCompleted);
+    }
+
+    /// <summary>The player leaves the level: whatever the mission does there ends.</summary>
+    public void Unlink()
+    {
+        _link = null;
+        _showAction?.Cancel();
+        (_hideAction as FocusCameraMissionAction)?.Cancel();
+        DeInitialize();
+    }
+
+    /// <summary>Stops counting.</summary>
+    public void DeInitialize()
+    {
+        World.Tweens.Kill(this);
+        StopPointing();
+        Condition?.DeInitialize();
+    }
+
+    /// <summary>Does it for the player, for tools.</summary>
+    public void ForceComplete() => Condition?.ForceComplete();
+
+    /// <summary>Where camera and arrow shall point.</summary>
+    public Transform? GetCameraFocus(Transform? defaultTarget) =>
+        HomeRoomSet.Instance is { } home && !_missionInHome ? home.HomeExitPose : Condition?.GetCameraFocus(defaultTarget);
+
+    protected override void OnCreated() => _showAction ??= GetComponent<FocusCameraMissionAction>();
+    protected override void OnDisabled() => DeInitialize();
+}

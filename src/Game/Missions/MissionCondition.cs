@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Counts how far a mission is and says once when it is done. Each kind decides what it watches and where camera and arrow
+/// point. It may start several times: anew in every level that the player visits meanwhile.
+/// </summary>
+public abstract class MissionCondition : Component
+{
+    [Authored] private int _targetValue = 1;
+
+    private int _currentValue;
+    private bool _wasPerformed;
+
+    /// <summary>It has come further; with the new value.</summary>
+    public event Action<int>? Progressed;
+
+    /// <summary>It is done, which happens once.</summary>
+    public event Action? Performed;
+
+    /// <summary>The arrow belongs somewhere else now.</summary>
+    public event Action? ShouldUpdateHintArrow;
+
+    public event Action? ShouldHideHintArrow;
+
+    /// <summary>The number in the text of the task card.</summary>
+    public virtual int DescriptionTargetValue => TargetValue;
+
+    public virtual int TargetValue { get => _targetValue; set => _targetValue = value; }
+
+    public int CurrentValue
+    {
+        get => _currentValue;
+        set
+        {
+            var previous = _currentValue;
+            _currentValue = value;
+            if (value > previous)
+                Progressed?.Invoke(value);
+            if (UseCachedState)
+                Save.SetTutorialStateValue(TutorialId, value);
+            UpdateTaskCardValue();
+            if (value >= TargetValue)
+                WasPerformed = true;
+        }
+    }
+
+    /// <summary>Stays, even when the value falls again.</summary>
+    public bool WasPerformed
+    {
+        get => _wasPerformed;
+        set
+        {
+            if (_wasPerformed == value)
+                return;
+            _wasPerformed = value;
+            if (value)
+                Performed?.Invoke();
+        }
+    }
+
+    /// <summary>It counts just now.</summary>
+    public bool Initialized { get; private set; }
+
+    public string TutorialId { get; private set; } = "";
+
+    /// <summary>The value is kept in the save.</summary>
+    public bool UseCachedState { get; private set; }
+
+    /// <summary>Only what happens after the start counts.</summary>
+    public bool IgnorePreviousReachedTarget { get; private set; }
+
+    protected static GameSaveData Save => GameSaveData.Current;
+
+    protected IslandMissionLink? Link { get; private set; }
+
+    public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
+    {
+        (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
+        // The mission lets it speak, not the thing that is bought.
+        link?.MessageHandler?.IsTaskOwner = true;
+        OnPreInitialize();
+        Initialized = true;
+        if (useCachedState)
+            CurrentValue = Save.GetTutorialStateValue(tutorialId);
+        OnInitialize();
+    }
+
+    public void DeInitialize()
+    {
+        if (!Initialized)
+            return;
+        Initialized = false;
+        OnDeInitialize();
+    }
+
+    public void ForceComplete() => CurrentValue = TargetValue;
+    public void UpdateHintArrow() => ShouldUpdateHintArrow?.Invoke();
+    public void HideHintArrow() => ShouldHideHintArrow?.Invoke();
+
+    /// <summary>What the camera shows and the arrow points at; none when there is nothing to show.</summary>
+    public virtual Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget;
+
+    /// <summary>The site of a product of this level.</summary>
+    public static Transform? GetCameraFocusByName(string name) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByName(name));
+
+    /// <summary>The first site whose product has that in its name.</summary>
+    public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
+
+    /// <summary>The place nearest to the hero.</summary>
+    internal static T? FindNearest<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
+    {
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
+    }
+
+    protected virtual void UpdateTaskCardValue() => GameSession.Instance?.UpdateTaskCardValue(_currentValue);
+
+    protected virtual void OnPreInitialize() { }
+
+    /// <summary>Joins what it watches and takes the first look.</summary>
+    protected abstract void OnInitialize();
+
+    protected abstract void OnDeInitialize();
+
+    private static Transform? GetFocus(List<LimitedResourceReceiverBase>? sites) => sites is [var first, ..] ? first.CameraTarget : null;
+}

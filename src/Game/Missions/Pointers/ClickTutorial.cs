@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A hand that taps, and follows what it taps on.</summary>
+public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
+{
+    [Authored] private Image _image = null!;
+    [Authored] private Sprite _handNormal = null!;
+    [Authored] private Sprite _handPress = null!;
+    [Authored] private float _pressScale = 0.85f;
+    [Authored] private float _pressTime = 0.1f;             // seconds, like the next
+    [Authored] private float _pressHoldTime = 0.2f;
+    [Authored] private float _normalHoldTime = 1;
+
+    protected override void ShowImpl()
+    {
+        _image.Sprite = _handNormal;
+        Transform.LocalScale = Vector3.One;
+        SceneObject.SetActive(true);
+        UpdatePosition();
+        var taps = World.Tweens.Sequence();
+        for (var i = 0; i < CurrentParams!.ClicksCount; i++)
+        {
+            taps.Append(Transform.ScaleTo(_pressScale, _pressTime))
+                .AppendCallback(() => _image.Sprite = _handPress)
+                .AppendInterval(_pressHoldTime)
+                .AppendCallback(() => _image.Sprite = _handNormal)
+                .Append(Transform.ScaleTo(1, _pressTime));
+        }
+        taps.AppendInterval(_normalHoldTime).SetLoops(-1).SetUnscaled().SetId(this);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (CurrentParams is { IsTrackingEnabled: true })
+            UpdatePosition();
+    }
+
+    private void UpdatePosition() => GetComponent<Box>()!.Position = CurrentParams!.GetPosition();
+
+    public abstract class Params : Tutorial<Params>.BaseParams
+    {
+        /// <summary>Taps before each rest.</summary>
+        public int ClicksCount { get; init; } = 1;
+
+        /// <summary>From the place to the tip of the hand, in the measure of the place.</summary>
+        public Vector3 Offset { get; init; }
+
+        public virtual bool IsTrackingEnabled => false;
+
+        /// <summary>Where the hand is, on the surface of the pointers.</summary>
+        public abstract Vector2 GetPosition();
+    }
+
+    /// <summary>A thing of the level, or where it was last.</summary>
+    public sealed class BindToObject : Params
+    {
+        private Vector2 _lastKnownPosition;
+
+        public Transform? Target { get; init; }
+        public bool TrackingEnabled { get; init; } = true;
+        public override bool IsTrackingEnabled => TrackingEnabled;
+
+        public override Vector2 GetPosition() =>
+            Target.IsAlive() ? _lastKnownPosition = TutorialController.GameCameraToSurfacePoint(Target.Position + Offset) : _lastKnownPosition;
+    }
+
+    /// <summary>A thing of the screen, or where it was last.</summary>
+    public sealed class BindToUiObject : Params
+    {
+        private Vector2 _lastKnownPosition;
+
+        public Transform? Target { get; init; }
+        public bool TrackingEnabled { get; init; } = true;
+        public override bool IsTrackingEnabled => TrackingEnabled;
+
+        public override Vector2 GetPosition() =>
+            Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(Target.Position + Offset) : _lastKnownPosition;
+    }
+
+    public sealed class BindToUiPosition : Params
+    {
+        public Vector3 Position { get; init; }
+
+        public override Vector2 GetPosition() => TutorialController.UiToSurfacePoint(Position + Offset);
+    }
+
+    public sealed class BindToWorldPosition : Params
+    {
+        public Vector3 Position { get; init; }
+
+        public override Vector2 GetPosition() => TutorialController.GameCameraToSurfacePoint(Position + Offset);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>Something that points at one thing at a time. Its object is off while it points at nothing. It moves on while the game is paused.</summary>
+public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
+{
+    /// <summary>None while it points at nothing.</summary>
+    public T? CurrentParams { get; private set; }
+
+    /// <summary>Points there from now on, and nowhere else.</summary>
+    public virtual void Show(T? parameters)
+    {
+        if (parameters is null)
+            return;
+        HideImmediate();
+        CurrentParams = parameters;
+        if (parameters.Delay <= 0)
+            ShowImpl();
+        else
+            SceneObject.World.Tweens.Sequence().AppendInterval(parameters.Delay).AppendCallback(ShowImpl).SetUnscaled().SetId(this);
+    }
+
+    public virtual void Hide() => HideImmediate();
+
+    public virtual void HideImmediate()
+    {
+        if (IsDestroyed)
+            return;
+        SceneObject.World.Tweens.Kill(this);
+        SceneObject.SetActive(false);
+        CurrentParams = null;
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    /// <summary>Appears and begins to move.</summary>
+    protected abstract void ShowImpl();
+
+    public abstract class BaseParams
+    {
+        /// <summary>Seconds before it appears.</summary>
+        public float Delay { get; init; }
+    }
+}

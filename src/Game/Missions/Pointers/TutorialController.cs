@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Points at one thing at a time: with a shade around it, a hand that taps, or a hand that slides. It lies over all screens and outlives levels.</summary>
+public sealed class TutorialController : Singleton<TutorialController>
+{
+    [Authored] private Canvas _canvas = null!;
+    [Authored] private TutorialShade _shade = null!;
+    [Authored] private ClickTutorial _clickTutorial = null!;
+    [Authored] private SlideTutorial _slideTutorial = null!;
+
+    public Canvas Canvas => _canvas;
+
+    /// <summary>All places of the pointers count on it.</summary>
+    public Box Surface => _canvas.GetComponent<Box>()!;
+
+    public TutorialShade Shade => _shade;
+    public ClickTutorial ClickTutorial => _clickTutorial;
+    public SlideTutorial SlideTutorial => _slideTutorial;
+
+    /// <summary>Shows the level; the gameplay camera unless another one is set.</summary>
+    public Camera? GameCamera
+    {
+        get => field.IsAlive() ? field : SceneObject.World.Find<IGameplayCamera>()?.Camera;
+        set;
+    }
+
+    /// <summary>Hidden pointers go on when they are seen again.</summary>
+    public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
+
+    /// <summary>Finds a point that one camera sees on a surface of a canvas.</summary>
+    public static Vector2 WorldToSurfacePoint(Vector3 point, Camera srcCamera, Canvas canvas, Box dstSurface)
+    {
+        var seen = srcCamera.WorldToScreen(point);
+        return dstSurface.TryGetLocalPoint(new Vector2(seen.X, seen.Y), canvas.Camera, out var local) ? local : Vector2.Zero;
+    }
+
+    /// <param name="surface">That of the pointers without one.</param>
+    public static Vector2 GameCameraToSurfacePoint(Vector3 point, Box? surface = null) =>
+        Instance is { GameCamera: { } camera } pointers ? WorldToSurfacePoint(point, camera, pointers._canvas, surface ?? pointers.Surface) : Vector2.Zero;
+
+    /// <summary>The same for a point of the HUD.</summary>
+    public static Vector2 UiToSurfacePoint(Vector3 point, Box? surface = null)
+    {
+        if (Instance is not { } pointers)
+            return Vector2.Zero;
+        var seen = (HudManager.HasInstance ? HudManager.Instance.Canvas : pointers._canvas).GetScreenPoint(point);
+        return (surface ?? pointers.Surface).TryGetLocalPoint(seen, pointers._canvas.Camera, out var local) ? local : Vector2.Zero;
+    }
+
+    public void HideAll()
+    {
+        _shade.Hide();
+        _clickTutorial.Hide();
+        _slideTutorial.Hide();
+    }
+
+    public void HideAllImmediate()
+    {
+        _shade.HideImmediate();
+        _clickTutorial.HideImmediate();
+        _slideTutorial.HideImmediate();
+    }
+
+    protected override void OnCreated() => _canvas.Camera = UICamera.Instance?.Camera;
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What lies under the hole.
+public sealed partial class TutorialShade
+{
+    public abstract class Params
+    {
+        /// <summary>Seconds before it appears; one that is not animated is there at once.</summary>
+        public float Delay { get; init; }
+
+        /// <summary>How far the border reaches out of the hole; below 0 as usual.</summary>
+        public float Margin { get; init; } = -1;
+
+        /// <summary>How far it reaches into the hole; below 0 as usual.</summary>
+        public float Padding { get; init; } = -1;
+
+        public bool Animate { get; init; } = true;
+        public bool TrackingEnabled { get; init; } = true;
+        public virtual bool IsTrackingEnabled => TrackingEnabled;
+
+        /// <summary>Whether the element is there to be touched.</summary>
+        public abstract bool HasTarget { get; }
+
+        /// <summary>The place of the element, in the world.</summary>
+        public abstract Rect GetTargetWorldRect();
+    }
+
+    /// <summary>An element of the screen.</summary>
+    public sealed class BindToRectTransform : Params
+    {
+        private Rect _lastRect;
+
+        public Box? Target { get; init; }
+        public override bool HasTarget => Target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true };
+
+        public override Rect GetTargetWorldRect()
+        {
+            if (!Target.IsAlive())
+                return _lastRect;
+            var (min, max) = (Target.Transform.TransformPoint(new Vector3(Target.Rect.Min, 0)), Target.Transform.TransformPoint(new Vector3(Target.Rect.Max, 0)));
+            return _lastRect = new Rect(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+        }
+    }
+
+    /// <summary>A place of the screen with a size of its own.</summary>
+    public sealed class BindToTransform : Params
+    {
+        private Rect _lastRect;
+
+        public Transform? Target { get; init; }
+        public Vector2 Size { get; init; }
+        public override bool HasTarget => Target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true };
+
+        public override Rect GetTargetWorldRect()
+        {
+            if (!Target.IsAlive())
+                return _lastRect;
+            var center = new Vector2(Target.Position.X, Target.Position.Y);
+            return _lastRect = new Rect(center - Size / 2, center + Size / 2);
+        }
+    }
+}

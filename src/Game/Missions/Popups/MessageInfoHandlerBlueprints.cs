@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells at a site which house sells its blueprint, and leads there.</summary>
+public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
+{
+    [Authored] private BlueprintSourceType _blueprintSourceType;
+    [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
+    [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
+
+    protected override MessageInfoData MessageInfoData
+    {
+        get
+        {
+            var isMuseum = _blueprintSourceType == BlueprintSourceType.Museum;
+            _focusCameraInfoAction.SetTarget(() => MissionCondition.GetCameraFocusByName(isMuseum ? "SettlementMuseum" : "SettlementResearchLab"));
+            return new MessageInfoData
+            {
+                DescriptionKey = isMuseum ? "museum_tip_key" : "research_lab_tip_key",
+                Icon = GameSettings.Instance.GetResourceViewIcon(isMuseum ? IconType.ArtifactBlueprint : IconType.Blueprint),
+                IconScale = 0.7f,
+                FocusCameraInfoAction = _focusCameraInfoAction,
+            };
+        }
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (GameSettings.Instance.ShowResourceCollectTip && _limitedResourceReceiver is { LockedByBlueprint: true, SceneObject.IsActive: true })
+            ShowMessage(MessageInfoType.BaseButton);
+    }
+}

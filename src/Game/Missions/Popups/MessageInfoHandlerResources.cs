@@ -1,0 +1,67 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells at a site where to get what the player has none of, and leads there.</summary>
+public sealed class MessageInfoHandlerResources : MessageInfoHandler
+{
+    [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
+    [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
+    [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
+    [Authored] private ResourceType _resourceType = ResourceType.None;          // asked for where there is no site
+    [Authored] private List<ResourceType> _fishResources = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
+
+    protected override MessageInfoData MessageInfoData
+    {
+        get
+        {
+            var tip = new ResourceTip(_resourceType, Transform);
+            _focusCameraInfoAction.SetTarget(() => tip.Target);
+            return new MessageInfoData
+            {
+                DescriptionKey = tip.TextKey,
+                Icon = GameSettings.Instance.GetResourceIcon(_resourceType),
+                IconScale = 0.7f,
+                FocusCameraInfoAction = _focusCameraInfoAction,
+            };
+        }
+    }
+
+    private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (!GameSettings.Instance.ShowResourceCollectTip)
+            return;
+        if (Site is { SceneObject.IsActive: true })
+            _resourceType = GetResourceTypeForTip();
+        if (_resourceType != ResourceType.None)
+            ShowTip(_resourceType);
+    }
+
+    private void ShowTip(ResourceType type)
+    {
+        if (type is ResourceType.Scroll or ResourceType.Gold)
+            NotEnough.ShowAdvancedHint(type, null, showStore: true);
+        else
+            ShowMessage(MessageInfoType.BaseButton);
+    }
+
+    private ResourceType GetResourceTypeForTip()
+    {
+        var settings = GameSettings.Instance;
+        var fromFarAway = Location.Instance?.LevelName switch
+        {
+            GameSaveData.LevelName => settings.DistantResources.Concat(settings.UndergroundLevelResources),
+            GameSaveData.UndergroundLevelName => settings.LevelResources.Concat(settings.DistantResources),
+            _ => Enumerable.Empty<ResourceType>(),
+        };
+        foreach (var type in _fishResources.Prepend(ResourceType.Scroll).Prepend(ResourceType.Gold).Concat(fromFarAway))
+        {
+            if (TipShouldBeShown(type))
+                return type;
+        }
+        return ResourceType.None;
+    }
+
+    private bool TipShouldBeShown(ResourceType type) =>
+        Site is { } site && site.GetLeftAmount(type) > 0 && GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, type) == 0;
+}

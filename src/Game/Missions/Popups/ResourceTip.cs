@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>Where in the world goods come from: in words, and as a place of this level that leads there.</summary>
+internal readonly record struct ResourceTip(ResourceType Type, Transform From)
+{
+    private const string ShipProduct = "Ship";
+    private const string GateDown = "GateToUndergroundLevel";
+    private const string GateUp = "GateToLevel";
+
+    public string TextKey => Type switch
+    {
+        ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => "fish_collect_tip_key",
+        _ when IsSpecialFish => IsOnMainIsland ? "distant_island_collect_tip_key" : "special_fish_collect_tip_key",
+        _ when IsUnderground => "underground_collect_tip_key",
+        _ when Settings.LevelResources.Contains(Type) => "island_collect_tip_key",
+        _ when IsDistant => "distant_island_collect_tip_key",
+        _ => "",
+    };
+
+    /// <summary>None where nothing leads there.</summary>
+    public Transform? Target => Type switch
+    {
+        ResourceType.Gold or ResourceType.Scroll => Nearest.Cave,
+        ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => IsOnMainIsland ? null : Portal,
+        _ when IsOnMainIsland => IsDistant ? Ship : IsUnderground ? Portal : null,
+        _ when IsBelow => Portal,
+        _ when IsSpecialFish => null,
+        _ => Ship,
+    };
+
+    private static GameSettings Settings => GameSettings.Instance;
+    private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;
+    private static bool IsBelow => Location.Instance?.LevelName == GameSaveData.UndergroundLevelName;
+    private static Transform? Ship => MissionCondition.GetCameraFocusByName(ShipProduct);
+
+    private static Transform? Portal => IslandMissionsSet.Instance?.GetLink(IsBelow ? GateUp : IsOnMainIsland ? GateDown : null)?.CameraFocus;
+
+    private bool IsDistant => Settings.DistantResources.Contains(Type);
+    private bool IsUnderground => Settings.UndergroundLevelResources.Contains(Type);
+
+    private bool IsSpecialFish => Type is ResourceType.Crab or ResourceType.Octopus or ResourceType.Salmon or ResourceType.Shrims or ResourceType.Squid
+        or ResourceType.Tuna or ResourceType.FireFish or ResourceType.Herring;
+}
