@@ -1,7 +1,9 @@
+using Tidemark.Game.Edition;
+
 namespace Tidemark.Game;
 
-/// <summary>Asks whether to leave the game.</summary>
-public sealed class ExitGameScreen : PopupScreen<ExitGameScreen, ExitGameScreen.Input, object>
+/// <summary>Asks whether to leave the game. Everything is saved before it is seen.</summary>
+public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen.Input>
 {
     [Authored] private LoomButton _sureBtn = null!;
     [Authored] private LoomButton _cancleBtn = null!;
@@ -12,7 +14,8 @@ public sealed class ExitGameScreen : PopupScreen<ExitGameScreen, ExitGameScreen.
 
     protected override void OnLoaded(Input parameters)
     {
-        _sureBtn.OnClick += World.Platform.Window.Quit;
+        StorageService.Instance.SaveAll();
+        _sureBtn.OnClick += Leave;
         _cancleBtn.OnClick += () => Close(null);
         base.OnLoaded(parameters);
     }
@@ -21,5 +24,12 @@ public sealed class ExitGameScreen : PopupScreen<ExitGameScreen, ExitGameScreen.
     {
         GameHudManager.showExit = false;
         base.OnDisabled();
+    }
+
+    private void Leave()
+    {
+        MyGameTimeManager.Instance?.OnSelfTime();
+        World.Platform.Window.Quit();
+        Close(null);
     }
 }

@@ -47,6 +47,7 @@ public sealed partial class GameManager
         _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
+        StartReverieScreen.ShowIfRequired(CurrentLevelName);
         Edition.MyGameTj.HomeShow();
     }
 

@@ -32,6 +32,7 @@ public sealed partial class GameSession
         if (!Settings.HideInventoryButton && _inventoryButton is not null)
         {
             Show(_inventoryButton, delay);
+            UIInventoryButton.Instance?.RefreshCounter();
             delay += PauseBetweenButtons;
         }
         if (!Settings.HideHeroButton && UpdateHeroButton(delay))
@@ -112,6 +113,7 @@ public sealed partial class GameSession
             GroupOf(button).HideCanvasGroup(animated: false);
             button.SceneObject.SetActive(button == _inventoryButton);
         }
+        _inventoryButton?.OnClick += () => InventoryScreen.Show();
         _homeFakeButton?.SceneObject.SetActive(false);
         _mapButton?.SceneObject.SetActive(false);
         if (Settings.UseHomeEditor)

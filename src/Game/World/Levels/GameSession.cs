@@ -40,6 +40,9 @@ public sealed partial class GameSession : Singleton<GameSession>
         GameManager.Instance?.TutorialController.HideAll();
     }
 
+    public void Win() => GameManager.Instance?.CompleteLevel(isWin: true);
+    public void Lose() => GameManager.Instance?.CompleteLevel(isWin: false);
+
     // The missions speak to the card through these.
     public void InitializeTaskCard(TaskCardData data)
     {

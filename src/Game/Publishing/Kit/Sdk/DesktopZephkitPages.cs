@@ -5,6 +5,7 @@ public sealed class DesktopZephkitPages : IZephkitPages
 {
     public bool WasRateAppShown => false;
     public bool? IsConsentApplicable => false;
+    public string PrivacyPolicyLink => "";
 
     public void ShowRateApp() { }
     public void RevokeConsent() { }

@@ -13,6 +13,9 @@ public interface IZephkitPages
     void RevokeConsent();
     void OpenSupport();
 
+    /// <summary>Where the kit tells what it does with the data of players; empty without such a page.</summary>
+    string PrivacyPolicyLink { get; }
+
     /// <summary>Opens the page of the game where it can be rated.</summary>
     void OpenStorePage();
 }

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class FailSample : IScreenSample
+{
+    public void Open() => FailScreen.Show(new FailScreen.Input(ShowSkipButton: true));
+}

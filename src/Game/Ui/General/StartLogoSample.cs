@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class StartLogoSample : IScreenSample
+{
+    public void Open() => StartLogoScreen.Show();
+}

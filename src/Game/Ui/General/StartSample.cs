@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class StartSample : IScreenSample
+{
+    public void Open() => StartScreen.Show(new StartScreen.Input(Level: 7));
+}

@@ -1,0 +1,78 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>Tells a piece of the story as a chat over the blurred game. Each bubble waits for a tap.</summary>
+public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, StartReverieScreen.Parameters>
+{
+    private const float OpeningTime = 0.8f;
+    private const float LastTime = 0.2f;
+    private const float ClosingDelay = 0.6f;
+    private const float FadeTime = 0.5f;
+
+    [Authored] private Group _canvasBack = null!;
+    [Authored] private BluredBackgroundImage _background = null!;
+    [Authored] private ChatLog _chatLog = null!;
+    [Authored] private LoomButton _button = null!;              // the whole screen
+
+    private bool _next;
+
+    public sealed record Parameters(IReadOnlyList<Message> Messages);
+
+    /// <summary>What one of them says.</summary>
+    public sealed class Message(string key, Sprite? icon, ChatMessage.Orientation orientation)
+    {
+        public string Text { get; } = LocalizationService.Instance.GetLocalizedString(key);
+        public Sprite? Icon { get; } = icon;
+        public ChatMessage.Orientation Orientation { get; } = orientation;
+    }
+
+    /// <summary>Goes on to the next bubble.</summary>
+    public void Next() => _next = true;
+
+    // Without the base, since a story opens in silence; so the input is switched on here.
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _button.OnClick += Next;
+        HudManager.Instance.EnableTransitShadow(false);
+        _canvasBack.Alpha = 1;
+        _background.Camera = World.Find<IGameplayCamera>()?.Camera;
+        StartRoutine(Tell(parameters.Messages));
+        GameHudManager.canShowExit = false;
+        AD.CloseHutui();
+        this.DelayedFrames(AD.CloseHutui, 1);
+        SetInputActive(true);
+    }
+
+    protected override void Close(object? result)
+    {
+        World.Tweens.Sequence().AppendInterval(ClosingDelay)
+            .Append(World.Tweens.To(() => _canvasBack.Alpha, alpha => _canvasBack.Alpha = alpha, 0, FadeTime))
+            .AppendCallback(() =>
+            {
+                HudManager.Instance.EnableTransitShadow(true);
+                base.Close(result);
+            })
+            .SetTarget(this).SetUnscaled();
+    }
+
+    protected override void OnDisabled()
+    {
+        GameHudManager.canShowExit = true;
+        base.OnDisabled();
+    }
+
+    private IEnumerator<Wait> Tell(IReadOnlyList<Message> messages)
+    {
+        yield return Wait.UnscaledSeconds(OpeningTime);
+        _background.UpdateImage();
+        foreach (var message in messages)
+        {
+            _chatLog.PostMessage(message.Text, message.Icon, message.Orientation, animate: true);
+            yield return Wait.Until(() => _next);
+            _next = false;
+        }
+        yield return Wait.UnscaledSeconds(LastTime);
+        Close(null);
+    }
+}
