@@ -53,7 +53,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         var isWindow = target.Framebuffer == 0 && target.Width > 0;
         if (isWindow && _clock.Begin() is { } milliseconds)
             _pilot.Watch(milliseconds);
-        _world.Quality = _quality = ChooseQuality(isWindow);
+        _quality = ChooseQuality(isWindow);
         DrawAll(pictures, between, target);
         if (isWindow)
             _clock.End();
@@ -123,7 +123,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
             if (picture.Target is { } texture)
             {
                 var surface = _textures.Target(texture);
-                _world.Draw(picture, between, surface.Target);
+                _world.Draw(picture, between, surface.Target, _quality);
                 DrawCanvases(picture, between, surface.Target);
                 surface.Finish();
                 continue;
@@ -131,7 +131,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
             if (isEmpty || HasWorld(picture))
             {
                 var surface = FindSurface(target);
-                _world.Draw(picture, between, surface.Target);
+                _world.Draw(picture, between, surface.Target, _quality);
                 surface.CopyTo(target);
                 isEmpty = false;
             }

@@ -48,16 +48,16 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         }
     }
 
-    /// <param name="prepare">Sets up a program that was just made.</param>
+    /// <param name="prepare">Gives each program what it needs beside the common values.</param>
     /// <param name="common">Options that hold for the whole picture.</param>
-    public void Draw(ProgramSet programs, Action<ShaderProgram> prepare, ShaderOptions common, bool asHull)
+    public void Draw(ProgramSet programs, Action<ShaderProgram>? prepare, ShaderOptions common, bool asHull)
     {
         for (var options = 0; options < _byOptions.Length; options++)
         {
             if (_byOptions[options].Count == 0)
                 continue;
-            var program = programs.Use((ShaderOptions)options | common, out _);
-            prepare(program);
+            var program = programs.Use((ShaderOptions)options | common);
+            prepare?.Invoke(program);
             foreach (var batch in _byOptions[options])
                 Draw(batch, asHull);
         }

@@ -8,12 +8,17 @@ internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string 
     private readonly ShaderProgram?[] _programs = new ShaderProgram?[(int)ShaderOptions.All + 1];
 
     /// <summary>The program for these options, ready to draw.</summary>
-    /// <param name="isNew">Whether it was just made: its textures have no places yet.</param>
-    public ShaderProgram Use(ShaderOptions options, out bool isNew)
+    public ShaderProgram Use(ShaderOptions options)
     {
-        isNew = _programs[(int)options] is null;
-        var program = _programs[(int)options] ??= new ShaderProgram(gl, texts, vertex, fragment, Describe(options));
+        var known = _programs[(int)options];
+        var program = known ?? (_programs[(int)options] = new ShaderProgram(gl, texts, vertex, fragment, Describe(options)));
         program.Use();
+        if (known is not null)
+            return program;
+        program.Set("uShadowMap", Units.Shadow);
+        program.Set("uGroundMap", Units.Ground);
+        program.Set("uNoise", Units.Noise);
+        program.Set("uJoints", Units.Joints);
         return program;
     }
 

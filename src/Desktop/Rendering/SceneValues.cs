@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
@@ -7,13 +8,45 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct SceneValues
 {
-    public const int MostLamps = 4;
+    private const int MostLamps = 4;
+    private const float UsualSea = -0.7f;
+    private const float UsualGround = 1000;
 
     public Matrix4x4 View;
     public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, Ground;
     public LampValues LampPlaces, LampColors;
 
-    [System.Runtime.CompilerServices.InlineArray(MostLamps)]
+    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="place">From the camera's space into the world.</param>
+    /// <param name="view">From the world to the picture.</param>
+    public SceneValues(CameraPicture picture, float between, in Matrix4x4 place, in Matrix4x4 view)
+    {
+        var level = picture.Level;
+        var size = picture.Ground?.Size ?? UsualGround;
+        var shift = new Vector2(0.5f) - (picture.Ground?.Center ?? Vector2.Zero) / size;
+        var haze = level.Haze;
+        View = view;
+        // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
+        Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
+        SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
+        Sun = new Vector4(level.Sun, level.HasSea ? 1 : 0);
+        Sky = new Vector4(level.Sky, 0);
+        Bounce = new Vector4(level.Bounce, 0);
+        Haze = new Vector4(Linear(haze.Color), picture.HasFog ? haze.Most : 0);
+        HazeRange = new Vector4(haze.Start, 1 / MathF.Max(haze.End - haze.Start, 0.01f), 0, 0);
+        Ground = new Vector4(1 / size, size * 0.8f, shift.X, shift.Y);
+        for (var i = 0; i < Math.Min(picture.Lamps.Count, MostLamps); i++)
+        {
+            var lamp = picture.Lamps[i];
+            LampPlaces[i] = new Vector4(Vector3.Lerp(lamp.Before, lamp.Now, between), 1 / MathF.Max(lamp.Reach, 0.01f));
+            LampColors[i] = new Vector4(lamp.Color, 0);
+        }
+    }
+
+    /// <summary>The light that a colour stands for.</summary>
+    public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
+
+    [InlineArray(MostLamps)]
     public struct LampValues
     {
         private Vector4 _first;

@@ -37,14 +37,8 @@ internal sealed unsafe class SeaPainter : IDisposable
     public void Draw(LevelLook level, ShaderOptions options)
     {
         for (var i = 0; i < _colors.Length; i++)
-        {
-            var color = level.Sea[Math.Min(i, level.Sea.Count - 1)].ToVector();
-            _colors[i] = new Vector3(color.X * color.X, color.Y * color.Y, color.Z * color.Z);
-        }
-        var program = _programs.Use(options, out _);
-        program.Set("uShadowMap", Units.Shadow);
-        program.Set("uGroundMap", Units.Ground);
-        program.Set("uNoise", Units.Noise);
+            _colors[i] = SceneValues.Linear(level.Sea[Math.Min(i, level.Sea.Count - 1)]);
+        var program = _programs.Use(options);
         program.Set("uColors", _colors);
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Noise);
         _gl.BindTexture(TextureTarget.Texture2D, _noise);

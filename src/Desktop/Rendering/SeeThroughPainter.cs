@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Draws what lets through what lies behind it, from back to front: ghosts of things, sprites, soft particles, trails. The canvases of the world come last.</summary>
+internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter sheets)
+{
+    private readonly List<SeeThrough> _items = [];
+
+    /// <summary>For each item where it stands: a mesh among the copies, all others in the painter of flat things. Then where those and the canvases end.</summary>
+    private readonly List<int> _marks = [];
+
+    public void Clear() => _items.Clear();
+
+    /// <param name="slot">For a mesh, the number of its see-through material.</param>
+    public void Add(DrawnItem item, Vector3 eye, int slot = 0) => _items.Add(new SeeThrough(item, slot, Vector3.DistanceSquared(item.Bounds.Center, eye)));
+
+    /// <summary>Puts everything in order, and the flat parts into their painter, which is to be sent before they are drawn.</summary>
+    /// <param name="place">From the camera's space into the world.</param>
+    public void Build(CameraPicture picture, float between, in Matrix4x4 place)
+    {
+        _items.Sort(SeeThrough.BackToFront);
+        sheets.Clear();
+        _marks.Clear();
+        foreach (var (item, slot, _) in CollectionsMarshal.AsSpan(_items))
+        {
+            _marks.Add(item is DrawnMesh mesh ? meshes.Add(mesh, slot) : sheets.Mark());
+            if (item is DrawnSheet sheet)
+                sheets.Add(sheet, sheet.At(between, picture.Tick));
+            else if (item is DrawnRibbon ribbon)
+                sheets.AddRibbon(ribbon, place.Translation);
+            else if (item is DrawnSwarm swarm)
+                AddSpots(swarm, between, place);
+        }
+        _marks.Add(sheets.Mark());
+        foreach (var canvas in CollectionsMarshal.AsSpan(picture.Canvases))
+        {
+            if (!canvas.IsInWorld)
+                continue;
+            var stand = canvas.At(between, picture.Tick);
+            foreach (var sheet in CollectionsMarshal.AsSpan(canvas.Sheets))
+                sheets.Add(sheet, sheet.At(between, picture.Tick), stand);
+        }
+        _marks.Add(sheets.Mark());
+    }
+
+    /// <param name="view">From the world to the picture.</param>
+    /// <param name="common">Options that hold for the whole picture.</param>
+    public void Draw(in Matrix4x4 view, ShaderOptions common)
+    {
+        for (var i = 0; i < _items.Count;)
+        {
+            var end = i + 1;
+            if (_items[i].Item is DrawnMesh mesh)
+            {
+                // All parts of one thing together: only its outside is seen.
+                while (end < _items.Count && _items[end].Item is DrawnMesh next && next.Slots == mesh.Slots)
+                    end++;
+                DrawMeshes(i, end, common);
+            }
+            else
+            {
+                while (end < _items.Count && _items[end].Item is not DrawnMesh)
+                    end++;
+                sheets.Draw(_marks[i], FindFlatMark(end), view);
+            }
+            i = end;
+        }
+        sheets.Draw(_marks[^2], _marks[^1], view);
+    }
+
+    private void AddSpots(DrawnSwarm swarm, float between, in Matrix4x4 place)
+    {
+        var (right, up) = (new Vector3(place.M11, place.M12, place.M13), new Vector3(place.M21, place.M22, place.M23));
+        foreach (ref readonly var member in swarm.Members)
+            sheets.AddSpot(member.Position - member.Step * (1 - between), right, up, member.Size / 2, member.Color);
+    }
+
+    /// <summary>Where the next flat thing from an item on begins, or where the last one ends.</summary>
+    private int FindFlatMark(int item)
+    {
+        while (item < _items.Count && _items[item].Item is DrawnMesh)
+            item++;
+        return _marks[item];
+    }
+
+    /// <summary>First the depth, then the colours of what is nearest, so that nothing inside shines through.</summary>
+    private void DrawMeshes(int from, int to, ShaderOptions common)
+    {
+        gl.Enable(EnableCap.CullFace);
+        gl.DepthMask(true);
+        gl.ColorMask(false, false, false, false);
+        DrawEach(from, to, common);
+        gl.DepthMask(false);
+        gl.ColorMask(true, true, true, true);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        DrawEach(from, to, common);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    private void DrawEach(int from, int to, ShaderOptions common)
+    {
+        for (var i = from; i < to; i++)
+            meshes.Draw((DrawnMesh)_items[i].Item, _items[i].Slot, _marks[i], common | ShaderOptions.Clear);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>
+/// The ground that the shadow map holds, in tiles that stay in place. The map repeats itself: a tile that leaves on one side
+/// makes room for the one that comes into sight on the other.
+/// </summary>
+internal sealed class ShadowTiles
+{
+    /// <summary>Texels along each side of a tile.</summary>
+    public const int Side = 128;
+
+    private const int Spare = 2;                    // tiles beyond those in sight, for shadows that reach over the edge
+
+    private Tile[] _tiles = [];
+    private int _columns, _rows;
+
+    /// <summary>Metres that a texel covers.</summary>
+    public float Texel { get; private set; }
+
+    /// <summary>The ground in sight.</summary>
+    public Rect Area { get; private set; }
+
+    public int Width => _columns * Side;
+    public int Height => _rows * Side;
+
+    /// <summary>Metres after which the map repeats itself.</summary>
+    public Vector2 Size => new Vector2(Width, Height) * Texel;
+
+    private float TileSize => Side * Texel;
+
+    /// <summary>Looks at other ground. The map becomes as fine as it may be, and is kept while that is nearly right.</summary>
+    /// <param name="finest">Metres that a texel covers at best.</param>
+    /// <param name="most">How many tiles there may be.</param>
+    /// <returns>Whether everything must be drawn anew.</returns>
+    public bool Aim(Rect area, float finest, int most)
+    {
+        Area = area;
+        var best = finest;
+        while (Count(best) is var (width, height) && width * height > most)
+            best *= 1.2f;
+        // A camera between two tiles sees one more than at the start; there are spare ones for that.
+        if (Texel >= best && Texel <= best * 1.5f && Count(Texel) is var (columns, rows) && columns <= _columns + 1 && rows <= _rows + 1)
+            return false;
+        Texel = best;
+        (_columns, _rows) = Count(best);
+        _tiles = new Tile[_columns * _rows];
+        return true;
+
+        (int Columns, int Rows) Count(float texel) =>
+            ((int)MathF.Ceiling(area.Width / (Side * texel)) + Spare, (int)MathF.Ceiling(area.Height / (Side * texel)) + Spare);
+    }
+
+    /// <summary>Lets everything be drawn anew.</summary>
+    public void Forget() => Texel = 0;
+
+    /// <summary>Takes note that something on this ground is not as it was drawn.</summary>
+    public void MarkChanged(Rect ground)
+    {
+        var room = new Vector2((Spare + 1) * TileSize);
+        ground = ground.Intersect(new Rect(Area.Min - room, Area.Max + room));
+        if (ground.Width <= 0 || ground.Height <= 0)
+            return;
+        for (var z = TileAt(ground.Min.Y); z <= TileAt(ground.Max.Y); z++)
+        {
+            for (var x = TileAt(ground.Min.X); x <= TileAt(ground.Max.X); x++)
+                At(x, z) = default;
+        }
+    }
+
+    /// <summary>The next block of tiles in sight that must be drawn, as a part of the map; it counts as drawn from now on.</summary>
+    public bool TryTakeChanged(out PixelArea part, out Rect ground)
+    {
+        var (right, top) = (TileAt(Area.Max.X), TileAt(Area.Max.Y));
+        for (var z = TileAt(Area.Min.Y); z <= top; z++)
+        {
+            for (var x = TileAt(Area.Min.X); x <= right; x++)
+            {
+                if (!IsChanged(x, z))
+                    continue;
+                // The largest block from here, up to where the map repeats itself.
+                var (width, height) = (1, 1);
+                while (x + width <= right && Wrap(x + width, _columns) != 0 && IsChanged(x + width, z))
+                    width++;
+                while (z + height <= top && Wrap(z + height, _rows) != 0 && IsRowChanged(x, z + height, width))
+                    height++;
+                Take(x, z, width, height);
+                part = new PixelArea(Wrap(x, _columns) * Side, Wrap(z, _rows) * Side, width * Side, height * Side);
+                ground = Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize);
+                return true;
+            }
+        }
+        (part, ground) = (default, default);
+        return false;
+    }
+
+    /// <summary>Adds the parts of the map that show a piece of ground: several where it crosses the edge.</summary>
+    public void Locate(Rect ground, List<PixelArea> parts)
+    {
+        var (left, bottom) = ((int)MathF.Floor(ground.Min.X / Texel) - 1, (int)MathF.Floor(ground.Min.Y / Texel) - 1);
+        var right = Math.Min((int)MathF.Ceiling(ground.Max.X / Texel) + 1, left + Width);
+        var top = Math.Min((int)MathF.Ceiling(ground.Max.Y / Texel) + 1, bottom + Height);
+        for (var y = bottom; y < top;)
+        {
+            var height = Math.Min(top - y, Height - Wrap(y, Height));
+            for (var x = left; x < right;)
+            {
+                var width = Math.Min(right - x, Width - Wrap(x, Width));
+                parts.Add(new PixelArea(Wrap(x, Width), Wrap(y, Height), width, height));
+                x += width;
+            }
+            y += height;
+        }
+    }
+
+    private static int Wrap(int value, int size) => (value % size + size) % size;
+
+    private int TileAt(float place) => (int)MathF.Floor(place / TileSize);
+
+    private ref Tile At(int x, int z) => ref _tiles[Wrap(z, _rows) * _columns + Wrap(x, _columns)];
+
+    private bool IsChanged(int x, int z) => At(x, z) != new Tile(x, z, true);
+
+    private bool IsRowChanged(int x, int z, int width)
+    {
+        for (var i = 0; i < width; i++)
+        {
+            if (!IsChanged(x + i, z))
+                return false;
+        }
+        return true;
+    }
+
+    private void Take(int x, int z, int width, int height)
+    {
+        for (var row = z; row < z + height; row++)
+        {
+            for (var column = x; column < x + width; column++)
+                At(column, row) = new Tile(column, row, true);
+        }
+    }
+
+    /// <summary>What a tile of the map holds.</summary>
+    private readonly record struct Tile(int X, int Z, bool IsDrawn);
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Draws meshes one at a time: see-through ones, and those with values of their own beside their colours.</summary>
+internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, ProgramSet programs, StreamBuffer<MeshInstance> instances)
+{
+    private const float FullGrass = 2.1f;           // the height value of grass that nobody has cut
+    private const int MostWalkers = 64;
+
+    /// <summary>Adds a copy of the mesh to the buffer, which is to be sent before it is drawn, and tells its number there.</summary>
+    public int Add(DrawnMesh mesh, int slot)
+    {
+        instances.Add(meshes.Describe(mesh, mesh.Slots[slot]));
+        return instances.Count - 1;
+    }
+
+    /// <param name="copy">The number that <see cref="Add"/> gave.</param>
+    public void Draw(DrawnMesh mesh, int slot, int copy, ShaderOptions options)
+    {
+        Use(mesh, options);
+        Draw(mesh, slot, copy);
+    }
+
+    /// <summary>Draws a mesh that is filled up to some height, or grass that is cut and bent.</summary>
+    public void DrawOwn(DrawnMesh mesh, int slot, int copy, ShaderOptions options, CameraPicture picture)
+    {
+        var program = Use(mesh, options | ShaderOptions.Own);
+        var look = mesh.Slots[slot];
+        var lean = Find("_GrainAgentDirection", Vector4.Zero);
+        program.Set("uGrass", lean with { W = Find("_GrassHeight", new Vector4(FullGrass)).X / FullGrass });
+        program.Set("uFill", new Vector4(Find("_FillStart", Vector4.Zero).X, Find("_FillEnd", Vector4.Zero).X, Find("_FillState", Vector4.One).X, 0));
+        program.Set("uFillColor", Find("_FillColor", Vector4.One));
+        var walkers = picture.Globals.TryGetValue("_NumberOfGrassAgents", out var number) && picture.Globals.TryGetValue("_Positions", out var places)
+            ? places.AsSpan(0, Math.Clamp((int)number[0].X, 0, Math.Min(places.Length, MostWalkers)))
+            : [];
+        if (walkers.Length > 0)
+            program.Set("uWalkers", walkers);
+        program.Set("uWalkerCount", walkers.Length);
+        Draw(mesh, slot, copy);
+
+        Vector4 Find(PropertyId property, Vector4 otherwise) =>
+            look.Others is { } own && own.TryGet(property, out Vector4 value) || look.Material.Values.TryGet(property, out value) ? value : otherwise;
+    }
+
+    private ShaderProgram Use(DrawnMesh mesh, ShaderOptions options)
+    {
+        if (mesh.Joints is not null)
+            options |= ShaderOptions.Joints;
+        if (meshes.Find(mesh.Mesh).Sways)
+            options |= ShaderOptions.Sway;
+        return programs.Use(options);
+    }
+
+    private void Draw(DrawnMesh mesh, int slot, int copy)
+    {
+        var device = meshes.Find(mesh.Mesh);
+        var part = device.Slots[Math.Min(slot, device.Slots.Length - 1)];
+        gl.BindVertexArray(device.Surface);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
+        MeshBatches.Point(gl, copy);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), 1);
+        log.Add(part.Count / 3);
+    }
+}
