@@ -11,17 +11,17 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
-    [Authored] private CharacterAnimator _animator = null!;
+    [Authored] private CharacterAnimator? _animator;        // the one below unless content names another
 
-    protected CharacterAnimator Animator => _animator;
+    private CharacterAnimator Animator => _animator ??= GetComponentInChildren<CharacterAnimator>() ?? throw new InvalidOperationException($"Nothing of '{SceneObject.Path}' can be seen.");
 
     public void Initialize(Transform pose, bool fast)
     {
         Transform.Position = pose.Position;
         Transform.Rotation = pose.Rotation;
-        _animator.DoCharacterAction(CharacterAction.Death);
+        Animator.DoCharacterAction(CharacterAction.Death);
         StartRoutine(Sink());
-        _animator.SetFloat(DeathSpeed, fast ? Fast : 1);
+        Animator.SetFloat(DeathSpeed, fast ? Fast : 1);
         PlaySound();
     }
 

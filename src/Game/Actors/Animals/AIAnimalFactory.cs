@@ -1,4 +1,7 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out animals, wild and tame.</summary>
-public sealed class AIAnimalFactory : TypedFactory<AIAnimalFactory, AIBaseAnimal, AIAnimalType>;
+/// <summary>Hands out animals, wild and tame. Each kind has a prefab of its name, which is read when the first of them comes.</summary>
+public sealed class AIAnimalFactory : TypedFactory<AIAnimalFactory, AIBaseAnimal, AIAnimalType>
+{
+    protected override AIBaseAnimal? MakeTemplate(AIAnimalType type) => World.Content.FindPrefab($"{type}Animal")?.GetComponent<AIBaseAnimal>();
+}

@@ -1,4 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out enemies.</summary>
-public sealed class AIEnemyFactory : TypedFactory<AIEnemyFactory, AIEnemy, AIEnemyType>;
+/// <summary>Hands out enemies. Each kind has a prefab of its name, which is read when the first of them comes.</summary>
+public sealed class AIEnemyFactory : TypedFactory<AIEnemyFactory, AIEnemy, AIEnemyType>
+{
+    protected override AIEnemy? MakeTemplate(AIEnemyType type) => FindTemplate(World.Content, type);
+
+    internal static AIEnemy? FindTemplate(ContentLibrary content, AIEnemyType type) => content.FindPrefab($"{type}Enemy")?.GetComponent<AIEnemy>();
+}
