@@ -33,8 +33,13 @@ public sealed class CharacterAttackTriggerSet : Component
 
     public void OnDamageChanged(float damage)
     {
+        var wakes = _damage <= 0 && damage > 0;
         _damage = damage;
-        ValidateWeaponSet();
+        // The first strength also serves the weapon that he holds already.
+        if (wakes && _weapon is not null)
+            OnWeaponSelected(_weapon);
+        else
+            ValidateWeaponSet();
     }
 
     public void ValidateWeaponSet()

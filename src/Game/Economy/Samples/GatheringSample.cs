@@ -14,6 +14,8 @@ public sealed class GatheringSample : Component
         foreach (var (upgrade, level) in _levels)
             while (save.GetLevel(upgrade) < level)
                 save.AddLevel(upgrade);
+        if (save.GetLevel(UpgradeType.PlayerAttackPower) > 0)
+            save.EquipDefaultWeapon();
         GetComponent<GameplayData>()!.Initialize();
         foreach (var product in _built)
             save.PurchaseProduct(product + "Purchase");
