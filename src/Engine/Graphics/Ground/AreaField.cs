@@ -10,7 +10,12 @@ internal sealed class AreaField
     /// <summary>Metres. Each cell of the map knows the few shapes that can matter there.</summary>
     private const float CellSize = 3;
 
+    /// <summary>Metres that a higher layer leaves to the sea.</summary>
+    private const float Strand = 0.6f;
+
     private readonly GroundShape[] _shapes;
+    private readonly GroundShape[] _holes;
+    private readonly AreaField? _coast;
     private readonly GroundShape[][] _cells;
     private readonly int _columns;
     private readonly Vector2 _corner;
@@ -23,9 +28,10 @@ internal sealed class AreaField
     public float Steepness { get; }
 
     /// <param name="ground">Tells where most questions will be asked.</param>
-    public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground)
+    /// <param name="coast">The land beyond which it does not reach; none for an area that ends by itself.</param>
+    public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground, AreaField? coast = null)
     {
-        _shapes = [.. shapes];
+        (_shapes, _holes, _coast) = ([.. shapes], [.. area.Without], coast);
         (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
         _smoothness = 0.25f / _blend;
         // The three waves of the rough border together are so steep at most.
@@ -48,12 +54,19 @@ internal sealed class AreaField
             var overlap = MathF.Max(_blend - MathF.Abs(distance - next), 0);
             distance = MathF.Min(distance, next) - overlap * overlap * _smoothness;
         }
+        foreach (ref readonly var hole in _holes.AsSpan())
+        {
+            var beyond = -hole.Distance(place);
+            var overlap = MathF.Max(_blend - MathF.Abs(distance - beyond), 0);
+            distance = MathF.Max(distance, beyond) + overlap * overlap * _smoothness;
+        }
         if (_wobble > 0)
         {
             distance += _wobble * (MathF.Sin(place.X * 0.9f - place.Y * 0.4f) + MathF.Sin(2 - place.Y * 1.1f - place.X * 0.5f)
                 + 0.5f * MathF.Sin(place.X * 2.1f - place.Y * 1.7f));
         }
-        return distance - _grow;
+        distance -= _grow;
+        return _coast is null ? distance : MathF.Max(distance, _coast.At(place) + Strand);
     }
 
     private GroundShape[] ShapesFor(Vector2 place)

@@ -5,6 +5,9 @@ public class GroundArea
 {
     [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
 
+    /// <summary>Cut out of it, such as a bay.</summary>
+    [field: Authored] public List<GroundShape> Without { get; private set; } = [];
+
     /// <summary>How far shapes reach out to each other, in metres.</summary>
     [field: Authored] public float Blend { get; private set; } = 1;
 

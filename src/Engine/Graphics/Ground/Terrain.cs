@@ -27,7 +27,13 @@ internal sealed class Terrain
                 _sunken.AddRange(shapes);
         }
         var lands = JoinNeighbours(_risen.Select(land => land.Shape));
-        Layers = [.. recipe.Layers.Select(layer => new AreaField(layer.Shape.Count > 0 ? layer.Shape : lands, layer, recipe))];
+        Layers = new AreaField[recipe.Layers.Count];
+        for (var i = 0; i < Layers.Length; i++)
+        {
+            // A hill on land that still lies under the sea is not there yet.
+            var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
+            Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
+        }
         _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0).Select(paint => new AreaField(paint.Shape, paint, recipe)).ToArray())];
     }
 
