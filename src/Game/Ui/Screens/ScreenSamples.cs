@@ -13,6 +13,10 @@ public static class ScreenSamples
         .OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (IScreenSample)Activator.CreateInstance(type)!)];
 
+    /// <param name="name">Such as "Fail" for <see cref="FailSample"/>.</param>
+    public static IScreenSample Find(string name) =>
+        All.FirstOrDefault(sample => sample.GetType().Name == name + "Sample") ?? throw new ArgumentException($"There is no sample screen '{name}'.", nameof(name));
+
     /// <summary>Prepares an empty world for one sample.</summary>
     /// <param name="language">Such as "en" or "zh".</param>
     public static void Prepare(string language)

@@ -1,0 +1,16 @@
+namespace Tidemark.Game;
+
+/// <summary>A place in the test level that opens one of the sample screens, for those that play does not reach.</summary>
+public sealed class SampleTrigger : ResourceCollectorTrigger
+{
+    [Authored(IsMain = true)] private string _sample = "";         // such as Fail
+    [Authored] private Text _sign = null!;
+
+    protected override void OnCreated() => _sign.Value = _sample;
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (UIScreenLayout.Screens.Count == 0)
+            ScreenSamples.Find(_sample).Open();
+    }
+}
