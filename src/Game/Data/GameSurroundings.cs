@@ -45,13 +45,13 @@ public partial class GameSurroundings
     public virtual float? GetBackpackOfferTime(BackpackType type) => null;
 
     /// <summary>The inventory button shows how long the larger backpack stays.</summary>
-    public virtual void ShowExtendedCapacity(float seconds) { }
+    public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);
 
     /// <summary>Draws the first offers of the daily shop.</summary>
-    public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) { }
+    public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
     /// <summary>Draws offers that differ from the present ones.</summary>
-    public virtual void UpdateDailyShopItems(List<DailyShopItem> items) { }
+    public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
     /// <summary>The next chest with a tool comes whatever else would hold it back.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;

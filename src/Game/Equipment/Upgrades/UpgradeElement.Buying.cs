@@ -15,6 +15,8 @@ public sealed partial class UpgradeElement
     [Authored] private CurrencyButtonModule _currencyButtonModule2 = null!;
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
 
+    private CurrencyButtonModule MoneyButton => _currencyButtonModule.SceneObject.IsActive ? _currencyButtonModule : _currencyButtonModule2;
+
     public void UpdateButtons()
     {
         var cost = _upgradeDescriptor!.GetNextLevelPrice();
@@ -51,6 +53,10 @@ public sealed partial class UpgradeElement
     /// <summary>Points at the button that takes money.</summary>
     public void ShowTutorialTip()
     {
+        if (TutorialController.Instance is not { } pointers)
+            return;
+        pointers.HideAll();
+        pointers.ClickTutorial.ShowBindedToUiObject(MoneyButton.Transform, new Vector3(0, -40, 0), 0);
     }
 
     protected override void OnCreated()
@@ -68,6 +74,7 @@ public sealed partial class UpgradeElement
 
     private void OnPaid()
     {
+        TutorialController.Instance?.HideAll();
         AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
         {
             FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
@@ -77,6 +84,7 @@ public sealed partial class UpgradeElement
 
     private void OnNotEnough(int missing)
     {
+        TutorialController.Instance?.HideAll();
         NotEnough.Money();
     }
 
@@ -84,6 +92,7 @@ public sealed partial class UpgradeElement
     {
         if (!isWatched)
             return;
+        TutorialController.Instance?.HideAll();
         AddLevelAndUpdateButtons();
     }
 

@@ -44,6 +44,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void Close(object? result)
     {
+        TutorialController.Instance?.HideAll();
         Leave();
         base.Close(result);
     }

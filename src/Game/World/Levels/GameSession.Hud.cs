@@ -66,11 +66,16 @@ public sealed partial class GameSession
     /// <returns>Whether it has come just now.</returns>
     public bool UpdateHeroButton(float showDelay)
     {
-        if (_heroButton is null || !IsRunning || !GameSaveData.Current.IsFirstEquippedItemWasCollected || _heroButton.SceneObject.IsActive)
+        if (_heroButton is null || !IsRunning || !GameSaveData.Current.IsFirstEquippedItemWasCollected)
             return false;
-        _heroButton.SceneObject.SetActive(true);
-        Show(_heroButton, showDelay);
-        return true;
+        var isNew = !_heroButton.SceneObject.IsActive;
+        if (isNew)
+        {
+            _heroButton.SceneObject.SetActive(true);
+            Show(_heroButton, showDelay);
+        }
+        PointAtHeroButton(_heroButton.Transform);
+        return isNew;
     }
 
     /// <inheritdoc cref="UpdateHeroButton"/>

@@ -61,6 +61,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     {
         OpenStore();
         PrepareHud();
+        _heroButton?.OnClick += ShowHero;
         Joystick.Instance?.Enabled = true;
         StartRoutine(ReportChanges());
     }

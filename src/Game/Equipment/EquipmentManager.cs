@@ -1,0 +1,47 @@
+namespace Tidemark.Game;
+
+/// <summary>Draws the six pieces that the daily shop offers.</summary>
+public static partial class EquipmentManager
+{
+    private const int MostDraws = 5;
+
+    private static readonly EquipmentItemType[] Slots =
+        [EquipmentItemType.Weapon, EquipmentItemType.Shield, EquipmentItemType.Cape, EquipmentItemType.Helmet, EquipmentItemType.Armor, EquipmentItemType.Artifact];
+
+    /// <summary>What everybody starts with is never bought or sold.</summary>
+    public static IReadOnlyList<string> ExcludedShopItems { get; } = [GameSettings.DefaultWeaponID, "health_bottle"];
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    /// <param name="items">Gets new offers in place of what it holds.</param>
+    /// <param name="tryPredefined">Whether the offers of the very first day are wanted.</param>
+    public static void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined)
+    {
+        items.Clear();
+        foreach (var slot in Slots)
+        {
+            if ((GetNewEquipmentItem(slot, tryPredefined) ?? DrawForAnother(slot)) is { } item)
+                items.Add(new DailyShopItem(item, isSold: false));
+        }
+    }
+
+    /// <summary>Draws offers that differ from those of yesterday, if chance allows it.</summary>
+    public static void UpdateDailyShopItems(List<DailyShopItem> items)
+    {
+        var offers = new List<DailyShopItem>(Slots.Length);
+        for (var draw = 0; draw < MostDraws; draw++)
+        {
+            FillWithNewDailyShopItems(offers, tryPredefined: false);
+            if (!offers.TrueForAll(offer => items.Exists(old => old.Item.IsTheSame(offer.Item))))
+                break;
+        }
+        items.Clear();
+        items.AddRange(offers);
+    }
+
+    private static EquipmentItem? DrawForAnother(EquipmentItemType slot)
+    {
+        Log.Error($"The daily shop has no items of the type {slot}.");
+        return Slots.Where(other => other != slot).Select(other => GetNewEquipmentItem(other, tryPredefined: false)).FirstOrDefault(item => item is not null);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tidemark.Game;
+
+// Each piece has one card, in a slot or in the list; dressing moves it from one to the other.
+public sealed partial class HeroScreen
+{
+    private void OpenItemInfo(InventoryEquipmentItemCard card) =>
+        OpenInfo(card, LocalizationDynamicKeys.Instance?.EquipKey, item => EquipItem(item), card.MarkedSeen);
+
+    private void OpenEquipmentInfo(EquipmentItemSlot slot) =>
+        OpenInfo(slot, LocalizationDynamicKeys.Instance?.UnEquipKey, _ => UnEquipItem(slot));
+
+    private static void OpenInfo(EquipmentItemCardBase card, string? actionKey, Action<EquipmentItem> action, Action? seen = null)
+    {
+        if (card.Item is not { } item || UIScreenLayout.IsOpen<ItemInfoScreen>())
+            return;
+        TutorialController.Instance?.HideAll();
+        card.IsSelected = true;
+        ItemInfoScreen.Show(new ItemInfoScreen.Parameters(item, actionKey), Finish, shownCallback: screen => screen.ScreenClosing += _ => EquipmentItemCardBase.DeselectEquipmentItemCard(card));
+
+        void Finish(ItemInfoScreen.Result? result)
+        {
+            // The player may have walked away meanwhile.
+            if (!card.IsAlive())
+                return;
+            seen?.Invoke();
+            if (result is { IsActionButtonPressed: true })
+                action(item);
+        }
+    }
+
+    private void EquipItem(EquipmentItem item)
+    {
+        var type = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Type ?? EquipmentItemType.None;
+        if (_currentEquipment.Find(slot => slot.EquipmentType == type) is not { } slot)
+            return;
+        FeedbacksLibrary.Instance?.EquipItem.Play();
+        Save.EquipItem(item);
+        UpdateSummary(showChange: true);
+        var previous = slot.Item;
+        slot.Initialize(item);
+        if (_cards.Find(card => card.ItemKey == item.Key) is { } card)
+        {
+            card.Initialize(previous);
+            if (previous is null)
+                MoveToEnd(card);
+        }
+        UpdateArrows();
+        _characterAnimator.DoCharacterAction(CharacterAction.Happy);
+    }
+
+    private void UnEquipItem(EquipmentItemSlot slot)
+    {
+        FeedbacksLibrary.Instance?.EquipItem.Play();
+        Save.UnEquipItem(slot.EquipmentType);
+        UpdateSummary(showChange: true);
+        var item = slot.Item;
+        slot.Initialize(null);
+        if (item is not null)
+            (_cards.Find(card => card.IsEmpty) ?? AddRow()).Initialize(item);
+        UpdateArrows();
+    }
+
+    private InventoryEquipmentItemCard AddRow()
+    {
+        var first = AddCard(null);
+        for (var i = 1; i < CardsInRow; i++)
+            AddCard(null);
+        return first;
+    }
+
+    private void MoveToEnd(InventoryEquipmentItemCard card)
+    {
+        _cards.Remove(card);
+        _cards.Add(card);
+        card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
+    }
+
+    private void UpdateArrows() => _cards.ForEach(static card => card.UpdateArrows());
+
+    private void UpdateSummary(bool showChange)
+    {
+        if (GameplayData.Instance is not { } values)
+            return;
+        foreach (var summary in _equipmentSummary)
+        {
+            var value = summary.StatsTypes is [var stat, ..] ? stat switch
+            {
+                StatType.HealthBonus => MathF.Truncate(values.Health.Value),
+                StatType.HealthRestoreBonus => values.HealthRestore.Value,
+                StatType.AttackPowerBonus => MathF.Truncate(values.AttackPower.Value),
+                _ => 0,
+            } : 0;
+            summary.TryUpdateText(value, showChange);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
+public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>, IGameplayScreen
+{
+    private const string DefaultName = "岛主";
+    private const int FewestCards = 16;
+    private const int CardsInRow = 4;
+    private const float TipDelay = 0.3f;                // seconds
+
+    [Authored] private SceneObject _hero = null!;
+    [Authored] private CharacterAnimator _characterAnimator = null!;
+    [Authored] private List<EquipmentItemSlot> _currentEquipment = [];
+    [Authored] private List<EquipmentSummary> _equipmentSummary = [];
+    [Authored] private InventoryEquipmentItemCard _equipmentCardPrefab = null!;
+    [Authored] private Grid _scrollGrid = null!;
+    [Authored] private InputField _playerName = null!;
+    [Authored] private LocalizedTextModule _playerLevel = null!;
+
+    private readonly List<InventoryEquipmentItemCard> _cards = [];
+    private bool _isLeaving;
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    public void Close() => Close(null);
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        Helpers.RemoveRendererStrokes(_hero.GetComponentsInChildren<Renderer>(includeInactive: true));
+        _playerName.Value = string.IsNullOrWhiteSpace(Save.PlayerName) ? DefaultName : Save.PlayerName;
+        _playerLevel.Formatter = (culture, text) => string.Format(culture, text, Save.PlayerXPLevel);
+        foreach (var slot in _currentEquipment)
+        {
+            slot.Initialize(Save.GetEquippedItem(slot.EquipmentType));
+            slot.Pressed += _ => OpenEquipmentInfo(slot);
+        }
+        FillGrid();
+        base.OnLoaded(parameters);
+        foreach (var summary in _equipmentSummary)
+            summary.Initialize(summary.StatsTypes);
+        UpdateSummary(showChange: false);
+        if (Save.FirstEquippedItemTutorialStep == 1 || Save.FirstSwordTutorialStep == 1)
+            TutorialController.Instance?.HideAll();
+        StartRoutine(PointAtFirstItem());
+        UpdateArrows();
+        AnalyticsHelper.OpenHeroScreen();
+    }
+
+    protected override void Close(object? result)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        Save.PlayerName = string.IsNullOrWhiteSpace(_playerName.Value) ? "" : _playerName.Value;
+        AdsService.ShowInterstitial("ad_interstitial_hero_screen_out", () => base.Close(null));
+    }
+
+    private void FillGrid()
+    {
+        foreach (var item in Save.GetInventory())
+        {
+            if (!_currentEquipment.Exists(slot => slot.ItemKey == item.Key))
+                AddCard(item);
+        }
+        while (_cards.Count < FewestCards || _cards.Count % CardsInRow != 0)
+            AddCard(null);
+    }
+
+    private InventoryEquipmentItemCard AddCard(EquipmentItem? item)
+    {
+        var card = World.Instantiate(_equipmentCardPrefab, _scrollGrid.Transform);
+        card.Initialize(item);
+        card.Pressed += _ => OpenItemInfo(card);
+        _cards.Add(card);
+        return card;
+    }
+
+    /// <summary>Leads the player from his first pieces to what he can do with them.</summary>
+    private IEnumerator<Wait> PointAtFirstItem()
+    {
+        yield return Wait.UnscaledSeconds(TipDelay);
+        InventoryEquipmentItemCard? target = null;
+        if (Save.FirstEquippedItemTutorialStep == 1)
+        {
+            target = _cards[0];
+            Save.FirstEquippedItemTutorialStep++;
+        }
+        else if (Save.FirstSwordTutorialStep == 1)
+        {
+            target = _cards.Find(card => !card.IsEmpty && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.Type == EquipmentItemType.Weapon);
+            if (target is not null)
+                Save.FirstSwordTutorialStep++;
+        }
+        if (target is null || TutorialController.Instance is not { } pointers)
+            yield break;
+        pointers.Shade.ShowBindedToRectTransform(target.RectTransform, 0);
+        pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, new Vector3(0, -40, 0), 0);
+    }
+
+    /// <param name="HidePetAndBag">Whether only what is worn on the body is wanted.</param>
+    public sealed record Parameters(bool HidePetAndBag = true);
+}

@@ -1,0 +1,16 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows on a figure what is worn at one place: the model that is named like the item.</summary>
+public sealed class WornModel : CharacterInventoryItem
+{
+    [Authored(IsMain = true)] private Model _model = null!;
+    [Authored] private List<string> _ids = [];          // the only ones that fit here; all when empty
+
+    public override void SwitchActive(string id)
+    {
+        var shape = _ids.Count == 0 || _ids.Contains(id) ? World.Content.Find<ModelRecipe>(id) : null;
+        SetActive(shape is not null);
+        if (shape is not null)
+            (Id, _model.Shape) = (id, shape);
+    }
+}

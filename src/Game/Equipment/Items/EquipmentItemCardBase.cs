@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>A card that shows one piece of equipment, or an empty place. It stays as it is until it is initialised again.</summary>
+public abstract class EquipmentItemCardBase : Component
+{
+    private EquipmentItem? _item;
+
+    public event Action<EquipmentItemCardBase>? Pressed;
+
+    public EquipmentItem? Item
+    {
+        get => _item;
+        set
+        {
+            _item = value;
+            Look.SetFrame(value is not null);
+        }
+    }
+
+    public bool IsEmpty => _item is null;
+    public string ItemID => _item?.ID ?? "";
+    public Guid ItemKey => _item?.Key ?? Guid.Empty;
+    public bool IsSelected { get => Look.IsSelected; set => Look.IsSelected = value; }
+    public Box RectTransform => field ??= SceneObject.GetRequiredComponent<Box>();
+
+    private ItemCardLook Look => field ??= SceneObject.GetRequiredComponent<ItemCardLook>();
+    private LoomButton Button => field ??= SceneObject.GetRequiredComponent<LoomButton>();
+
+    public static void DeselectEquipmentItemCard(EquipmentItemCardBase? card) => card?.IsSelected = false;
+
+    /// <param name="item">None for an empty place, which cannot be pressed.</param>
+    public virtual void Initialize(EquipmentItem? item)
+    {
+        _item = item;
+        Look.Show(item);
+        Button.Enabled = item is not null;
+    }
+
+    protected override void OnCreated() => Button.OnClick += () => Pressed?.Invoke(this);
+}

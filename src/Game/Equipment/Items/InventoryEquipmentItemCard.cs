@@ -1,0 +1,65 @@
+namespace Tidemark.Game;
+
+/// <summary>A piece in a list of equipment: what it gives, whether it is new, and whether it beats what the hero wears.</summary>
+public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
+{
+    /// <summary>What decides which of two pieces is better, the most important first.</summary>
+    private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
+
+    [Authored] private SceneObject _newBadge = null!;
+    [Authored] private SceneObject _upArrow = null!;
+    [Authored] private SceneObject _downArrow = null!;
+    [Authored] private EquipmentSummary _summary = null!;
+    [Authored] private bool _showNewBadge = true;
+
+    private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
+
+    public override void Initialize(EquipmentItem? item)
+    {
+        base.Initialize(item);
+        _newBadge.SetActive(_showNewBadge && item is { IsNew: true });
+        _summary.Initialize(Descriptor?.Boosts.ConvertAll(boost => boost.Stat));
+        UpdateSummary();
+        ShowArrows(0);
+    }
+
+    public void UpdateSummary()
+    {
+        var value = Descriptor?.Boosts.Find(boost => boost.Stat is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus);
+        _summary.TryUpdateText(value?.ToString(Item!) ?? "");
+    }
+
+    /// <summary>Compares it with what the hero wears in its place.</summary>
+    public void UpdateArrows()
+    {
+        if (Descriptor is not { } own)
+            ShowArrows(0);
+        else if (GameSaveData.Current.GetEquippedItem(own.Type) is { } worn)
+            ShowArrows(Compare(own, worn));
+        else
+            ShowArrows(1);
+    }
+
+    /// <summary>The player has looked at it. The save learns of it when he leaves the screen.</summary>
+    public void MarkedSeen() => _newBadge.SetActive(false);
+
+    private float Compare(InventoryItemEconomyDescriptor own, EquipmentItem worn)
+    {
+        var other = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(worn.ID);
+        foreach (var stat in StatsToCompare)
+        {
+            var (mine, his) = (own.Boosts.Find(boost => boost.Stat == stat), other?.Boosts.Find(boost => boost.Stat == stat));
+            if (mine is not null)
+                return his is null ? 1 : mine.GetBonusValue(Item!) - his.GetBonusValue(worn);
+            if (his is not null)
+                return -1;
+        }
+        return 0;
+    }
+
+    private void ShowArrows(float difference)
+    {
+        _upArrow.SetActive(difference > 0);
+        _downArrow.SetActive(difference < 0);
+    }
+}

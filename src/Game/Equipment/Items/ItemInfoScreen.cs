@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows a piece of the player. What its button does is up to the screen that opened it.</summary>
+public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.Parameters, ItemInfoScreen.Result>
+{
+    private const int TipStep = 2;                      // of the pointers that lead to the first items
+
+    [Authored] private ItemInfoControl _itemInfoControl = null!;
+
+    protected override float ClosingTime => 0.2f;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _itemInfoControl.Initialize(parameters.EquipmentItem, parameters.ActionKey);
+        _itemInfoControl.ActionButtonPressed += () =>
+        {
+            TutorialController.Instance?.HideAll();
+            Close(new Result(IsActionButtonPressed: true));
+        };
+        base.OnLoaded(parameters);
+        PointAtButton(GameSaveData.Current);
+    }
+
+    private void PointAtButton(GameSaveData save)
+    {
+        if (save.FirstEquippedItemTutorialStep == TipStep)
+            save.FirstEquippedItemTutorialStep++;
+        else if (save.FirstSwordTutorialStep == TipStep)
+            save.FirstSwordTutorialStep++;
+        else
+            return;
+        _itemInfoControl.ShowActionButtonTutorial();
+    }
+
+    /// <param name="EquipmentItem">The piece.</param>
+    /// <param name="ActionKey">The text of the button; without one there is no button.</param>
+    public sealed record Parameters(EquipmentItem EquipmentItem, string? ActionKey = null);
+
+    public sealed record Result(bool IsActionButtonPressed);
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The way to the hero's wardrobe.
+public sealed partial class GameSession
+{
+    public void ShowHero()
+    {
+        if (!UIScreenLayout.IsOpen<HeroScreen>())
+            HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
+    }
+
+    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon.</summary>
+    private static void PointAtHeroButton(Transform button)
+    {
+        var save = GameSaveData.Current;
+        if (save.FirstEquippedItemTutorialStep == 0)
+            save.FirstEquippedItemTutorialStep++;
+        else if (save.FirstSwordTutorialStep == 0)
+            save.FirstSwordTutorialStep++;
+        else
+            return;
+        if (TutorialController.Instance is not { } pointers)
+            return;
+        pointers.Shade.ShowBindedToRectTransform(button, 0);
+        pointers.ClickTutorial.ShowBindedToUiObject(button, new Vector3(0, -40, 0), 0);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class WardrobeTests
+{
+    private static PlayedIsland Visit(params string[] items)
+    {
+        var island = new PlayedIsland("");
+        LoneScene.Prepare();
+        foreach (var id in items)
+            island.Save.CollectItem(new EquipmentItem(id, ItemRarity.Common, 1), "test", ignoreTutorial: true);
+        island.World.Tick();
+        return island;
+    }
+
+    private static HeroScreen Open(PlayedIsland island)
+    {
+        HeroScreen.Show(new HeroScreen.Parameters());
+        island.Run(0.6f);
+        return UIScreenLayout.FindScreen<HeroScreen>()!;
+    }
+
+    private static List<string> Cards(HeroScreen screen) => screen.GetComponentsInChildren<InventoryEquipmentItemCard>().ConvertAll(card => card.ItemID);
+    private static string Worn(HeroScreen screen, EquipmentItemType type) => screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => slot.EquipmentType == type)!.ItemID;
+
+    /// <summary>Presses a card, and the button of the screen that tells about it.</summary>
+    private static void Use(PlayedIsland island, EquipmentItemCardBase card)
+    {
+        island.World.Ui.Click(card.GetComponent<LoomButton>()!);
+        island.Run(0.6f);
+        island.World.Ui.Click(UIScreenLayout.FindScreen<ItemInfoScreen>()!.SceneObject.Find("Panel/Action")!.GetComponent<LoomButton>()!);
+        island.Run(0.6f);
+    }
+
+    [Fact]
+    public void PiecesChangePlacesWhenTheHeroDresses()
+    {
+        using var island = Visit("iron_sword", "leather_helmet", "steel_sword");
+        var screen = Open(island);
+        Assert.Equal(16, Cards(screen).Count);
+        var health = island.World.Find<GameplayData>()!.Health.Value;
+
+        Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>()[0]);
+        Assert.Equal(("iron_sword", "leather_helmet"), (Worn(screen, EquipmentItemType.Weapon), Cards(screen)[0]));
+        Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>()[1]);
+        Assert.Equal(("steel_sword", "iron_sword"), (Worn(screen, EquipmentItemType.Weapon), Cards(screen)[1]));
+        Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>()[0]);
+        Assert.True(island.World.Find<GameplayData>()!.Health.Value > health + 10);
+
+        Use(island, screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => slot.EquipmentType == EquipmentItemType.Helmet)!);
+        Assert.Equal(["iron_sword", "leather_helmet"], Cards(screen)[..2]);
+        Assert.False(island.Save.IsItemTypeEquipped(EquipmentItemType.Helmet));
+    }
+
+    [Fact]
+    public void AFullListGetsAnotherRow()
+    {
+        using var island = Visit([.. Enumerable.Repeat("iron_sword", 17)]);
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        var screen = Open(island);
+        Assert.Equal(16, Cards(screen).Count);
+        Use(island, screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => !slot.IsEmpty)!);
+        Assert.Equal((20, 17), (Cards(screen).Count, Cards(screen).Count(id => id.Length > 0)));
+    }
+
+    [Fact]
+    public void TheHeroKeepsHisName()
+    {
+        using var island = Visit();
+        var screen = Open(island);
+        var name = screen.GetComponentInChildren<InputField>()!;
+        Assert.Equal("岛主", name.Value);
+        name.Value = "Tom";
+        screen.Close();
+        island.Run(0.6f);
+        Assert.Equal("Tom", island.Save.PlayerName);
+        Assert.Equal("Tom", Open(island).GetComponentInChildren<InputField>()!.Value);
+    }
+
+    [Fact]
+    public void TheFirstPieceIsPointedOutOnce()
+    {
+        using var island = Visit("iron_helmet");
+        island.Save.FirstEquippedItemTutorialStep = 1;
+        var screen = Open(island);
+        Assert.Equal(2, island.Save.FirstEquippedItemTutorialStep);
+        Use(island, screen.GetComponentInChildren<InventoryEquipmentItemCard>()!);
+        Assert.Equal((3, "iron_helmet"), (island.Save.FirstEquippedItemTutorialStep, Worn(screen, EquipmentItemType.Helmet)));
+    }
+
+    [Theory]
+    [InlineData(true, 30, 10, true)]
+    [InlineData(true, 5, 5, false)]
+    [InlineData(false, 30, 30, true)]           // the shop says why not, and takes nothing
+    public void APressTakesThePriceOnlyForWhatIsOnOffer(bool isAvailable, int gold, int left, bool isTold)
+    {
+        using var island = Visit();
+        island.Carry(ResourceType.Gold, gold);
+        ItemBuyScreen.Result? answer = null;
+        ItemBuyScreen.Show(new ItemBuyScreen.Parameters(new EquipmentItem("iron_sword"), isAvailable, ResourceType.Gold, 20), result => answer = result);
+        island.Run(0.6f);
+        island.World.Ui.Click(UIScreenLayout.FindScreen<ItemBuyScreen>()!.SceneObject.Find("Panel/Buy")!.GetComponent<LoomButton>()!);
+        island.Run(0.6f);
+        Assert.Equal((left, isTold), (island.Bag(ResourceType.Gold), answer is { IsTryingToBuy: true }));
+    }
+}
