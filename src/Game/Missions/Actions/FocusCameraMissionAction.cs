@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
     [Authored] private bool _showArrow = true;
-    [Authored] private Vector3 _arrowOffset;
+    [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
     [Authored] private float _additionalDelayTime;          // seconds, like the next
     [Authored] private float _additionalFocusTime;
     [Authored] private CustomVfxType _vfx = CustomVfxType.None;
@@ -74,9 +74,17 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         (_hintArrow, _silhouette) = (null, null);
     }
 
+    private static Vector3 FindTop(Transform target)
+    {
+        var top = target.Position;
+        foreach (var model in target.SceneObject.GetComponentsInChildren<Model>())
+            top.Y = MathF.Max(top.Y, model.Bounds.Max.Y);
+        return top;
+    }
+
     private void ShowHints(Transform target)
     {
-        _hintArrow = HintArrow.Create(target.Position + _arrowOffset);
+        _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset);
         if ((target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>()) is
             { Object.IsActive: false, Receiver.CounterType: ResourceIndicatorType.Floor } building)
         {

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the arrow drop onto its place again and again, and turns it slowly.</summary>
+/// <summary>Lets the arrow drop onto its place again and again, and swings it a little, so that it looks as solid as it is.</summary>
 public sealed class HintArrowHop : Component
 {
-    private const float Height = 0.55f;                     // metres
-    private const float HopTime = 0.7f;                     // seconds
-    private const float TurnTime = 4;
+    private const float Height = 0.6f;                      // metres
+    private const float HopTime = 0.75f;                    // seconds
+    private const float SwingTime = 3;
+    private const float Swing = 28;                         // degrees to each side
 
     protected override void OnUpdate()
     {
-        var way = (float)(World.Clock.UnscaledTime / HopTime % 1) * 2 - 1;
+        var time = World.Clock.UnscaledTime;
+        var way = (float)(time / HopTime % 1) * 2 - 1;
         Transform.LocalPosition = Vector3.UnitY * (Height * (1 - way * way));
-        Transform.LocalRotation = Vectors.Turn(0, (float)(World.Clock.UnscaledTime / TurnTime % 1) * 360, 0);
+        Transform.LocalRotation = Vectors.Turn(0, Swing * MathF.Sin((float)(time / SwingTime % 1) * MathF.Tau), 0);
     }
 }
