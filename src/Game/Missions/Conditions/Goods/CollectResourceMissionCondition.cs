@@ -9,6 +9,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private ResourceStorageContainer? _bag;
     private int _total;
     private BaseResourceEmitter? _selectedEmitter;
+    private GameSaveData? _save;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
@@ -70,6 +71,12 @@ public class CollectResourceMissionCondition : MissionCondition
         if (emitter is null)
             return Nearest.Factory(_resourceType)?.CameraTarget ?? defaultTarget;
         Forget();
+        if (FindMissingTool(emitter.UpgradeType) is { } tool)
+        {
+            _save = Save;
+            _save.UpgradeUnlocked += OnUpgradeUnlocked;
+            return tool.Transform;
+        }
         _selectedEmitter = emitter;
         emitter.Collected += OnEmitterCollected;
         return emitter.CameraTarget;
@@ -114,11 +121,19 @@ public class CollectResourceMissionCondition : MissionCondition
     private bool IsWorthAWalk(BaseResourceEmitter? emitter) =>
         emitter is { SceneObject.IsActiveInHierarchy: true } && (emitter.Health > 0 || _includeNonReadyEmitters);
 
+    /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
+    private ToolResource? FindMissingTool(UpgradeType type) =>
+        type == UpgradeType.None || Save.GetLevel(type) > 0 ? null : FindNearest(World.FindAll<ToolResource>(), tool => tool.Type == type);
+
     private void Forget()
     {
+        _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
+        _save = null;
         _selectedEmitter?.Collected -= OnEmitterCollected;
         _selectedEmitter = null;
     }
+
+    private void OnUpgradeUnlocked(UpgradeType type) => UpdateHintArrow();
 
     // It is empty: on to the next one.
     private void OnEmitterCollected(BaseResourceEmitter emitter)
