@@ -42,11 +42,10 @@ public sealed partial class AIEnemy
         Create(type, position, rotation, disableDrop: false);
     }
 
-    private static bool IsDistantIsland(Location level) => level.SceneObject.Scene!.Name.Contains(GameSaveData.DistantIslandMask, StringComparison.Ordinal);
-
     private void CelebrateBoss()
     {
         GameSaveData.Current.KilledBossCount++;
+        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default);
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
         var text = GameSurroundings.Current.GetText("enemy_defeated_key");
         if (!string.IsNullOrWhiteSpace(text) && HudManager.HasInstance)
@@ -58,7 +57,7 @@ public sealed partial class AIEnemy
         var level = Location.Instance;
         var respawnTime = GameSettings.Instance.RespawnEnemyTime;
         // It waits with the level, as its own object may be somebody else by then.
-        if (respawnTime > 0 && GameSurroundings.Current.IsBattleZone && level is not null && !IsDistantIsland(level))
+        if (respawnTime > 0 && GameSurroundings.Current.IsBattleZone && level is { IsDistantIsland: false })
             level.StartRoutine(RespawnRoutine(Type, respawnTime, Transform.Position, Transform.Rotation));
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
     }

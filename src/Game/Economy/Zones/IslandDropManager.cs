@@ -7,6 +7,8 @@ namespace Tidemark.Game;
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {
     private Routine? _followUp;
+    private Routine? _opening;
+    private bool _hasStarted;
 
     /// <summary>Leaves everything as it is.</summary>
     public virtual bool Locked { get; set; }
@@ -40,6 +42,13 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
     }
 
+    /// <summary>A place has come on for the first time. When it rose with new land, its zone does not wait for the next change.</summary>
+    public void OnElementAppeared()
+    {
+        if (_hasStarted && _opening is not { IsRunning: true })
+            _opening = StartRoutine(OpenNewZones());
+    }
+
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
     /// <summary>Seconds.</summary>
@@ -47,6 +56,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected override void OnStarted()
     {
+        _hasStarted = true;
         if (Zones.Count > 0)
             UpdateElements(false);
     }
@@ -67,6 +77,13 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     {
         element.Active = true;
         record.SetActiveElement(zone.Id, element.Id);
+    }
+
+    // All places of the land are there in the next frame.
+    private IEnumerator<Wait> OpenNewZones()
+    {
+        yield return Wait.Frame;
+        UpdateElements(true);
     }
 
     private IEnumerator<Wait> FollowUp(float seconds)

@@ -4,9 +4,10 @@ namespace Tidemark.Game;
 public sealed class Zone : Component
 {
     [Authored] private EntityId? _enityId;              // the one on this object unless content names another
+    [Authored] private IslandEnemySet? _islandEnemySet; // those who hold it
 
     public string Id => (_enityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name;
 
-    /// <summary>False while enemies hold it.</summary>
-    public bool Active => true;
+    /// <summary>False until the way to its enemies is open.</summary>
+    public bool Active => _islandEnemySet is not { EnemySetContainer.Unlocked: false };
 }

@@ -23,6 +23,8 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
     {
         if (_firstEnableFinished)
             OnEnableAgain();
+        else
+            IslandDropManager<T>.Instance?.OnElementAppeared();
         _firstEnableFinished = true;
         base.OnEnabled();
     }

@@ -34,6 +34,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     {
         Transform.Position = point.Transform.Position;
         SetCurrentPoint(point);
+        _animator.SetTrigger(Sit);
         RestartBehaviourRoutine();
         Health?.SetParameters(StartHealth, 0);
     }

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lets a figure spring up when it appears. When a blow hits, it is pressed flat and thrown back a little, whatever else it does
+/// just then.
+/// </summary>
+public sealed class SpringyBody : Component
+{
+    private const float AppearTime = 0.45f;         // seconds
+    private const float FlinchTime = 0.32f;
+
+    [Authored] private CharacterHealth _health = null!;
+    [Authored] private Transform _body = null!;
+    [Authored] private ParticleSystem? _arrival;    // seen when it appears
+    [Authored] private float _way = 0.35f;          // metres
+    [Authored] private float _squash = 0.3f;        // of its height
+
+    private Vector3 _place;
+    private Vector3 _size;
+    private Vector3 _push;
+    private Routine? _motion;
+
+    protected override void OnCreated()
+    {
+        (_place, _size) = (_body.LocalPosition, _body.LocalScale);
+        _health.Attacked += OnAttacked;
+    }
+
+    protected override void OnEnabled() => Begin(Appear());
+
+    protected override void OnDisabled() => Flinch(1);
+
+    private void OnAttacked(DamageSource? attacker)
+    {
+        if (!SceneObject.IsActiveInHierarchy)
+            return;
+        var way = attacker.IsAlive() ? Vectors.Direction((Transform.Position - attacker.Transform.Position) with { Y = 0 }) : -Transform.Forward;
+        _push = Transform.InverseTransformDirection(way) * _way;
+        Begin(Flinch());
+    }
+
+    private void Begin(IEnumerator<Wait> motion)
+    {
+        _motion?.Stop();
+        _motion = StartRoutine(motion);
+    }
+
+    private IEnumerator<Wait> Appear()
+    {
+        _body.LocalScale = Vector3.Zero;
+        // Whoever makes it puts it into its place first.
+        yield return Wait.Frame;
+        _arrival?.Play();
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / AppearTime)
+        {
+            var swing = MathF.Exp(-5 * share) * MathF.Cos(share * 3 * MathF.PI);
+            _body.LocalScale = _size * new Vector3(1 - swing, Math.Max(0, 1 - swing * swing * MathF.Sign(swing)), 1 - swing);
+            yield return Wait.Frame;
+        }
+        _body.LocalScale = _size;
+    }
+
+    private IEnumerator<Wait> Flinch()
+    {
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / FlinchTime)
+        {
+            Flinch(share);
+            yield return Wait.Frame;
+        }
+        Flinch(1);
+    }
+
+    /// <param name="share">From 0 to 1; at the end all is as before.</param>
+    private void Flinch(float share)
+    {
+        // Out at once, back slowly; the height swings once beyond its rest.
+        var rest = 1 - share;
+        var squash = _squash * rest * MathF.Cos(share * 1.5f * MathF.PI);
+        _body.LocalPosition = _place + _push * (rest * rest * Math.Min(1, share * 6));
+        _body.LocalScale = _size * new Vector3(1 + squash * 0.6f, 1 - squash, 1 + squash * 0.6f);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Keeps some birds and wild boars around.</summary>
+public sealed class HuntingPlace : Component
+{
+    [Authored] private int _birdCount;
+    [Authored] private int _animalCount;
+
+    private readonly List<Bird> _birds = [];
+    private readonly List<AIBaseAnimal> _animals = [];
+
+    protected override void OnStarted()
+    {
+        StartRoutine(KeepBirds());
+        StartRoutine(KeepAnimals());
+    }
+
+    private static int CountFreePerches()
+    {
+        var count = 0;
+        foreach (var perch in BirdPoint.GetInstances())
+            count += IsFree(perch) ? 1 : 0;
+        return count;
+    }
+
+    private static bool IsFree(BirdPoint perch) => !perch.CurrentBird.IsAlive();
+
+    private IEnumerator<Wait> KeepBirds()
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            if (_birds.Count >= Math.Min(_birdCount, CountFreePerches()))
+                continue;
+            var bird = Bird.Create(BirdType.Default, Helpers.GetRandomValid(BirdPoint.GetInstances(), IsFree)!);
+            bird.Killed += OnBirdKilled;
+            _birds.Add(bird);
+            yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
+        }
+    }
+
+    private IEnumerator<Wait> KeepAnimals()
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            var points = AnimalPoint.GetInstances(AIAnimalType.WildBoar);
+            if (_animals.Count >= Math.Min(_animalCount, points.Count))
+                continue;
+            var animal = AIAnimal.Create(AIAnimalType.WildBoar, points.GetRandom().Transform.Position, Quaternion.Identity);
+            animal.Killed += OnAnimalKilled;
+            _animals.Add(animal);
+            yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
+        }
+    }
+
+    private void OnBirdKilled(Bird bird)
+    {
+        bird.Killed -= OnBirdKilled;
+        _birds.Remove(bird);
+    }
+
+    private void OnAnimalKilled(AIBaseAnimal animal)
+    {
+        animal.Killed -= OnAnimalKilled;
+        _animals.Remove(animal);
+    }
+}

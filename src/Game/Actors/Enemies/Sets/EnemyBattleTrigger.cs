@@ -1,0 +1,54 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
+public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored(IsMain = true)] private AIEnemy _enemy = null!;
+
+    private bool _killed;
+    private bool _isMusicOn;
+
+    protected override void OnCreated() => _enemy.Killed += OnEnemyKilled;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StartFight(false);
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (_killed)
+            return;
+        StartFight(true);
+        if (_isMusicOn)
+            return;
+        _isMusicOn = true;
+        Location.Instance?.StartCombatMusic();
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        if (!_killed)
+            StartFight(false);
+    }
+
+    private void StartFight(bool value)
+    {
+        if (HudManager.HasInstance)
+            GameHudManager.Instance?.ShowGameGroup(!value);
+        if (value)
+            _enemy.Health?.ShowHealthBar();
+        else
+            _enemy.Health?.HidewHealthBar();
+        GameSession.Instance?.SetCanvasGroupsAlpha(value ? 0 : 1, 0);
+    }
+
+    private void OnEnemyKilled(AIEnemy enemy)
+    {
+        StartFight(false);
+        if (_isMusicOn)
+            Location.Instance?.StartLevelMusic();
+        (_killed, _isMusicOn) = (true, false);
+    }
+}
