@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest with an offer that jumps out while the player works.</summary>
-public static class OfferResource
+/// <summary>A chest that the player opens by walking into it. Some jump out with an offer while he works.</summary>
+public sealed class OfferResource : BaseResource<OfferResourceType>
 {
+    [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
+
     /// <summary>The next chance to offer a tool is taken.</summary>
     public static bool ForceCreateTool { get => World.Current.State<Wish>().IsForced; set => World.Current.State<Wish>().IsForced = value; }
 
@@ -13,6 +15,8 @@ public static class OfferResource
 
     public static void Create(OfferResourceType type, UpgradeType upgradeType, Vector3 position, string placement) =>
         throw new NotSupportedException("There are no offers yet.");
+
+    protected override void OnCollected(Transform target) => _offerResourceAction.OnCollected();
 
     private sealed class Wish
     {

@@ -3,7 +3,33 @@ namespace Tidemark.Game;
 /// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
 public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 {
+    /// <summary>Caves that are built anew each time add theirs.</summary>
+    [field: Authored(IsMain = true)] public List<AIEnemy> Enemies { get; private set; } = [];
+
+    /// <summary>The way out is closed until he falls.</summary>
+    public bool IsBossAlive => Enemies.Exists(enemy => enemy.IsBoss && !(State.GetEntityHealthCondition(enemy.EntityId.Id, out var health) && health <= 0));
+
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
+
+    /// <summary>Remembers how badly they are hurt, for a hero who comes back.</summary>
+    public void StoreHealthCondition()
+    {
+        foreach (var enemy in Enemies)
+            enemy.StoreHealthCondition();
+        State.UpdateStoreTime();
+    }
+
+    public void RestoreHealthCondition()
+    {
+        foreach (var enemy in Enemies)
+            enemy.RestoreHealthCondition();
+    }
+
+    public void ClearHealthCondition()
+    {
+        foreach (var enemy in Enemies)
+            enemy.ClearHealthCondition();
+    }
 
     /// <summary>A share of what he carried stays where he fell. Only the last time counts.</summary>
     public void DropPlayerResources(ResourceStorage storage, string placement)

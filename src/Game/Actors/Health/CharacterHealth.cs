@@ -66,6 +66,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
             _isDeathAnnounced = true;
             Killed?.Invoke(attacker, respawnAtNearestPoint);
         }
+        if (critical)
+            GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default);
     }
 
     /// <param name="value">A share of the full health.</param>

@@ -14,25 +14,30 @@ public sealed partial class PlayerCharacter
     {
         _moveDirection = Vector3.Zero;
         _rigidbody.IsKinematic = true;
-        var place = World.Find<PlayerCharacterSpawnPoint>();
         _needRiseUp = !GameSurroundings.Current.IsIntroScene && !GameSaveData.Current.IntroWasPassed;
         if (_needRiseUp)
-            Arrive(place);
+            Arrive();
         else if (Joystick.Instance is { } stick)
             stick.Moved += OnFirstMove;
-        if (place is not null)
-            PlaceAt(place.StoredPosition);
-        if (GameSurroundings.Current is { IsBattleZone: true, IsIntroScene: false })
-            _characterHealth.ShowHealthBar();
-        CaveEnemySet.Instance?.RestorePlayerResources("restore_after_kill");
+        if (Location.Instance is { } level)
+        {
+            PlaceAt(level.StoredPlayerCurrentPosition);
+            if (level is { BattleZone: true, IntroScene: false } or { BossZone: true })
+                _characterHealth.ShowHealthBar();
+        }
+        if (CaveEnemySet.Instance is { } cave)
+        {
+            cave.RestoreHealthCondition();
+            cave.RestorePlayerResources("restore_after_kill");
+        }
         CaveResourceEmitter.RestoreStateAll();
     }
 
     /// <summary>The story begins: the sea has left him on the beach.</summary>
-    private void Arrive(PlayerCharacterSpawnPoint? place)
+    private void Arrive()
     {
-        if (place?.ArrivalPoint is { } arrival)
-            GameSaveData.Current.SetCurrentPosition(arrival.Position);
+        if (Location.Instance is { } level && level.TryGetArrivalPoint() is { } arrival)
+            level.StoredPlayerCurrentPosition = arrival.Position;
         _animator.InitCharacterArrival();
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();

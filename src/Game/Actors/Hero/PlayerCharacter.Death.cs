@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class PlayerCharacter
 {
     private const float FallTime = 1.5f;                // seconds, like all times here
+    private const float RestartTime = 2;
     private const float LieTime = 1;
     private const float StandUpTime = 2;
     private const float FeedbackPeriod = 0.25f;
@@ -66,10 +67,20 @@ public sealed partial class PlayerCharacter
     private IEnumerator<Wait> DeathRoutine(bool respawnAtNearestPoint)
     {
         yield return Wait.Seconds(FallTime);
-        if (GameSettings.Instance.AllowExtraLife)
-            Revive(respawnAtNearestPoint);
-        else
+        if (GameSettings.Instance is not { AllowExtraLife: true } settings)
+        {
             Die();
+            yield break;
+        }
+        RevivePlayerScreen.Show(new RevivePlayerScreen.Parameters(settings.ExtraLifeOfferTimer), result =>
+        {
+            if (!this.IsAlive())
+                return;
+            if (result is { OfferTaken: true })
+                Revive(respawnAtNearestPoint);
+            else
+                Die();
+        });
     }
 
     private void Revive(bool atNearestPoint)
@@ -84,9 +95,21 @@ public sealed partial class PlayerCharacter
     /// <summary>The cave keeps its state and a part of his goods.</summary>
     private void Die()
     {
-        CaveEnemySet.Instance?.DropPlayerResources(_resourceCollector.ResourceStorage, "save_after_kill");
+        if (CaveEnemySet.Instance is { } cave)
+        {
+            cave.StoreHealthCondition();
+            cave.DropPlayerResources(_resourceCollector.ResourceStorage, "save_after_kill");
+        }
         CaveResourceEmitter.StoreStateAll();
+        StartRoutine(RestartRoutine());
+    }
+
+    private IEnumerator<Wait> RestartRoutine()
+    {
         Killed?.Invoke();
+        yield return Wait.Seconds(RestartTime);
+        GameSaveData.Current.ResetCurrentIslandPosition();
+        GameManager.Instance?.RestartLevel(showTransition: true);
     }
 
     private void GetUp()

@@ -17,12 +17,15 @@ public sealed partial class PlayerCharacter
         _save.UpgradeUnlocked += OnUpgradeUnlocked;
         if (_save.GetLevel(UpgradeType.PlayerAttackPower) > 0 && !_save.ContainsInventoryItem(EquipmentItemType.Weapon))
             OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
-        if (!GameSurroundings.Current.IsBattleZone)
+        if (Location.Instance is not ({ BattleZone: true } or { BossZone: true }))
             Enemy.EnemyCountChanged += OnEnemyCountChanged;
         _save.ExtendedBagCapacityChanged += UpdateBag;
         _save.XPUpdated += OnXPUpdated;
         _save.PlayerXPUpdated += OnXPUpdated;
         _save.ValidateTools();
+        // He shows no tool before he has found one.
+        if (_save.GetLevel(UpgradeType.Axe) == 0 && !GameSurroundings.Current.IsIntroScene)
+            _toolController.RemoveTool();
     }
 
     private void LeaveSave()
@@ -48,6 +51,9 @@ public sealed partial class PlayerCharacter
             case UpgradeType.Pickaxe or UpgradeType.Shovel or UpgradeType.FishingRod or UpgradeType.HuntTool or UpgradeType.Sickle
                 or UpgradeType.SeedTool or UpgradeType.SwimmingTool or UpgradeType.TridentTool or UpgradeType.NewAxe or UpgradeType.NewPickaxe:
                 ToolResource.Create(type, Transform.Position);
+                break;
+            case UpgradeType.Axe:
+                _toolController.SelectDefaultTool();
                 break;
             case UpgradeType.PlayerAttackPower when !_save!.ContainsInventoryItem(FirstWeapon):
                 InventoryResource.Create(FirstWeapon, Transform.Position, "unlock_inventory", ResourceBehaviourType.DontWaste);

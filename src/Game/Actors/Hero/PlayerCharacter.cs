@@ -29,7 +29,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     /// <summary>Where popups over his head stand.</summary>
     public Transform MessageAnchor => _messageAnchor ?? Transform;
 
-    public float Distance => Location.Instance?.PlayerCameraDistance ?? DefaultDistance;
+    public float Distance => Location.Instance is { } level ? _fisherState ? level.BoatCameraDistance : level.PlayerCameraDistance : DefaultDistance;
     public Vector3 Position => Transform.Position + _cameraOffset;
 
     public static PlayerCharacter Create()

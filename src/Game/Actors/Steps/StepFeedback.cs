@@ -51,6 +51,8 @@ public sealed class StepFeedback
             HapticType.Grass => (0.05f, 0.03f),
             _ => (0.1f, 0.55f),
         };
+        if (StepHapticType == HapticType.StoneGolem)
+            GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.GolemStep);
         ServiceNullableSingleton<IHapticService>.Instance?.DoCustomFeedback(amplitude * volume, frequency, HapticFeedbackType.None);
     }
 }

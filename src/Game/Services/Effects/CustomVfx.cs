@@ -11,6 +11,7 @@ public sealed class CustomVfx : TypedFactoryProduct<CustomVfxType>
     {
         var effect = CustomVfxFactory.Instance.Create(type);
         effect.Transform.Position = position;
+        effect.Transform.Rotation = Quaternion.Identity;
         effect.DestroyWithDelay(effect._lifeTime);
         return effect;
     }

@@ -54,6 +54,9 @@ public sealed partial class Location : Singleton<Location>
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
 
+    /// <summary>Somebody was healed by a fountain here.</summary>
+    public bool HealingFountainUsed { get; set; }
+
     public Vector3 RealPlayerCurrentPosition => PlayerCharacter?.Transform.Position ?? StoredPlayerCurrentPosition;
 
     public Transform? TryGetArrivalPoint() => _playerCharacterSpawnPoint?.ArrivalPoint;

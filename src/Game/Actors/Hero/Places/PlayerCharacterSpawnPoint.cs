@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Where the hero stands when he comes to a level for the first time.</summary>
@@ -13,9 +11,6 @@ public sealed class PlayerCharacterSpawnPoint : BehaviourTrigger<PlayerCharacter
 
     /// <summary>Where the sea leaves him when the story begins.</summary>
     public Transform? ArrivalPoint => _arrivalPoint;
-
-    /// <summary>Where he stands now, by what the save knows.</summary>
-    public Vector3 StoredPosition => GameSaveData.Current.GetCurrentPosition(Transform.Position, _fixedPosition);
 
     protected override bool IsValid(PlayerCharacter target) => _savePositionInZone;
     protected override void OnBeginInteraction(PlayerCharacter target) => GameSaveData.Current.SetCurrentPosition(Transform.Position);

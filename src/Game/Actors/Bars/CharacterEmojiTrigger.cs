@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets somebody show how he feels when another comes by.</summary>
+public sealed class CharacterEmojiTrigger : Component
+{
+    private const float Height = 2;         // metres
+    private const float PauseTime = 2;         // seconds
+
+    [Authored(IsMain = true)] private EmojiGroup _emojiGroups = EmojiGroup.Joy;
+
+    private Model? _renderer;
+    private Routine? _pause;
+
+    protected override void OnCreated() => _renderer = SceneObject.GetComponentInParent<Model>() ?? Transform.Parent?.SceneObject.GetComponentInChildren<Model>();
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.Layer != ObjectLayer.Player || _pause is { IsRunning: true } || _renderer is { IsVisible: false })
+            return;
+        Emoji.Create(_emojiGroups, Transform.Position + Vector3.UnitY * Height);
+        _pause = StartRoutine(PauseRoutine());
+    }
+
+    private static IEnumerator<Wait> PauseRoutine()
+    {
+        yield return Wait.Seconds(PauseTime);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>Keeps the chest of a boss locked until he has fallen.</summary>
+public sealed class BossChestResource : Component
+{
+    [Authored] private OfferResource _offerResource = null!;
+    [Authored] private SceneObject? _lockCanvas;
+    [Authored] private Vfx? _vfx;
+
+    private GameSaveData? _save;
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.BossKilled += OnBossKilled;
+        _vfx?.Stop();
+    }
+
+    protected override void OnStarted() => StartRoutine(FindOpenRoutine());
+
+    protected override void OnDisabled() => _save?.BossKilled -= OnBossKilled;
+
+    // He may have fallen on an earlier visit.
+    private IEnumerator<Wait> FindOpenRoutine()
+    {
+        yield return Location.WaitForSpawnPlayer;
+        if (CaveEnemySet.Instance is { IsBossAlive: false })
+            OnBossKilled();
+    }
+
+    private void OnBossKilled()
+    {
+        _offerResource.SetReadyToCollect();
+        _lockCanvas?.SetActive(false);
+        _vfx?.Play();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>What is in the chest of a boss. Opening it also opens the way out.</summary>
+public sealed class BossChestResourceAction : BaseOfferResourceAction
+{
+    [Authored] private Vfx? _vfx;
+    [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
+    [Authored] private string _missionToUnlockUpgrade = "";             // only during this mission; always when empty
+    [Authored] private AIEnemyDropBase? _specialDrop;
+    [Authored] private string _missionForSpecialDrop = "";              // the same
+
+    public event Action? Opened;
+
+    /// <summary>For a chest that is found open.</summary>
+    public void InvokeOpenEvent() => Opened?.Invoke();
+
+    public override void Initialize(UpgradeType upgradeType) { }
+
+    public override void OnCollected()
+    {
+        _vfx?.Play();
+        BossEnemyDropController.Instance?.DropContents(Transform.Position, GameSettings.Instance.BossChestDropSpawnAmounts, true, "boss_chest");
+        InvokeOpenEvent();
+        if (_unlockUpgrade != UpgradeType.None && IsTimeFor(_missionToUnlockUpgrade))
+            GameSaveData.Current.UnlockUpgrade(_unlockUpgrade);
+        if (_specialDrop is not null && IsTimeFor(_missionForSpecialDrop))
+            _specialDrop.Drop(true);
+        AnalyticsHelper.OpenChest("boss_di_chest");
+    }
+
+    private static bool IsTimeFor(string mission) => mission.Length == 0 || mission == GameSaveData.Current.CurrentTutorial;
+}

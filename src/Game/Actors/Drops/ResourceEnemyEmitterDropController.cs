@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Decides what is in the crates and vases of a cave.</summary>
+public sealed class ResourceEnemyEmitterDropController : ResourceDropController<ResourceEnemyEmitterDropController>
+{
+    protected override IReadOnlyList<ResourceSpawnChance> Chances => GameSettings.Instance.EnemyResourceEmitterSpawnChances;
+    protected override IReadOnlyList<ResourceSpawnAmount> ResourceSpawnAmounts => GameSettings.Instance.EnemyDropSpawnAmounts;
+}

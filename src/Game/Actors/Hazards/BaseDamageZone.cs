@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>An area that hurts whoever is in it, but not the side of its owner.</summary>
+public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
+{
+    [Authored] private DamageSource? _attacker;
+    [Authored] private bool _playFeedback;
+
+    private readonly List<CharacterHealth> _victims = [];
+
+    public abstract float Damage { get; set; }
+
+    protected bool PlaysFeedback => _playFeedback;
+
+    protected override bool IsValid(CharacterHealth target) => _attacker is null || target.Id != _attacker.Id;
+
+    /// <summary>Hurts all who are inside now. Some of them may leave by it.</summary>
+    protected void HurtAll(float damage)
+    {
+        if (Targets.Count == 0)
+            return;
+        _victims.AddRange(Targets);
+        foreach (var victim in _victims)
+            Hurt(victim, damage);
+        _victims.Clear();
+    }
+
+    protected void Hurt(CharacterHealth victim, float damage) => victim.TakeDamage(_attacker, damage, false, false);
+}

@@ -1,0 +1,73 @@
+namespace Tidemark.Game;
+
+/// <summary>Heals once whoever rests at it. After the first one of a level, others may ask for a ticket or a video.</summary>
+public sealed class HealingFountain : SimpleCharacterHealthTrigger
+{
+    [Authored] private Vfx? _idleVfx;
+    [Authored] private Vfx? _activationVfx;
+    [Authored] private ResourceReviveTimer _timer = null!;
+
+    private bool _used;
+    private Routine? _interactionRoutine;
+    private HealingFountainButton? _button;
+
+    public static float DelayTime => GameSettings.Instance.HealingFountainTimer;
+    public static bool UseRewarderVideo => GameSettings.Instance.HealingFountainForVideo && (HealingFountainUsedInLocation || !GameSettings.Instance.FirstHealingFountainForFree);
+    public static bool HealingFountainUsedInLocation { get => Location.Instance is { HealingFountainUsed: true }; set => Location.Instance?.HealingFountainUsed = value; }
+
+    public void Heal(CharacterHealth health)
+    {
+        _idleVfx?.SceneObject.SetActive(false);
+        _activationVfx?.Play();
+        health.Heal(1);
+        HideHealButton();
+        _used = true;
+        HealingFountainUsedInLocation = true;
+    }
+
+    public void ShowTimer() => _timer.ShowTimer();
+    public void HideTimer() => _timer.HideTimer();
+
+    public void ShowHealButton(CharacterHealth health) => _button ??= HealingFountainButton.Create(Transform, () => Heal(health));
+
+    public void HideHealButton()
+    {
+        _button?.HideAndDestroy();
+        _button = null;
+    }
+
+    protected override void OnCreated() => HideTimer();
+
+    protected override void OnBeginInteraction(CharacterHealth target)
+    {
+        if (_used)
+            return;
+        if (UseRewarderVideo)
+            ShowHealButton(target);
+        else
+            _interactionRoutine = StartRoutine(RestRoutine(target));
+    }
+
+    protected override void OnEndInteraction(CharacterHealth target)
+    {
+        if (_used)
+            return;
+        HideHealButton();
+        _interactionRoutine?.Stop();
+        HideTimer();
+    }
+
+    private IEnumerator<Wait> RestRoutine(CharacterHealth health)
+    {
+        yield return Wait.Until(() => !health.IsHealthFull());
+        ShowTimer();
+        for (var progress = 0f; progress < 1 && DelayTime > 0;)
+        {
+            _timer.Progress = progress;
+            yield return Wait.Frame;
+            progress += World.Clock.DeltaTime / DelayTime;
+        }
+        HideTimer();
+        Heal(health);
+    }
+}

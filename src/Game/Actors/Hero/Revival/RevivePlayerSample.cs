@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class RevivePlayerSample : IScreenSample
+{
+    public void Open() => RevivePlayerScreen.Show(new RevivePlayerScreen.Parameters(60));
+}

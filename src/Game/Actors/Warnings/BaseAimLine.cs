@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A line on the ground that fills from its start. Both its shapes are one metre long and begin at their origin.</summary>
+public sealed class BaseAimLine : Component
+{
+    [Authored] private Renderer _foreground = null!;
+    [Authored] private Renderer _background = null!;
+    [Authored] private float _length = 5;           // metres
+
+    private float _fill;
+
+    /// <summary>Players may do without such warnings.</summary>
+    public bool IsAvailable { get; private set; } = true;
+
+    public void Enable(bool value)
+    {
+        _foreground.Enabled = _background.Enabled = value && IsAvailable;
+        UpdateFill(0);
+    }
+
+    /// <param name="fill">From 0 to 1.</param>
+    public void UpdateFill(float fill)
+    {
+        _fill = fill;
+        Show();
+    }
+
+    /// <summary>Makes it as long as the way to that point.</summary>
+    public void UpdateAim(Vector3 point)
+    {
+        _length = Vector3.Distance(Transform.Position, point);
+        Show();
+    }
+
+    protected override void OnEnabled()
+    {
+        IsAvailable = GameSettings.Instance.EnemyVoidZones;
+        Enable(false);
+    }
+
+    private void Show()
+    {
+        if (!IsAvailable)
+            return;
+        _background.Transform.LocalScale = new Vector3(1, 1, _length);
+        _foreground.Transform.LocalScale = new Vector3(1, 1, _length * _fill);
+    }
+}
