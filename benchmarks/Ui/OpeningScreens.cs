@@ -14,10 +14,17 @@ public sealed class OpeningScreens : Benchmark
         world.Run(0.5f);
         table.MeasureFirst("a screen opens for the first time", Open, atMost: 100);
         table.Measure("a screen opens again", Open, atMost: 100);
+        table.MeasureFirst("the backpack opens for the first time", OpenBackpack, atMost: 100);
 
         void Open()
         {
             ResourcesHintScreen.Show(new ResourcesHintScreen.Input(ResourceType.Scroll, ShowStore: true));
+            world.Tick();
+        }
+
+        void OpenBackpack()
+        {
+            InventoryScreen.Show();
             world.Tick();
         }
     }
