@@ -10,7 +10,7 @@ public sealed class GeneralScreenTests
         var game = UiBench.WithContent("""
             /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
             /Hud: { prefab: GameHud }
-            /Game: { GameManager: { hudManager: ~/Hud, tutorialController: /Tutorial }, /Tutorial: { TutorialController: } }
+            /Game: { GameManager: { hudManager: ~/Hud, tutorialController: /Tutorial }, /Tutorial: { prefab: TutorialController } }
             """);
         LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
         return game;
