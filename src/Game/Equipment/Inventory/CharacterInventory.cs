@@ -83,9 +83,10 @@ public sealed class CharacterInventory : Component
         {
             foreach (var item in _inventoryItems)
                 item.SwitchActive(id);
-            var isNewLook = GameSettings.Instance.UseNewPlayerSkin;
-            _defaultItem?.SetActive(id.Length == 0 && !isNewLook);
-            _defaultItem2?.SetActive(id.Length == 0 && isNewLook);
+            // Both looks may share one piece.
+            var worn = id.Length > 0 ? null : GameSettings.Instance.UseNewPlayerSkin ? _defaultItem2 : _defaultItem;
+            _defaultItem?.SetActive(_defaultItem == worn);
+            _defaultItem2?.SetActive(_defaultItem2 == worn);
         }
     }
 }

@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class FightTests
+{
+    private static Arena Fight() => new(prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+
+    [Fact]
+    public void TheHeroStrikesWhereHeStandsStill()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        var (near, far) = (arena.AddFoe(0, 1.2f), arena.AddFoe(0, 4));
+        arena.World.Input.Hold(Key.Left);
+        arena.Run(0.1f);
+        Assert.Equal(100, near.Value);
+        arena.World.Input.Release(Key.Left);
+        arena.Run(0.4f);
+        Assert.Equal(90, near.Value);
+        Assert.True(Vector3.Dot(arena.Hero.Transform.Forward, Vector3.Normalize(near.Transform.Position - arena.Hero.Transform.Position)) > 0.9f);
+        arena.Run(3);
+        Assert.Equal(100, far.Value);
+        Assert.True(near.Value < 50);
+    }
+
+    [Fact]
+    public void WithoutAWeaponHeStrikesNobody()
+    {
+        using var arena = Fight();
+        var foe = arena.AddFoe(0, 1.2f);
+        arena.Run(2);
+        Assert.Equal(100, foe.Value);
+    }
+
+    [Fact]
+    public void AnArrowFliesPastFriendsAndIsStoppedByWalls()
+    {
+        using var arena = new Arena("/Wall: { position: 0 0 -4, BoxCollider: { size: 4 4 0.5 } }");
+        var (friend, foe, hidden) = (arena.AddFoe(0, 3), arena.AddFoe(0, 6), arena.AddFoe(0, -6));
+        Shoot(arena, foe, Vector3.UnitZ);
+        Assert.Equal(90, friend.Value);
+        Assert.Equal(100, foe.Value);
+
+        friend.SceneObject.SetActive(false);
+        Shoot(arena, arena.Hero.Health, Vector3.UnitZ);
+        Assert.Equal(100, foe.Value);
+
+        Shoot(arena, foe, -Vector3.UnitZ);
+        Assert.Equal(100, hidden.Value);
+        // What hits nobody is gone after a while.
+        arena.Run(2);
+        Assert.Empty(ProjectilesFactory.Instance.ActiveProducts);
+
+        static void Shoot(Arena arena, CharacterHealth target, Vector3 way)
+        {
+            BaseProjectile.Create(BulletType.Arrow, arena.Hero.Health, target, new Vector3(0, 1, 0) + way, way, 10, false);
+            arena.Run(1);
+        }
+    }
+
+    [Fact]
+    public void AGrenadeBurstsAmongAllOfOneSide()
+    {
+        using var arena = new Arena();
+        arena.Hero.Agent.Warp(new Vector3(0, 0, 0.8f));
+        CharacterHealth[] near = [arena.AddFoe(0.8f, 0), arena.AddFoe(-0.8f, 0)];
+        var far = arena.AddFoe(5, 0);
+        BaseProjectile.Create(BulletType.StaticGrenade, arena.Hero.Health, near[0], Vector3.Zero, Vector3.Zero, 30, false);
+        arena.Run(0.8f);
+        Assert.All(near, foe => Assert.Equal(100, foe.Value));
+        arena.Run(0.4f);
+        Assert.All(near, foe => Assert.Equal(70, foe.Value));
+        Assert.Equal(100, far.Value);
+        Assert.True(arena.Hero.Health.IsHealthFull());
+        Assert.Empty(ProjectilesFactory.Instance.ActiveProducts);
+    }
+
+    [Fact]
+    public void AFallenHeroGetsUpWithATicket()
+    {
+        using var arena = Fight();
+        arena.Save.SetTickets(1, "test");
+        arena.Hero.Health.FakeKill();
+        arena.Run(2.2f);
+        var screen = arena.World.Find<RevivePlayerScreen>()!;
+        arena.Walk(Key.Up, 0.5f);
+        Assert.Equal(0, arena.Hero.Transform.Position.Z);
+
+        arena.World.Ui.Click(screen.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton.GetComponent<Button>()!);
+        arena.Run(1.5f);
+        Assert.True(arena.Hero.Health.IsHealthFull());
+        Assert.Equal(0, arena.Save.GetTickets());
+        arena.Walk(Key.Up, 0.5f);
+        Assert.True(arena.Hero.Transform.Position.Z > 1);
+    }
+
+    [Fact]
+    public void WhoStaysDownBeginsTheLevelAnew()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        level.Walk(Key.Up, 1);
+        var hero = Location.Instance!.PlayerCharacter!;
+        var deaths = 0;
+        hero.Killed += () => deaths++;
+        hero.Health.FakeKill();
+        level.Run(12);
+        Assert.Equal(1, deaths);
+        Assert.False(hero.IsAlive());
+        Assert.True(Location.Instance!.PlayerCharacter!.Health.IsHealthFull());
+    }
+
+    [Fact]
+    public void ACaveKeepsAShareOfWhatTheHeroCarried()
+    {
+        using var arena = new Arena("/Cave: { CaveEnemySet: }", prepare: save =>
+        {
+            save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 20, "test");
+            save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 9, "test");
+        });
+        var cave = arena.Get<CaveEnemySet>("Cave");
+        cave.DropPlayerResources(arena.Hero.ResourceCollector.ResourceStorage, "save_after_kill");
+        Assert.Equal((18, 9), (Bag(ResourceType.Wood), Bag(ResourceType.Stone)));
+        arena.Run(3);
+        Assert.Equal(18, Bag(ResourceType.Wood));
+        ResourceFactory.Instance.ReturnAllProducts();
+        cave.RestorePlayerResources("restore_after_kill");
+        arena.Run(3);
+        Assert.Equal(20, Bag(ResourceType.Wood));
+        cave.RestorePlayerResources("restore_after_kill");
+        Assert.Empty(ResourceFactory.Instance.ActiveProducts);
+
+        int Bag(ResourceType type) => arena.Save.GetResource(ResourceStorage.PlayerStorageName, type);
+    }
+}

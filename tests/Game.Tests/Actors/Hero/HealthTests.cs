@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HealthTests
+{
+    [Fact]
+    public void ABlowIsFeltSeenAndCounted()
+    {
+        using var arena = new Arena();
+        var foe = arena.AddFoe(2, 0);
+        var (attacks, changes) = (0, 0);
+        foe.Attacked += _ => attacks++;
+        foe.HealthChanged += _ => changes++;
+        foe.TakeDamage(null, 12.7f, false, false);
+        Assert.Equal(87.3f, foe.Value, 2);
+        Assert.Equal((1, 2), (attacks, changes));
+        Assert.Equal(-12, Assert.Single(SimpleCounterFactory.Instance.ActiveProducts).Value);
+    }
+
+    [Fact]
+    public void EachDeathIsToldOnce()
+    {
+        using var arena = new Arena("/Boss: { layer: Player, CharacterHealth: { id: Enemy, activeInDeath: true } }");
+        var boss = arena.Get<CharacterHealth>("Boss");
+        var deaths = 0;
+        boss.Killed += (_, _) => deaths++;
+        boss.SetParameters(10, 0);
+        boss.TakeDamage(null, 15, false, false);
+        boss.TakeDamage(null, 15, false, false);
+        Assert.Equal((0, 1), (boss.Value, deaths));
+        boss.FullHeal();
+        boss.TakeDamage(null, 15, false, false);
+        Assert.Equal(2, deaths);
+    }
+
+    [Fact]
+    public void TheDeadHurtNobodyAndDoNotRecover()
+    {
+        using var arena = new Arena();
+        var (foe, other) = (arena.AddFoe(2, 0), arena.AddFoe(4, 0));
+        foe.SetParameters(100, 5);
+        foe.TakeDamage(null, 50, false, false);
+        arena.Run(2);
+        Assert.Equal(60, foe.Value, 0.2);
+        foe.FakeKill();
+        Assert.False(foe.SceneObject.IsActive);
+        other.TakeDamage(foe, 50, false, false);
+        Assert.Equal(100, other.Value);
+        foe.SceneObject.SetActive(true);
+        arena.Run(1);
+        Assert.Equal(0, foe.Value);
+    }
+
+    [Theory]
+    [InlineData("Location: { introScene: true }")]
+    public void NothingHurtsTheHeroInThePrologue(string location)
+    {
+        using var arena = new Arena(location: location);
+        arena.Hero.Health.TakeDamage(null, 50, false, false);
+        Assert.Equal(1000, arena.Hero.Health.Value);
+    }
+
+    [Fact]
+    public void AHeartWaitsForSomebodyWhoNeedsIt()
+    {
+        using var arena = new Arena();
+        HealthResource.Create(new Vector3(0.5f, 0, 0.5f));
+        arena.Run(3);
+        Assert.Single(FakeResourceFactory.Instance.ActiveProducts);
+        arena.Hero.Health.Value = 50;
+        arena.Run(1);
+        Assert.Empty(FakeResourceFactory.Instance.ActiveProducts);
+        Assert.Equal(75, arena.Hero.Health.Value);
+    }
+
+    [Fact]
+    public void AZoneBurnsAllButItsOwnSide()
+    {
+        using var arena = new Arena("""
+            /Fire:
+              layer: PlayerTrigger
+              position: 10 0 0
+              DamageSource: Enemy
+              BoxCollider: { size: 4 4 4, isTrigger: true }
+              DamageZone: { attacker: ., damagePerSecond: 10, activateOnEnble: true }
+            """);
+        var foe = arena.AddFoe(10, 0);
+        arena.Hero.Agent.Warp(new Vector3(10, 0, 1));
+        arena.Run(1);
+        Assert.Equal(90, arena.Hero.Health.Value, 0.5);
+        Assert.Equal(100, foe.Value);
+    }
+
+    [Fact]
+    public void TheFirstFountainHealsWhoRestsAtIt()
+    {
+        using var arena = new Arena("""
+            /Fountain:
+              layer: PlayerTrigger
+              SphereCollider: { radius: 2, isTrigger: true }
+              HealingFountain: { targetMask: Player, timer: /Timer }
+              /Timer: { prefab: ReviveTimer }
+            """);
+        arena.Run(3);
+        Assert.False(HealingFountain.HealingFountainUsedInLocation);
+        arena.Hero.Health.Value = 10;
+        arena.Run(1);
+        Assert.Equal(10, arena.Hero.Health.Value);
+        arena.Run(1.2f);
+        Assert.True(arena.Hero.Health.IsHealthFull());
+        Assert.True(HealingFountain.HealingFountainUsedInLocation);
+    }
+}

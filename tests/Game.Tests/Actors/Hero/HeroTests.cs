@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HeroTests
+{
+    [Theory]
+    [InlineData(Key.Up, 0, 1)]
+    [InlineData(Key.S, 0, -1)]
+    [InlineData(Key.Right, 1, 0)]
+    [InlineData(Key.A, -1, 0)]
+    public void HeIsAsFastInEveryDirectionAndStaysUpright(Key key, float x, float z)
+    {
+        using var arena = new Arena();
+        arena.Walk(key, 1);
+        var way = arena.Hero.Transform.Position;
+        Assert.Equal(5, way.Length(), 0.2);
+        Assert.True(Vector3.Distance(Vector3.Normalize(way), new Vector3(x, 0, z)) < 0.01f);
+        Assert.Equal(1, arena.Hero.Transform.Up.Y, 4);
+    }
+
+    [Fact]
+    public void AHalfTiltedStickLetsHimRunOnLandAndDriftInTheWater()
+    {
+        using var arena = new Arena();
+        Pull(arena, 41);
+        Assert.Equal(1, arena.Hero.SpeedFactor, 2);
+        arena.Hero.FisherState = true;
+        Pull(arena, 42);
+        Assert.Equal(0.5f, arena.Hero.SpeedFactor, 1);
+
+        static void Pull(Arena arena, float way)
+        {
+            var middle = new Vector2(540, 600);
+            arena.World.Ui.Press(arena.Stick.GetComponent<Box>()!, middle);
+            arena.World.Ui.DragTo(middle + new Vector2(way, 0));
+            arena.Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void TheStickStaysOnItsRimAndLetsGoWhenItIsSwitchedOff()
+    {
+        using var arena = new Arena();
+        var (direction, isHeld) = (Vector2.Zero, false);
+        arena.Stick.DirectionUpdated += value => direction = value;
+        arena.Stick.PointerDown += value => isHeld = value;
+        arena.World.Ui.Press(arena.Stick.GetComponent<Box>()!, new Vector2(500, 500));
+        arena.World.Ui.DragTo(new Vector2(900, 500));
+        arena.World.Tick();
+        Assert.True(isHeld);
+        Assert.Equal(Vector2.UnitX, direction);
+
+        arena.Stick.Enabled = false;
+        Assert.False(isHeld);
+        Assert.Equal(Vector2.Zero, direction);
+    }
+
+    [Fact]
+    public void TheFirstMovesWakeHimOnTheBeach()
+    {
+        using var level = new PlayedLevel();
+        Assert.False(level.Game.IsLevelRunning);
+        var place = level.Hero.Position;
+        level.Walk(Key.Up, 1);
+        Assert.True(level.Save.IntroWasPassed);
+        Assert.False(level.Game.IsLevelRunning);
+        Assert.Equal(place.Z, level.Hero.Position.Z, 2);
+
+        level.Run(1.2f);
+        level.Walk(Key.Up, 0.5f);
+        Assert.True(level.Game.IsLevelRunning);
+        Assert.True(level.Hero.Position.Z > place.Z + 1);
+    }
+
+    [Fact]
+    public void NewToolsFallAtHisFeet()
+    {
+        using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        arena.Save.UnlockUpgrade(UpgradeType.Pickaxe);
+        arena.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        Assert.Equal([UpgradeType.Pickaxe], ToolResourceFactory.Instance.ActiveProducts.Select(tool => tool.Type));
+        Assert.Equal(["wooden_sword"], InventoryResourceFactory.Instance.ActiveProducts.Select(item => item.Type));
+        arena.Run(3);
+        Assert.True(arena.Save.ContainsInventoryItem("wooden_sword"));
+    }
+
+    [Fact]
+    public void MoreStrengthHealsNothingAndHurtsNobody()
+    {
+        using var arena = new Arena();
+        var health = arena.Hero.Health;
+        Assert.True(health.IsHealthFull());
+        health.Value = 40;
+        arena.Run(1);
+        var hits = CustomVfxFactory.Instance.ActiveProducts.Count;
+        arena.Save.AddLevel(UpgradeType.PlayerHealth);
+        Assert.Equal(40, health.Value);
+        Assert.Equal(125, health.InitialValue);
+        Assert.Equal(hits, CustomVfxFactory.Instance.ActiveProducts.Count);
+    }
+
+    [Fact]
+    public void FishComeByTheHourAsLongAsTheBagHasRoom()
+    {
+        using var arena = new Arena(prepare: save =>
+        {
+            save.GetResourceMineContainer(ResourceStorage.PlayerStorageName).UpdateLastIterationTime(2.5f * 3600);
+            // The old hook brings five fish an hour.
+            save.EnsureItemEquipped("old_hook", ItemRarity.Common);
+        });
+        arena.Run(0.1f);
+        Assert.Equal(10, Fish());
+        arena.World.Clock.SkipCalendar(TimeSpan.FromMinutes(29));
+        arena.Run(0.1f);
+        Assert.Equal(10, Fish());
+        arena.World.Clock.SkipCalendar(TimeSpan.FromMinutes(1));
+        arena.Run(0.1f);
+        Assert.Equal(15, Fish());
+
+        arena.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 15, "test");
+        arena.World.Clock.SkipCalendar(TimeSpan.FromHours(5));
+        arena.Run(0.1f);
+        arena.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 15, "test");
+        arena.Run(0.1f);
+        Assert.Equal(20, Fish());
+
+        int Fish() => arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish);
+    }
+
+    [Fact]
+    public void HisBagHoldsWhatHeSeesPiledUp()
+    {
+        using var arena = new Arena();
+        var pile = arena.Scene.Find("Hero/Body/backpack/Load")!.Transform;
+        Assert.Equal(0, Pieces());
+        arena.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 15, "test");
+        arena.Run(0.5f);
+        Assert.Equal(3, Pieces());
+        Assert.Same(arena.World.Content.Find<ModelRecipe>("Stone"), pile.GetChild(0).SceneObject.GetComponent<Model>()!.Shape);
+
+        int Pieces() => pile.Children.ToArray().Count(piece => piece.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void AWalkTakesNoMemory()
+    {
+        using var arena = new Arena();
+        arena.World.Input.Hold(Key.Up);
+        arena.Run(1);
+        arena.World.Input.Release(Key.Up);
+        arena.World.Input.Hold(Key.Down);
+        arena.Run(1);
+        // Each sound is something new.
+        arena.Get<CharacterAudioEmitter>("Hero/Body").Source!.Enabled = false;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        arena.Run(0.5f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
