@@ -76,14 +76,18 @@ public sealed partial class AIEnemy
     private IEnumerator<Wait> MoveToInitialPoint()
     {
         _attack.CanAttack = false;
-        return MoveTo(_initialPoint);
+        return MoveTowards(_initialPoint);
     }
 
     private IEnumerator<Wait> InspectThreat()
     {
         _attack.CanAttack = false;
-        while (_threatPoints.TryDequeue(out var point))
-            yield return Wait.For(MoveTo(point));
+        // A place counts as long as it was not looked at; else it would turn back at once.
+        while (_threatPoints.TryPeek(out var point))
+        {
+            yield return Wait.For(MoveTowards(point));
+            _threatPoints.Dequeue();
+        }
     }
 
     private IEnumerator<Wait> FollowTarget()

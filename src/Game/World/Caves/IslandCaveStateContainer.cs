@@ -24,6 +24,6 @@ public sealed class IslandCaveStateContainer
 
     public void UpdateStoreTime() => _lastStoreTime = World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds since the cave was left; very many when it never was.</summary>
-    public float GetLastStoreTimeDelta() => (float)(World.Current.Clock.UtcNow - _lastStoreTime).TotalSeconds;
+    /// <summary>Seconds since the cave was left; very many when it never was, and none after the clock was set back.</summary>
+    public float GetLastStoreTimeDelta() => Math.Max(0, (float)(World.Current.Clock.UtcNow - _lastStoreTime).TotalSeconds);
 }

@@ -1,0 +1,65 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class EnemySetTests
+{
+    private const string Camp = """
+        /Slime: { prefab: SlimeEnemy, position: 3 0 3, EntityId: slime }
+        /Turtle: { prefab: TurtleShellEnemy, position: -3 0 3, EntityId: turtle }
+        /Camp: { EntityId: camp, IslandEnemySet: { enemies: [~/Slime, ~/Turtle], objectsToUnlock: ~/Reward, objectsToLock: ~/Fence } }
+        /Reward:
+        /Fence:
+
+        """;
+
+    [Fact]
+    public void ACampIsFreeWhenTheLastOfItHasFallen()
+    {
+        using var wilds = new PlayedWilds(Camp);
+        var (reward, fence) = (wilds.Scene.Find("Reward")!, wilds.Scene.Find("Fence")!);
+        Assert.Equal((false, true), (reward.IsActive, fence.IsActive));
+        wilds.HeroKills(wilds.Get<AIEnemy>("Slime"));
+        Assert.False(reward.IsActive);
+        var save = wilds.Leave();
+
+        // The fallen stay away on the next visit.
+        using var later = new PlayedWilds(Camp, save);
+        Assert.False(later.Scene.Find("Slime")!.IsActive);
+        later.HeroKills(later.Get<AIEnemy>("Turtle"));
+        Assert.Equal((true, false), (later.Scene.Find("Reward")!.IsActive, later.Scene.Find("Fence")!.IsActive));
+        Assert.True(later.Save.GetIslandEnemySet("camp").AllEnemiesAreKilled);
+    }
+
+    [Fact]
+    public void NobodyIsSeenBehindAClosedGate()
+    {
+        using var wilds = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { TrialGate }");
+        Assert.False(wilds.Scene.Find("Slime")!.IsActive);
+        wilds.Get<IslandEnemySet>("Camp").Unlock();
+        Assert.False(wilds.Scene.Find("Slime")!.IsActive);
+
+        using var later = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { TrialGate }", wilds.Leave());
+        Assert.Equal((true, false), (later.Scene.Find("Slime")!.IsActive, later.Scene.Find("Gate")!.IsActive));
+    }
+
+    [Fact]
+    public void SlimesRoamAZoneOnceTheHeroCanFight()
+    {
+        const string hill = "/Manager: { SurfaceEnemyManager }\n/Hill: { Zone, /Slimes: { SurfaceEnemySet: { enemyTypes: Slime, enemyCount: 2 } } }";
+        using var wilds = new PlayedWilds(hill);
+        wilds.Run(1);
+        Assert.Empty(wilds.Enemies);
+
+        wilds.Save.AddLevel(UpgradeType.PlayerAttackPower);
+        wilds.Run(1);
+        Assert.Equal(2, wilds.Enemies.Count);
+
+        // The next group comes after its time, whether or not these are beaten.
+        wilds.HeroKills(wilds.Enemies[0]);
+        wilds.World.Clock.SkipCalendar(TimeSpan.FromSeconds(GameSettings.Instance.SurfaceEnemyRespawnTime + 1));
+        wilds.World.Find<SurfaceEnemyManager>()!.UpdateElements(false);
+        wilds.Run(1);
+        Assert.Equal(3, wilds.Enemies.Count);
+    }
+
+    public sealed class TrialGate : BaseGate;
+}

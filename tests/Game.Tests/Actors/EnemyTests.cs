@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class EnemyTests
+{
+    private const string Turtle = "/Turtle: { prefab: TurtleShellEnemy, EntityId: turtle }\n";
+
+    [Fact]
+    public void ATurtleGoesForWhomItSeesAndBitesAfterAWarning()
+    {
+        using var wilds = new PlayedWilds(Turtle);
+        var turtle = wilds.Get<AIEnemy>("Turtle");
+        wilds.Run(2);
+        Assert.False(turtle.Triggered);
+
+        wilds.HeroLeapsTo(0, -6);
+        wilds.World.RunUntil(() => turtle.Attack.Targets.Count > 0, 5);
+        Assert.True(turtle.Triggered);
+        Assert.Equal(100, wilds.Hero.Value);
+        wilds.Run(0.3f);
+        Assert.Equal(100, wilds.Hero.Value);
+        wilds.Run(0.3f);
+        Assert.Equal(96, wilds.Hero.Value);
+        wilds.Run(1.2f);
+        Assert.Equal(92, wilds.Hero.Value);
+
+        // He runs away, and it goes home.
+        wilds.HeroLeapsTo(0, -19);
+        wilds.Run(6);
+        Assert.InRange(turtle.Transform.Position.Length(), 0, 1);
+        Assert.Equal(92, wilds.Hero.Value);
+    }
+
+    [Fact]
+    public void WhoIsHitFromAfarLooksWhereItCameFromAndGoesHome()
+    {
+        using var wilds = new PlayedWilds(Turtle);
+        var turtle = wilds.Get<AIEnemy>("Turtle");
+        wilds.HeroLeapsTo(12, 0);
+        wilds.HeroHits(turtle.Health);
+        wilds.HeroLeapsTo(-19, -19);
+
+        Assert.True(wilds.World.RunUntil(() => turtle.Transform.Position.X > 11, 8), "It did not look.");
+        wilds.Run(9);
+        Assert.InRange(turtle.Transform.Position.Length(), 0, 1);
+    }
+
+    [Fact]
+    public void ABeatenEnemyIsCountedAndItsBodySinks()
+    {
+        using var wilds = new PlayedWilds("");
+        var slime = AIEnemy.Create(AIEnemyType.Slime, new Vector3(3, 0, 3), Quaternion.Identity, disableDrop: false);
+        var deaths = 0;
+        slime.Killed += _ => deaths++;
+        wilds.Run(1);
+        wilds.HeroKills(slime);
+        wilds.HeroKills(slime);
+
+        Assert.Equal(1, deaths);
+        Assert.Equal(1, wilds.Save.GetEnemyKilledCount(AIEnemyType.Slime));
+        Assert.Equal(GameSettings.Instance.EnemyKillXP, wilds.Save.PlayerXP);
+        Assert.Empty(wilds.Enemies);
+        var body = Assert.Single(AIEnemyDeathFactory.Instance.ActiveProducts);
+        Assert.Equal(slime.Transform.Position, body.Transform.Position);
+        wilds.Run(8.5f);
+        Assert.InRange(body.Transform.Position.Y, -1.01f, -0.5f);
+        wilds.Run(1);
+        Assert.Empty(AIEnemyDeathFactory.Instance.ActiveProducts);
+
+        // The next one comes from the pool with all its strength.
+        var next = AIEnemy.Create(AIEnemyType.Slime, Vector3.Zero, Quaternion.Identity, disableDrop: false);
+        Assert.Same(slime, next);
+        Assert.Equal((25, true), (next.Health!.Value, next.IsAlive));
+    }
+
+    [Fact]
+    public void ABodyThatStaysDoesNothingMore()
+    {
+        using var wilds = new PlayedWilds("/Turtle: { prefab: TurtleShellEnemy, CharacterHealth: { activeInDeath: true }, AIEnemy: { skipSpawnDeath: true } }");
+        var turtle = wilds.Get<AIEnemy>("Turtle");
+        wilds.HeroLeapsTo(0, -3);
+        wilds.Run(1);
+        wilds.HeroKills(turtle);
+        var place = turtle.Transform.Position;
+        var health = wilds.Hero.Value;
+        wilds.HeroLeapsTo(0, -5);
+        wilds.Run(4);
+        Assert.True(turtle.SceneObject.IsActive);
+        Assert.Equal((place, health), (turtle.Transform.Position, wilds.Hero.Value));
+    }
+
+    [Theory]
+    [InlineData(3600, 25)]          // a long rest heals it
+    [InlineData(-3600, 10)]         // a clock that was set back hurts nobody
+    public void ACaveKeepsTheWoundsOfItsFoes(int secondsAway, float expected)
+    {
+        var now = new DateTime(2030, 1, 1);
+        GameSaveData save;
+        using (var before = new PlayedWilds(Turtle, now: now))
+        {
+            var turtle = before.Get<AIEnemy>("Turtle");
+            before.HeroHits(turtle.Health, 15);
+            turtle.StoreHealthCondition();
+            turtle.IslandCaveStateContainer.UpdateStoreTime();
+            save = before.Leave();
+        }
+        using var after = new PlayedWilds(Turtle, save, now.AddSeconds(secondsAway));
+        var again = after.Get<AIEnemy>("Turtle");
+        again.RestoreHealthCondition();
+        Assert.Equal(expected, again.Health!.Value, 1f);
+    }
+
+    [Fact]
+    public void TheArenaAlwaysHasOneTurtle()
+    {
+        using var wilds = new PlayedWilds("/Arena: { EntityId: arena, AIArenaEnemySpawnPoint: TurtleShell }\n/Player: { prefab: Hero, position: -15 0 -15 }\n/Weapons: { CharacterWeaponViewFactory: { weapon: WeaponView } }");
+        wilds.Run(0.5f);
+        for (var i = 0; i < 3; i++)
+        {
+            var turtle = Assert.Single(wilds.Enemies);
+            Assert.Equal($"arena-{i}", turtle.EntityId.Id);
+            wilds.HeroKills(turtle);
+        }
+    }
+
+    [Fact]
+    public void AllEnemiesOfTheSettingsCanBeMade()
+    {
+        var content = GameContent.Shared;
+        using var world = new World(content);
+        var walking = GameSettings.Instance.Enemies.Select(enemy => enemy.Type).Except([AIEnemyType.OrcsBarracks, AIEnemyType.OrcsMarquee, AIEnemyType.OrcsTower]);
+        var missing = walking.Where(type => content.FindPrefab($"{type}Enemy")?.GetComponent<AIEnemy>()?.Type != type);
+        Assert.Empty(missing);
+    }
+}
