@@ -114,7 +114,7 @@ public sealed class EnemyTests
     [Fact]
     public void TheArenaAlwaysHasOneTurtle()
     {
-        using var wilds = new PlayedWilds("/Arena: { EntityId: arena, AIArenaEnemySpawnPoint: TurtleShell }\n/Player: { prefab: Hero, position: -15 0 -15 }\n/Weapons: { CharacterWeaponViewFactory: { weapon: WeaponView } }");
+        using var wilds = new PlayedWilds("/Arena: { EntityId: arena, AIArenaEnemySpawnPoint: TurtleShell }\n/Player: { prefab: Hero, position: -15 0 -15 }\n/Fights: { prefab: FightPools }");
         wilds.Run(0.5f);
         for (var i = 0; i < 3; i++)
         {

@@ -26,4 +26,11 @@ public sealed class EnemyBuilding : AIEntity<EnemyBuilding, AIEnemyType>, IEnemy
         _attackTrigger?.SetRadius(descriptor.AttackRadius);
         Health?.SetParameters(descriptor.GetHealth(), descriptor.GetHealthRestore());
     }
+
+    protected override void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint)
+    {
+        base.OnKilled(attacker, respawnAtNearestPoint);
+        if (!GameSurroundings.Current.IsIntroScene)
+            ResourceEnemyDropController.Instance?.DropContents(Transform.Position, "enemy_building_kill_drop");
+    }
 }

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>What most enemies leave behind: a little of this or that, and a boss his whole treasure.</summary>
+public sealed class AIEnemyDrop : AIEnemyDropBase
+{
+    public override void Drop(bool isBoss)
+    {
+        if (isBoss)
+            BossEnemyDropController.Instance?.DropContents(Transform.Position, GameSettings.Instance.BossDropSpawnAmounts, dropInventory: false, "boss_kill_drop");
+        else
+            ResourceEnemyDropController.Instance?.DropContents(Transform.Position, "enemy_kill_drop");
+    }
+}
