@@ -9,6 +9,9 @@ public interface ISolidGround : IGround
     /// <summary>Whether there is land to stand on and no sea, with all lands risen.</summary>
     bool IsLand(float x, float z);
 
+    /// <summary>The land that the place belongs to, for those that can rise; an empty name without one.</summary>
+    string LandAt(float x, float z) => "";
+
     /// <summary>The height of what lies there now: the land if it has risen, else the sea's bed.</summary>
     float SurfaceAt(float x, float z);
 }

@@ -79,20 +79,26 @@ internal sealed partial class NavBuilder
         if (ground != _ground)
         {
             (_ground, _groundGrid) = (ground, NewGrid(ground.Bounds));
+            _groundGrid.Lands = new string?[_groundGrid.Count];
             for (var cell = 0; cell < _groundGrid.Count; cell++)
             {
                 var place = _groundGrid.CenterOf(cell) with { Y = ground.Bounds.Min.Y };
-                if (!ground.Bounds.Contains(place) || !ground.IsLand(place.X, place.Z))
+                if (!ground.Bounds.Contains(place))
+                    continue;
+                _groundGrid.Lands[cell] = ground.LandAt(place.X, place.Z);
+                if (!ground.IsLand(place.X, place.Z))
                     continue;
                 _groundGrid.Heights[cell] = ground.HeightAt(place.X, place.Z);
                 _groundGrid.Areas[cell] = Walkable;
             }
         }
+        _grid.Lands = new string?[_grid.Count];
         for (var cell = 0; cell < _groundGrid!.Count; cell++)
         {
+            var here = _grid.CellAt(_groundGrid.CenterOf(cell));
+            _grid.Lands[here] = _groundGrid.Lands![cell];
             if (_groundGrid.Areas[cell] == 0)
                 continue;
-            var here = _grid.CellAt(_groundGrid.CenterOf(cell));
             (_grid.Heights[here], _grid.Areas[here]) = (_groundGrid.Heights[cell], Walkable);
         }
     }

@@ -2,16 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What an obstacle covers, seen from above: a turned box, or a circle.</summary>
+/// <summary>What an obstacle covers, seen from above: a turned box, a circle, or a whole land.</summary>
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
-internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius)
+/// <param name="Land">The land; none for the other shapes.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null)
 {
     /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
     private const float Slack = 0.05f;
 
     public static readonly NavFootprint None = default;
 
-    public bool IsNone => Radius == 0 && East == Vector2.Zero;
+    public bool IsNone => Radius == 0 && East == Vector2.Zero && Land is null;
 
     /// <summary>From the centre to the furthest corner.</summary>
     public float Extent => East.Length() + North.Length() + Radius;
@@ -27,7 +28,7 @@ internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vecto
     }
 
     public bool IsLike(in NavFootprint other) =>
-        IsNone == other.IsNone && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
+        IsNone == other.IsNone && Land == other.Land && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
         && Vector2.Distance(North, other.North) < Slack && MathF.Abs(Radius - other.Radius) < Slack;
 
     private static float Beyond(Vector2 way, Vector2 side) =>

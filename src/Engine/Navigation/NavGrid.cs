@@ -29,6 +29,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     /// <summary>The bit of the area, 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
+    /// <summary>The land of the ground that each cell belongs to; none where it has no lands.</summary>
+    public string?[]? Lands { get; set; }
+
     /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
@@ -80,6 +83,11 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
         if (footprint.IsNone)
             return;
         Version++;
+        if (footprint.Land is { } land)
+        {
+            BlockLand(land, by);
+            return;
+        }
         var reach = new Vector2(footprint.Extent + WalkerKind.Slim + Side);
         var (low, high) = ((footprint.Center - reach) / Side, (footprint.Center + reach) / Side);
         var (east, north) = (Math.Min((int)high.X - minX, Width - 1), Math.Min((int)high.Y - minZ, Depth - 1));
@@ -98,6 +106,15 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     {
         var part = Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1);
         _covers[cell] = (ushort)(_covers[cell] + by * (int)(part * Full));
+    }
+
+    private void BlockLand(string land, int by)
+    {
+        for (var cell = 0; cell < Lands?.Length; cell++)
+        {
+            if (Lands[cell] == land)
+                _covers[cell] = (ushort)(_covers[cell] + by * Full);
+        }
     }
 
     private static float[] NewHeights(int count)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Closes a place for agents while it is on: a round one, or a box if it has a size.</summary>
+/// <summary>Closes a place for agents while it is on: a round one, a box if it has a size, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
     /// <summary>A move above it, in metres, lifts an obstacle that blocks only when still.</summary>
@@ -12,6 +12,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private Vector3 _size;
     [Authored] private Vector3 _center;
     [Authored] private bool _onlyWhenStill;
+    [Authored] private string? _land;
 
     public float Radius
     {
@@ -83,6 +84,8 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>What it would cover now.</summary>
     internal NavFootprint FindFootprint()
     {
+        if (_land is not null)
+            return new NavFootprint(Vector2.Zero, Vector2.Zero, Vector2.Zero, 0, _land);
         var place = Transform.LocalToWorld;
         var center = Flat(Vector3.Transform(_center, place));
         var (east, north) = (Flat(new Vector3(place.M11, place.M12, place.M13)), Flat(new Vector3(place.M31, place.M32, place.M33)));

@@ -49,6 +49,13 @@ internal sealed class PlayedLevel : IDisposable
         Step(Key.Up, Key.Down, () => goal.Z - Hero.Position.Z);
     }
 
+    /// <summary>Stands there for a moment, however he has come.</summary>
+    public void Visit(Transform place)
+    {
+        Hero.GetComponent<NavAgent>()!.Warp(place.Position);
+        Run(0.3f);
+    }
+
     public void Run(float seconds) => World.Run(seconds);
 
     /// <summary>Quits the game; the next one goes on where it ended.</summary>

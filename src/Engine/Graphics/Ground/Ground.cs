@@ -32,6 +32,8 @@ public sealed class Ground : GroundRenderer, IGround, ISolidGround
 
     public bool IsLand(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z)) < -Wading;
 
+    public string LandAt(float x, float z) => _recipe.Table.Owners[_recipe.Table.OwnerAt(x, z)];
+
     public float SurfaceAt(float x, float z)
     {
         var table = _recipe.Table;

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HomeshoreTests
+{
+    [Fact]
+    public void TheHeroReachesEveryPieceOfLandAndNeverWalksOnTheSea()
+    {
+        using var level = new PlayedLevel("Level");
+        var walk = new Walk(level);
+        foreach (var land in Enumerable.Range(1, 12).Select(number => $"Cell_{number:00}"))
+        {
+            var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName(land)[0];
+            Assert.True(walk.Reaches(pad.Transform.Position), $"Nobody can pay {land}.");
+            pad.Unlock();
+            level.Visit(pad.Transform);
+            Assert.True(level.World.RunUntil(() => level.World.FindAll<Land>().Exists(found => found.Piece == land), 1), $"{land} never rose.");
+            level.Run(0.5f);
+            walk = new Walk(level);
+        }
+        Assert.All(IslandMissionsSet.Instance!.Receivers, site => Assert.True(walk.Reaches(site.Transform.Position), $"Nobody can pay {site.ProductId}."));
+    }
+
+    [Fact]
+    public void NoTwoSourcesShareWhatIsSavedAboutThem()
+    {
+        using var level = new PlayedLevel("Level");
+        var ids = IslandMissionsSet.Instance!.ResourceEmitters.Select(emitter => emitter.StaticObjectId).ToList();
+        Assert.Equal(ids.Distinct().Count(), ids.Count);
+    }
+
+    /// <summary>Everywhere the hero can walk to.</summary>
+    private sealed class Walk
+    {
+        private const float Step = 0.5f, Sea = -0.7f, Wading = 0.3f;
+
+        private readonly World _world;
+        private readonly Dictionary<(int X, int Z), float?> _heights = [];
+        private readonly HashSet<(int X, int Z)> _seen = [];
+
+        public Walk(PlayedLevel level)
+        {
+            _world = level.World;
+            var open = new Queue<(int X, int Z)>([PlaceOf(level.Hero.Position)]);
+            while (open.TryDequeue(out var place))
+            {
+                if (!_seen.Add(place))
+                    continue;
+                foreach (var next in ((int, int)[])[(place.X + 1, place.Z), (place.X - 1, place.Z), (place.X, place.Z + 1), (place.X, place.Z - 1)])
+                {
+                    if (HeightAt(next) is { } height && MathF.Abs(height - (HeightAt(place) ?? height)) < 0.4f)
+                        open.Enqueue(next);
+                }
+            }
+        }
+
+        public bool Reaches(Vector3 place) => _seen.Contains(PlaceOf(place));
+
+        private static (int X, int Z) PlaceOf(Vector3 point) => ((int)MathF.Round(point.X / Step), (int)MathF.Round(point.Z / Step));
+
+        private float? HeightAt((int X, int Z) place)
+        {
+            if (_heights.TryGetValue(place, out var known))
+                return known;
+            var point = new Vector3(place.X, 0, place.Z) * Step;
+            if (!_world.Navigation.TrySample(point, 0.9f, 1, out var found) || Vector3.Distance(found with { Y = 0 }, point) > Step / 2)
+                return _heights[place] = null;
+            Assert.True(_world.Physics.Raycast(found + 3 * Vector3.UnitY, -Vector3.UnitY, out var hit, hitTriggers: false) && hit.Point.Y > Sea - Wading, $"At {point.X} {point.Z} the hero walks over the sea.");
+            return _heights[place] = found.Y;
+        }
+    }
+}
