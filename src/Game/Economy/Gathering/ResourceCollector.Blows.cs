@@ -16,6 +16,9 @@ public sealed partial class ResourceCollector
     /// <summary>Strikes only while this is set.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
+    /// <summary>What the last blow has hit, as long as the work goes on.</summary>
+    public BaseResourceEmitter? Struck { get; private set; }
+
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
@@ -67,6 +70,7 @@ public sealed partial class ResourceCollector
             SelectTool(CharacterAction.None);
         }
         _collectResourceEmitterRoutine = null;
+        Struck = null;
     }
 
     /// <summary>One blow at everything in reach.</summary>
@@ -89,7 +93,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted?.Invoke();
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
-                action = answer;
+                (action, Struck) = (answer, emitter);
             if (emitter.IgnoreInterval)
                 pause = 0;
         }

@@ -74,6 +74,16 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void HeTurnsToWhatHeFells()
+    {
+        using var arena = new Arena("/Palm: { prefab: Palm, position: -1.6 0 0 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        arena.Run(1.5f);
+        Assert.True(arena.Hero.Transform.Forward.X < -0.98f);
+        arena.Run(2);
+        Assert.Equal(4, arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
+    }
+
+    [Fact]
     public void NewToolsFallAtHisFeet()
     {
         using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
