@@ -7,4 +7,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 
     /// <summary>Before the door that leads back to the island.</summary>
     public Transform HomeExitPose => _homeExitPose;
+
+    /// <summary>Where the hero went last; none before he has entered any.</summary>
+    public HomeRoom? CurrentRoom { get; internal set; }
 }

@@ -68,10 +68,12 @@ public sealed class EnemyTests
         wilds.Run(1);
         Assert.Empty(AIEnemyDeathFactory.Instance.ActiveProducts);
 
-        // The next one comes from the pool with all its strength.
-        var next = AIEnemy.Create(AIEnemyType.Slime, Vector3.Zero, Quaternion.Identity, disableDrop: false);
+        // The next one comes from the pool with all its strength, and does not long for the place where the last one fell.
+        var next = AIEnemy.Create(AIEnemyType.Slime, new Vector3(-6, 0, 6), Quaternion.Identity, disableDrop: false);
         Assert.Same(slime, next);
         Assert.Equal((25, true), (next.Health!.Value, next.IsAlive));
+        wilds.Run(3);
+        Assert.Equal(-6, next.Transform.Position.X, 0.1f);
     }
 
     [Fact]
@@ -122,6 +124,16 @@ public sealed class EnemyTests
             Assert.Equal($"arena-{i}", turtle.EntityId.Id);
             wilds.HeroKills(turtle);
         }
+    }
+
+    [Fact]
+    public void WhoWaitsInPeaceTakesNoMemory()
+    {
+        using var wilds = new PlayedWilds(Turtle + "/Slime: { prefab: SlimeEnemy, position: 6 6 }\n/Place: { HuntingPlace: { birdCount: 1 } }\n/Perch: { BirdPoint, position: 9 1 9 }\n/Raider: { prefab: Raider }");
+        wilds.Run(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        wilds.Run(0.9f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

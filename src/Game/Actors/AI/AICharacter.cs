@@ -90,8 +90,10 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
 
     private IEnumerator<Wait> Think()
     {
-        while (!IsOnNavMesh)
+        // Whoever took it from a pool still has to put it into its place.
+        do
             yield return Wait.Frame;
+        while (!IsOnNavMesh);
         yield return Wait.For(BehaviourRoutine());
     }
 

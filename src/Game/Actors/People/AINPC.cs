@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
 public sealed class AINPC : AICharacter<AINPC, AINPCType>, ITriggerTarget
 {
+    private const float WallDistance = 2.5f;                // metres
+
     private static readonly MinMax Pause = new(3, 9);       // seconds
 
     [Authored] private float _areaRadius = 10;
@@ -59,9 +61,25 @@ public sealed class AINPC : AICharacter<AINPC, AINPCType>, ITriggerTarget
     {
         while (true)
         {
-            var point = _initialPosition + (World.Random.InSphere() with { Y = 0 }) * _areaRadius;
-            yield return Wait.For(MoveTowards(point));
+            var way = World.Random.InSphere() with { Y = 0 };
+            if (Type == AINPCType.Princess && HomeRoomSet.Instance is { } home)
+            {
+                while (home.CurrentRoom is null)
+                    yield return Wait.Frame;
+                yield return Wait.For(MoveTowards(FindPlace(home.CurrentRoom.Bounds, way)));
+            }
+            else
+            {
+                yield return Wait.For(MoveTowards(_initialPosition + way * _areaRadius));
+            }
             yield return Wait.Seconds(World.Random.Range(Pause));
         }
+    }
+
+    /// <summary>At home the princess keeps the hero company, and stays away from the walls.</summary>
+    private static Vector3 FindPlace(Bounds room, Vector3 way)
+    {
+        var reach = room.Size / 2 - new Vector3(WallDistance);
+        return Vector3.Clamp(room.Center + new Vector3(reach.X * way.X, 0, reach.Z * way.Z), room.Min, room.Max);
     }
 }

@@ -19,9 +19,10 @@ public sealed class HuntingPlace : Component
 
     private static int CountFreePerches()
     {
+        var perches = BirdPoint.GetInstances();
         var count = 0;
-        foreach (var perch in BirdPoint.GetInstances())
-            count += IsFree(perch) ? 1 : 0;
+        for (var i = 0; i < perches.Count; i++)
+            count += IsFree(perches[i]) ? 1 : 0;
         return count;
     }
 
