@@ -94,7 +94,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     }
 
     private void OnKeysStarted(InputAction keys) => Hold();
-    private void OnKeysPerformed(InputAction keys) => MoveHandle(Vectors.Direction(keys.Read<Vector2>()) * _maxStickTilt);
+    private void OnKeysPerformed(InputAction keys) => MoveHandle(keys.Read<Vector2>() * _maxStickTilt);
     private void OnKeysCanceled(InputAction keys) => Release();
 
     /// <param name="point">From the middle of the stick.</param>

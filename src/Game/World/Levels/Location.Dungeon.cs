@@ -9,7 +9,10 @@ public sealed partial class Location
     private double _caveStartTime;
     private bool _isInDungeon;
 
-    public int TotalEnemies => 0;
+    /// <summary>The hero got up again.</summary>
+    public event Action? PlayerCharacterRevived;
+
+    public int TotalEnemies => field > 0 ? field : field = CaveEnemySet.Instance?.Enemies.Count ?? 0;
     public int SecondsInTheCave => (int)(World.Clock.Time - _caveStartTime);
 
     private void BeginDungeon()
@@ -19,17 +22,15 @@ public sealed partial class Location
         AnalyticsHelper.LostItemsRestored += OnItemsRestored;
         GameSaveData.Current.EnemyKilled += OnEnemyKilled;
         GameSaveData.Current.BossKilled += OnBossKilled;
+        PlayerCharacter?.Killed += OnPlayerKilled;
+        PlayerCharacter?.Revived += OnPlayerRevived;
     }
 
     /// <summary>The hero leaves, or the visit has ended before.</summary>
     private void EndDungeon()
     {
-        if (!_isInDungeon)
+        if (!LeaveDungeon())
             return;
-        _isInDungeon = false;
-        AnalyticsHelper.LostItemsRestored -= OnItemsRestored;
-        GameSaveData.Current.EnemyKilled -= OnEnemyKilled;
-        GameSaveData.Current.BossKilled -= OnBossKilled;
         if (!_isBossKilled)
         {
             AnalyticsHelper.DungeonLeaved(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
@@ -37,6 +38,30 @@ public sealed partial class Location
         }
         AnalyticsHelper.DungeonCompleted(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
         GameSaveData.Current.IncreaseDungeonCompletionRate(LevelName);
+    }
+
+    /// <returns>False when the visit has ended before.</returns>
+    private bool LeaveDungeon()
+    {
+        if (!_isInDungeon)
+            return false;
+        _isInDungeon = false;
+        AnalyticsHelper.LostItemsRestored -= OnItemsRestored;
+        GameSaveData.Current.EnemyKilled -= OnEnemyKilled;
+        GameSaveData.Current.BossKilled -= OnBossKilled;
+        return true;
+    }
+
+    private void OnPlayerKilled()
+    {
+        if (LeaveDungeon())
+            AnalyticsHelper.DungeonFailed(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
+    }
+
+    private void OnPlayerRevived()
+    {
+        PlayerCharacterRevived?.Invoke();
+        AnalyticsHelper.DungeonRevive(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
     }
 
     private void OnEnemyKilled() => _enemiesKilled++;
