@@ -20,6 +20,7 @@ public sealed class Camera : Component
     [Authored] private ClearMode _clear;
     [Authored] private Color _background = Color.Black;
     [Authored] private bool _hasFog = true;
+    [Authored] private LevelLook? _look;
 
     private Motion _motion = new();
     private int? _mask;
@@ -41,6 +42,9 @@ public sealed class Camera : Component
 
     /// <summary>Whether far things fade into the haze of the level.</summary>
     public bool HasFog { get => _hasFog; set => _hasFog = value; }
+
+    /// <summary>Light of its own, for pictures of single things; none for that of the level.</summary>
+    public LevelLook? Look { get => _look; set => _look = value; }
 
     /// <summary>The bits of the layers that it shows; all of them unless content names some.</summary>
     public int Layers { get => _mask ??= _layers is null ? ~0 : Engine.Layers.Mask([.. _layers]); set => _mask = value; }

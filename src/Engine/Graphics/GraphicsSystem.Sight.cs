@@ -100,9 +100,12 @@ public sealed partial class GraphicsSystem
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
         // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
         picture.Casters = camera.Target is null ? _casters : [];
-        (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (Level, Ground, GroundBefore, GroundShare);
-        foreach (var lamp in _lamps)
-            picture.Lamps.Add(lamp.Describe(world.Clock.Frame));
+        (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
+        if (camera.Look is null)
+        {
+            foreach (var lamp in _lamps)
+                picture.Lamps.Add(lamp.Describe(world.Clock.Frame));
+        }
         Matrix4x4.Invert(picture.Now, out var view);
         var frustum = new Frustum(view * picture.Projection);
         foreach (var renderer in _renderers)

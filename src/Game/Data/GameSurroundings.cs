@@ -42,7 +42,8 @@ public partial class GameSurroundings
     public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
     /// <summary>The seconds that the offered backpack still stays; none without an offer.</summary>
-    public virtual float? GetBackpackOfferTime(BackpackType type) => null;
+    public virtual float? GetBackpackOfferTime(BackpackType type) =>
+        CharacterBackpackOfferController.Instance is { } offers && offers.HasActive(type) ? offers.GetOfferTime(type) : null;
 
     /// <summary>The inventory button shows how long the larger backpack stays.</summary>
     public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);

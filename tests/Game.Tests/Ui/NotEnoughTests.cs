@@ -37,6 +37,7 @@ public sealed class NotEnoughTests
         var game = UiBench.WithContent("/Level: { OpenStore: }");
         LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
         save = GameSaveData.Instance!;
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_iapSettings":{"_iapStoreAvailable":true}}""");
         store = game.Get<OpenStore>("Level");
         return game;
     }

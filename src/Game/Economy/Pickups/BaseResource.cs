@@ -20,6 +20,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private bool _readyToCollect;
     private bool _isNeverWasted;
     private Routine? _initializeRoutine;
+    private Routine? _hideRoutine;
 
     /// <summary>Somebody takes it. Forgotten when the pickup is used again.</summary>
     public event Action? Collected;
@@ -42,11 +43,13 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         WasCollected = true;
         Collected?.Invoke();
         StopRoutine(_initializeRoutine);
+        // Who takes it in the last moment gets it whole.
+        StopRoutine(_hideRoutine);
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
     /// <summary>Lets it shrink away after so many seconds.</summary>
-    public void HideAndDestroy(float delay) => StartRoutine(HideAndDestroyRoutine(delay));
+    public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
 

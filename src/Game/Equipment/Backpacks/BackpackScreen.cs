@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Offers another backpack for a ticket, for a video or for nothing.</summary>
-public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.Input, BackpackScreen.Result>
+public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.Input, BackpackScreen.Result>, IGameplayScreen
 {
     [Authored] private Image _icon = null!;
     [Authored] private SceneObject _placesRoot = null!;
@@ -12,6 +12,8 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 
     protected override float ClosingTime => 0.2f;
+
+    public void Close() => Close(null);
 
     protected override void OnCreated()
     {

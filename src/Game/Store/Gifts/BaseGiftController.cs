@@ -1,13 +1,18 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A gift that fills up over several levels.</summary>
+/// <summary>A gift that fills up over several levels. What it looks like is the matter of the classes below.</summary>
 public abstract class BaseGiftController : Component
 {
-    private const float LookTime = 0.3f;                // seconds that the new progress is seen
+    protected const float BlinkTime = 0.3f;             // seconds, like all times here
+    private const float LookTime = 0.3f;                // in which the new progress is seen
 
+    [Authored] private Text? _caption;                  // gets the gift's name once it is full
     [Authored] private Text? _progressView;
+    [Authored] private Vector3 _rotationAxis = Vector3.UnitY;
+    [Authored] private float _rotationAngularSpeed = 45;        // degrees a second
 
     /// <summary>From 0 to 1.</summary>
     public float Progress
@@ -24,6 +29,11 @@ public abstract class BaseGiftController : Component
     /// <summary>Whether it writes its progress itself.</summary>
     public abstract bool IsProgressViewEmbedded { get; }
 
+    protected Text? ProgressView => _progressView;
+
+    /// <summary>How white it shines, from 0 to 1.</summary>
+    protected abstract float OverlayIntensity { get; set; }
+
     public abstract void SetGift(GiftType type);
 
     /// <param name="callback">Called when the player sees what was in it.</param>
@@ -32,13 +42,59 @@ public abstract class BaseGiftController : Component
     public void SetProgressWithAnimation(float progress, float delay, float duration, Action? callback = null)
     {
         progress = Math.Clamp(progress, 0, 1);
-        var sequence = World.Tweens.Sequence().AppendInterval(delay).Append(World.Tweens.To(() => Progress, value => Progress = value, progress, duration));
+        var sequence = World.Tweens.Sequence().AppendInterval(MathF.Max(delay, 0)).Append(World.Tweens.To(() => Progress, value => Progress = value, progress, duration));
         if (progress >= 1)
             sequence.AppendCallback(ShowCompleteFx);
-        sequence.AppendInterval(LookTime).AppendCallback(callback ?? (() => { })).SetTarget(this).SetEase(Ease.OutQuad).SetUnscaled();
+        sequence.AppendInterval(LookTime);
+        if (callback is not null)
+            sequence.AppendCallback(callback);
+        // Over all of it, so that the wait is shorter than it says.
+        sequence.SetTarget(this).SetEase(Ease.OutQuad).SetUnscaled();
     }
 
     protected abstract void OnProgressChanged(float progress);
+
+    /// <summary>It is full.</summary>
     protected abstract void ShowCompleteFx();
+
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    protected void Turn(Transform model) => StartRoutine(Spin.Turn(model, _rotationAxis, _rotationAngularSpeed));
+
+    protected void ShowGiftTitle(string title)
+    {
+        if (_caption is not { } caption)
+            return;
+        World.Tweens.Sequence()
+            .Append(FadeCaption(caption, 0, 0.1f))
+            .AppendCallback(() => caption.Value = title)
+            .Append(FadeCaption(caption, 1, 0.3f))
+            .SetTarget(this).SetUnscaled();
+        World.Tweens.Sequence()
+            .AppendInterval(0.1f)
+            .AppendCallback(() => caption.Transform.LocalScale = new Vector3(0.8f))
+            .Append(caption.Transform.ScaleTo(1, 0.4f).SetEase(Ease.OutBack))
+            .SetTarget(this).SetUnscaled();
+    }
+
+    protected void ShowGiftBlinkFx(float duration, float delay = 0) => World.Tweens.Sequence()
+        .AppendInterval(delay)
+        .Append(World.Tweens.To(() => OverlayIntensity, value => OverlayIntensity = value, 1, duration / 2).SetEase(Ease.OutSine))
+        .Append(World.Tweens.To(() => OverlayIntensity, value => OverlayIntensity = value, 0, duration / 2).SetEase(Ease.InSine))
+        .SetTarget(this).SetUnscaled();
+
+    /// <summary>Lets a thing swell for joy.</summary>
+    protected void Bounce(Transform thing, float most, Action finished)
+    {
+        var size = thing.LocalScale;
+        World.Tweens.Sequence()
+            .Append(thing.ScaleTo(size * most, 0.15f).SetEase(Ease.OutExpo))
+            .Append(thing.ScaleTo(size * 0.9f, 0.22f).SetEase(Ease.InOutQuad))
+            .Append(thing.ScaleTo(size, 0.15f).SetEase(Ease.InOutQuad))
+            .AppendCallback(finished)
+            .SetTarget(this).SetUnscaled();
+    }
+
+    private Tween FadeCaption(Text caption, float alpha, float seconds) =>
+        World.Tweens.To(() => caption.Color.A, value => caption.Color = caption.Color.WithAlpha(value), alpha, seconds);
 }

@@ -20,6 +20,9 @@ public sealed partial class GameSession : Singleton<GameSession>
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>How long gems are on offer; none while they are not.</summary>
+    [field: Authored] public InternalTimer? GemsOfferTimer { get; private set; }
+
     /// <summary>What the HUD hides or adds here.</summary>
     public LevelCanvasSettings Settings => field ??= GameSettings.Instance.GetLevelCanvasSettings(GameSaveData.Current.CurrentLocation);
 

@@ -82,6 +82,11 @@ public sealed partial class Location
             MissionsManager.Instance?.LinkExistedMissionsToTheCurrentLevel();
         if (_battleZone && !_introScene)
             BeginDungeon();
+        if (_playerCharacter is not null)
+        {
+            CharacterPetOfferController.Instance?.OnLevelLoaded();
+            PlayerBoostController.Instance?.OnLevelLoaded();
+        }
         WasLoaded?.Invoke();
     }
 

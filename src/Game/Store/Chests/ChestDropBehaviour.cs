@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Throws a chest out in a high bow. It lands with its whole weight and rattles: something wants to get out. Then it can be opened,
+/// and rattles again now and then until somebody does.
+/// </summary>
+public sealed class ChestDropBehaviour : ResourceBehaviour
+{
+    private const float GroundReach = 3;                // metres within which the ground is looked for
+    private const float Pause = 2.2f;                   // seconds between two rattles
+    private const float RattleTime = 0.55f;
+    private const float RattleAngle = 13;               // degrees
+    private const int Swings = 5;
+
+    private const float HidingReach = 3.5f;             // metres around the hero where he could hide it
+    private const float HeroDistance = 2.2f;            // metres, close enough for him to open it
+
+    [Authored] private float _height = 2.6f;            // metres
+    [Authored] private float _time = 0.55f;
+
+    protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
+    {
+        yield return Wait.For(Fly(position, FindPlace(position)));
+        CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
+        yield return Wait.For(Land());
+        yield return Wait.For(Rattle());
+        ready?.Invoke(true);
+        while (true)
+        {
+            yield return Wait.Seconds(Pause);
+            yield return Wait.For(Rattle());
+        }
+    }
+
+    private IEnumerator<Wait> Fly(Vector3 start, Vector3 end)
+    {
+        for (var share = 0f; share < 1;)
+        {
+            share = Math.Min(share + World.Clock.DeltaTime / _time, 1);
+            Transform.Position = Vector3.Lerp(start, end, share) + Vector3.UnitY * (4 * _height * share * (1 - share));
+            Mesh.LocalScale = new Vector3(0.3f + 0.7f * share);
+            Mesh.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Tau * (1 - share));
+            yield return Wait.Frame;
+        }
+        Mesh.LocalRotation = Quaternion.Identity;
+    }
+
+    private IEnumerator<Wait> Land()
+    {
+        const float Time = 0.32f;
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / Time)
+        {
+            // Flat first, then tall, then at rest.
+            var squash = 0.4f * MathF.Cos(share * MathF.Tau * 1.25f) * (1 - share);
+            Mesh.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f);
+            yield return Wait.Frame;
+        }
+        Mesh.LocalScale = Vector3.One;
+    }
+
+    private IEnumerator<Wait> Rattle()
+    {
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / RattleTime)
+        {
+            var swing = MathF.Sin(share * MathF.PI * Swings) * (1 - share);
+            Mesh.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(swing * RattleAngle));
+            Mesh.LocalPosition = Vector3.UnitY * (0.16f * MathF.Abs(swing));
+            yield return Wait.Frame;
+        }
+        (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
+    }
+
+    /// <summary>On the spot, unless the hero stands there: then beside him.</summary>
+    private Vector3 FindPlace(Vector3 position)
+    {
+        if (Location.Instance?.PlayerCharacter is { } hero)
+        {
+            var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
+            if (way.Length() < HidingReach)
+                position = place + Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) }) * HeroDistance;
+        }
+        return World.Navigation.TrySample(position, GroundReach, NavMeshLayerMask.Walkable, out var ground) ? ground : position with { Y = 0 };
+    }
+}

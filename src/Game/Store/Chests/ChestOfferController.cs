@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells again and again that the time for a chest has come.</summary>
+public sealed class ChestOfferController : Singleton<ChestOfferController>
+{
+    private float _cooldownTime;                        // seconds
+    private float _timer;
+
+    public event Action? Created;
+
+    protected override void OnCreated() => _cooldownTime = GameSettings.Instance.ChestCooldownTime;
+
+    protected override void OnUpdate()
+    {
+        _timer += World.Clock.DeltaTime;
+        if (_timer <= _cooldownTime)
+            return;
+        Created?.Invoke();
+        _timer -= _cooldownTime;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lets a chest open where it stands: the lid flies up, out comes what is in it, and the empty chest shrinks away. Those in caves
+/// stay open until the cave is done.
+/// </summary>
+public sealed class ChestResourceCollectAction : BaseResourceCollectAction
+{
+    private const float OpenAngle = 100;                // degrees, back over the hinge
+    private const float OpenTime = 0.5f;
+    private const float ShrinkTime = 0.2f;
+    private const float ShrunkSize = 0.3f;
+
+    [Authored] private Transform _mesh = null!;
+    [Authored] private Transform _cover = null!;
+    [Authored] private Vfx? _vfx;                       // draws the eye while it is closed
+    [Authored] private Collider? _collider;
+    [Authored] private bool _destroy = true;            // whether the empty chest goes away
+    [Authored] private bool _caveResourceChest;
+    [Authored] private BossChestResourceAction? _bossChestResourceAction;
+
+    private ChestOfferResourceAction? _chestOfferResourceAction;
+    private bool _isCollectBlocked;
+
+    /// <summary>False while the player thinks about an offer.</summary>
+    public bool IsCollectEnabled => !_isCollectBlocked;
+
+    /// <summary>What the save calls this chest. It names the place, so a chest that is moved counts as a new one.</summary>
+    public string StaticObjectId => field ??= string.Join('-',
+        CaveName, Transform.Position.LengthSquared().ToString("G7", CultureInfo.InvariantCulture), SceneObject.Name, Transform.SiblingIndex.ToString(CultureInfo.InvariantCulture));
+
+    private static string CaveName => Location.Instance?.LevelName ?? "";
+
+    /// <summary>Whether the save remembers that it was opened.</summary>
+    private bool StoreState => _bossChestResourceAction is not null || _caveResourceChest && !GameSettings.Instance.ResourceChestsAlwaysActive;
+
+    private bool WasOpened => CaveEnemySet.Instance is { IsBossAlive: false } && StoreState && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
+
+    /// <summary>Opens it without anybody there.</summary>
+    public void FakeCollect() => StartRoutine(Collect(null, 0, null, null));
+
+    public override IEnumerator<Wait> Collect(Transform? target, float time, Action<Transform>? collected, Action? destroy)
+    {
+        var tweens = World.Tweens;
+        tweens.Kill(_mesh);
+        Close();
+        _vfx?.Stop();
+        if (_chestOfferResourceAction is { HasCoins: true } coins && IsFactorDue())
+        {
+            OfferFactor(coins);
+            yield return Wait.Until(() => !_isCollectBlocked);
+        }
+        if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
+            GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
+
+        Burst();
+        yield return _cover.LocalTurnTo(new Vector3(-OpenAngle, 0, 0), OpenTime).SetEase(Ease.OutCubic).SetTarget(_cover).Ended;
+        collected?.Invoke(target!);
+        if (!_destroy)
+            yield break;
+        yield return Wait.Seconds(GetPouringTime());
+        yield return _mesh.ScaleTo(ShrunkSize, ShrinkTime).SetEase(Ease.InCubic).SetTarget(_mesh).Ended;
+        destroy?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (WasOpened)
+        {
+            _cover.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-OpenAngle));
+            _vfx?.SceneObject.SetActive(false);
+            _collider?.Enabled = false;
+            _bossChestResourceAction?.InvokeOpenEvent();
+            return;
+        }
+        _isCollectBlocked = false;
+        Close();
+        _chestOfferResourceAction = GetComponent<ChestOfferResourceAction>();
+        _chestOfferResourceAction?.UseFactor = false;
+    }
+
+    /// <summary>Every few chests with coins offer a multiple of them, and so does the next one if a mission says so.</summary>
+    private static bool IsFactorDue()
+    {
+        var save = GameSaveData.Current;
+        save.ChestCollectStep++;
+        return save.ChestCollectStep % Math.Max(GameSettings.Instance.ChestMoneyXPeriod, 1) == 0 || save.ForcedChestMoneyXFactor;
+    }
+
+    private void OfferFactor(ChestOfferResourceAction coins)
+    {
+        _isCollectBlocked = true;
+        GameSaveData.Current.ForcedChestMoneyXFactor = false;
+        var settings = GameSettings.Instance;
+        ChestOfferScreen.Show(new ChestOfferScreen.Parameters(settings.ChestMoneyXFactor, settings.ChestMoneyAmount), result =>
+        {
+            coins.UseFactor = result is { Earned: true };
+            _isCollectBlocked = false;
+        });
+    }
+
+    private void Close()
+    {
+        _mesh.LocalScale = Vector3.One;
+        _cover.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>The whole chest ducks and jumps while its lid flies up.</summary>
+    private void Burst() => World.Tweens.Sequence()
+        .Append(_mesh.ScaleTo(new Vector3(1.2f, 0.75f, 1.2f), 0.1f).SetEase(Ease.OutQuad))
+        .Append(_mesh.ScaleTo(new Vector3(0.88f, 1.22f, 0.88f), 0.12f).SetEase(Ease.OutQuad))
+        .Append(_mesh.ScaleTo(1, 0.25f).SetEase(Ease.OutBack))
+        .SetTarget(_mesh);
+
+    /// <summary>Seconds until the last coin is out.</summary>
+    private float GetPouringTime()
+    {
+        var settings = GameSettings.Instance;
+        var time = ChestOfferResourceAction.GetCoinPeriod() * settings.ChestMoneyAmount;
+        return _chestOfferResourceAction is { UseFactor: true } ? time * settings.ChestMoneyXFactor : time;
+    }
+}

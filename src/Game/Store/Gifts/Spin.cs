@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Shows a thing from all sides, also while the game is paused.</summary>
+internal static class Spin
+{
+    /// <summary>Turns it for good. The caller runs the routine.</summary>
+    /// <param name="axis">In its own space.</param>
+    /// <param name="speed">Degrees a second.</param>
+    public static IEnumerator<Wait> Turn(Transform model, Vector3 axis, float speed)
+    {
+        while (model.IsAlive())
+        {
+            yield return Wait.Frame;
+            model.LocalRotation *= Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * World.Current.Clock.UnscaledDeltaTime));
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tidemark.Game;
+
+/// <summary>A stand with another backpack. Who walks up to it may have it for a while or, as the settings say, for good.</summary>
+public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
+{
+    private const int Minute = 60;
+
+    [Authored] private CharacterBackpack _backpack = null!;
+    [Authored] private SceneObject _root = null!;               // hidden while there is nothing to take
+
+    private BackpackType _backpackType;
+    private BackpackScreen? _screen;
+
+    /// <summary>Whether a backpack hangs there.</summary>
+    public bool BackpackActive
+    {
+        get => _root.IsActive;
+        set
+        {
+            _backpack.Select(_backpackType);
+            _root.SetActive(value);
+        }
+    }
+
+    /// <summary>Whether one backpack keeps the others back.</summary>
+    public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
+        || CharacterBackpackOfferController.Instance is { CanCreate: false };
+
+    public static BackpackScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<BackpackScreen>();
+
+    /// <summary>Hangs up the one that comes after the hero's own.</summary>
+    public void SelectNewBackpack()
+    {
+        _backpackType = GameSaveData.Current.GetNextBackpack();
+        BackpackActive = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        BackpackActive = false;
+        _backpackType = GameSaveData.Current.PlayerCharacterBackpack;
+        StartRoutine(Appear(isLevelStart: true));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Leave();
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>())
+            return;
+        var (settings, save, type) = (GameSettings.Instance, GameSaveData.Current, _backpackType);
+        var offer = new BackpackScreen.Input(type, settings.GetBackpackExtendedCapacityStep(save.NewPlayerBackpackGetSkinCount), settings.BackpackOfferTime / Minute);
+        BackpackScreen.Show(offer, result => End(result, type), shownCallback: Follow);
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    private void End(BackpackScreen.Result? result, BackpackType type)
+    {
+        _screen = null;
+        if (result is not { BackpackWasGotten: true } || !this.IsAlive())
+            return;
+        if (GameSettings.Instance.BackpackEndlessEnable)
+        {
+            GameSaveData.Current.NewPlayerBackpackGetSkinCount++;
+            Location.Instance?.PlayerCharacter?.GetBackpack(type);
+        }
+        else
+        {
+            CharacterBackpackActiveOfferController.Instance?.ApplyOfferBonus(type, createIcon: true);
+        }
+        if (IsActiveAndEnabled)
+            StartRoutine(Appear(isLevelStart: false));
+    }
+
+    // He may be gone before the screen is there.
+    private async void Follow(BackpackScreen screen)
+    {
+        _screen = screen;
+        await screen.World.Tasks.NextFrame();
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        if (_screen.IsAlive())
+            _screen.Close();
+        _screen = null;
+    }
+
+    private IEnumerator<Wait> Appear(bool isLevelStart)
+    {
+        if (!Location.WasPlayerSpawned)
+            yield return Location.WaitForSpawnPlayer;
+        BackpackActive = false;
+        if (GameSettings.Instance.BackpackEndlessEnable)
+        {
+            if (!isLevelStart)
+                yield return Wait.Seconds(GameSettings.Instance.BackpackCooldownTime);
+        }
+        else if (CharacterBackpackOfferController.Instance is { } offers)
+        {
+            if (offers.HasActive(_backpackType))
+                yield return Wait.Until(() => !offers.HasActive(_backpackType));
+            yield return Wait.Seconds(offers.GetActiveCooldown(_backpackType));
+        }
+        SelectNewBackpack();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows which backpack the hero wears for a while.</summary>
+public sealed class CharacterBackpackOfferController : BaseOfferController<CharacterBackpackOfferController, BackpackType>
+{
+    public override float Time => GameSettings.Instance.BackpackOfferTime;
+    public override TimerIconType TimerIconType => TimerIconType.Backpack;
+    protected override float CooldownTime => GameSettings.Instance.BackpackCooldownTime;
+
+    protected override Sprite? GetIcon(BackpackType type) => GameSettings.Instance.GetBackPackOfferIcon(type);
+}

@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>What is offered to the player for a while. When he takes it, <typeparamref name="TController"/> gives it to him.</summary>
+/// <typeparam name="TActiveController">The class itself.</typeparam>
+public abstract class BaseActiveOfferController<TActiveController, TController, TType> : Singleton<TActiveController>
+    where TActiveController : BaseActiveOfferController<TActiveController, TController, TType>
+    where TController : BaseOfferController<TController, TType>
+    where TType : notnull
+{
+    private readonly OfferTimeController<TType> _controller = new();
+
+    public event Action<TType, float>? OfferCreated { add => _controller.Created += value; remove => _controller.Created -= value; }
+    public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
+
+    /// <summary>Seconds that an offer stands.</summary>
+    public abstract float OfferTime { get; }
+
+    /// <summary>What is offered, with the seconds that are left.</summary>
+    public IReadOnlyDictionary<TType, float> Active => _controller.Active;
+
+    public bool HasActive() => Active.Count > 0;
+    public bool HasActive(TType type) => Active.ContainsKey(type);
+    public float GetOfferTime(TType type) => _controller.GetTime(type);
+
+    /// <summary>Offers it, or gives the offer its full time again.</summary>
+    public void CreateOffer(TType type) => _controller.Create(type, OfferTime);
+
+    /// <summary>The player takes it, offered or not.</summary>
+    /// <inheritdoc cref="BaseOfferController{TController, TType}.Create"/>
+    public virtual void ApplyOfferBonus(TType type, bool createIcon)
+    {
+        Singleton<TController>.Instance?.Create(type, createIcon);
+        _controller.Remove(type);
+    }
+
+    protected override void OnUpdate() => _controller.Update(World.Clock.DeltaTime);
+}

@@ -1,0 +1,109 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Something that the player has for a while, such as a pet. Then it rests before anything of its kind can be had again. It
+/// outlives the levels.
+/// </summary>
+/// <typeparam name="TController">The class itself.</typeparam>
+/// <typeparam name="TType">Tells the offers of the kind apart.</typeparam>
+public abstract class BaseOfferController<TController, TType> : Singleton<TController>
+    where TController : BaseOfferController<TController, TType>
+    where TType : notnull
+{
+    [Authored] private bool _useIcon = true;
+
+    private readonly OfferTimeController<TType> _controller = new();
+    private readonly OfferTimeController<TType> _cooldownController = new();
+    private TimerIcon? _timerIcon;
+
+    /// <summary>The player has it from now on, for so many seconds.</summary>
+    public event Action<TType, float>? Created { add => _controller.Created += value; remove => _controller.Created -= value; }
+
+    /// <inheritdoc cref="Created"/>
+    public event Action<TType, float>? OfferCreated { add => _controller.Created += value; remove => _controller.Created -= value; }
+
+    /// <summary>The time is up. What is taken away earlier is not announced.</summary>
+    public event Action<TType>? Expired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
+
+    /// <inheritdoc cref="Expired"/>
+    public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
+
+    /// <summary>Seconds that the player has it.</summary>
+    public abstract float Time { get; }
+
+    public virtual TimerIconType TimerIconType => TimerIconType.None;
+
+    /// <summary>What the player has, with the seconds that are left.</summary>
+    public IReadOnlyDictionary<TType, float> Active => _controller.Active;
+
+    /// <summary>What rests, with the seconds that are left.</summary>
+    public IReadOnlyDictionary<TType, float> ActiveCooldown => _cooldownController.Active;
+
+    /// <summary>Only one of the kind runs or rests at a time.</summary>
+    public bool CanCreate => Active.Count == 0 && ActiveCooldown.Count == 0;
+
+    /// <summary>Seconds of rest.</summary>
+    protected abstract float CooldownTime { get; }
+
+    public bool HasActive() => Active.Count > 0;
+    public bool HasActive(TType type) => Active.ContainsKey(type);
+    public bool HasActiveCooldown(TType type) => ActiveCooldown.ContainsKey(type);
+    public float GetActiveCooldown(TType type) => _cooldownController.GetTime(type);
+    public float GetOfferTime(TType type) => _controller.GetTime(type);
+
+    /// <param name="createIcon">Whether the HUD shows how long it lasts.</param>
+    public virtual void Create(TType type, bool createIcon)
+    {
+        _controller.Create(type, Time);
+        if (_useIcon && createIcon)
+            CreateTimerIcon(type);
+    }
+
+    /// <summary>Shows on the HUD how much time is left.</summary>
+    public void CreateTimerIcon(TType type)
+    {
+        // The HUD outlives the level, so the one from before may still be there.
+        RemoveTimerIcon();
+        _timerIcon = TimerIcon.Create(TimerIconType, GetIcon(type), Time, GetOfferTime(type));
+        _timerIcon.ReturnedToFactory += OnTimerIconReturned;
+    }
+
+    /// <summary>Takes it away at once, without a rest.</summary>
+    public void Remove(TType type) => _controller.Remove(type);
+
+    /// <summary>Ends everything of the kind at once, the rest too.</summary>
+    public void RemoveAllOffers()
+    {
+        _controller.Clear();
+        _cooldownController.Clear();
+        RemoveTimerIcon();
+    }
+
+    protected abstract Sprite? GetIcon(TType type);
+
+    protected override void OnCreated() => _controller.Expired += Rest;
+
+    protected override void OnUpdate()
+    {
+        var seconds = World.Clock.DeltaTime;
+        _controller.Update(seconds);
+        _cooldownController.Update(seconds);
+    }
+
+    private void Rest(TType type) => _cooldownController.Create(type, CooldownTime);
+
+    private void RemoveTimerIcon()
+    {
+        if (_timerIcon.IsAlive())
+            _timerIcon.Destroy();
+        _timerIcon = null;
+    }
+
+    // It may soon show something else.
+    private void OnTimerIconReturned(TypedFactoryProduct<TimerIconType> icon)
+    {
+        icon.ReturnedToFactory -= OnTimerIconReturned;
+        if (icon == _timerIcon)
+            _timerIcon = null;
+    }
+}

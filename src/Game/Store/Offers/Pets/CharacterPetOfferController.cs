@@ -1,0 +1,70 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows which pet the hero rides, and brings it back to its place when its time is up.</summary>
+public sealed class CharacterPetOfferController : BaseOfferController<CharacterPetOfferController, CharacterPetSpawnPointId>
+{
+    /// <summary>What waits for the end of each pet's time.</summary>
+    private readonly Dictionary<CharacterPetSpawnPointId, Routine> _pets = [];
+
+    public override float Time => GameSettings.Instance.PetOfferTime;
+    public override TimerIconType TimerIconType => TimerIconType.Pet;
+    protected override float CooldownTime => GameSettings.Instance.PetCooldownTime;
+
+    /// <summary>Whether there are pets in this level.</summary>
+    public bool IsAvailableForZone => Location.Instance is not { } level
+        || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
+
+    private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
+
+    /// <summary>Puts the pet where it belongs: under the hero while he has it, otherwise to its place on the island.</summary>
+    public void CreatePet(CharacterPetSpawnPointId type)
+    {
+        if (!IsAvailableForZone)
+            return;
+        // One that still waits from the level before would bring the pet back a second time.
+        if (_pets.Remove(type, out var earlier))
+            StopRoutine(earlier);
+        _pets[type] = StartRoutine(PetRoutine(type));
+    }
+
+    /// <summary>The hero has arrived. His pet comes along also where it has no place of its own.</summary>
+    public void OnLevelLoaded()
+    {
+        if (!HasActive())
+            return;
+        var type = Active.Keys.First();
+        if (CharacterPetSpawnPoint.GetInstance(type) is null)
+            CreatePet(type);
+        if (!GameSurroundings.Current.HasAnySubscription)
+            CreateTimerIcon(type);
+    }
+
+    protected override Sprite? GetIcon(CharacterPetSpawnPointId type) => GameSettings.Instance.GetPetContentDescriptor(type.Type)?.Icon;
+
+    private IEnumerator<Wait> PetRoutine(CharacterPetSpawnPointId type)
+    {
+        var place = CharacterPetSpawnPoint.GetInstance(type);
+        place?.Clear();
+        if (!Location.WasPlayerSpawned)
+            yield return Location.WaitForSpawnPlayer;
+
+        var isMounted = HasActive(type);
+        if (isMounted)
+        {
+            Hero.SelectPet(type);
+            yield return Wait.Until(() => !HasActive(type));
+            // The next pet may be mounted in this very tick, so only a hero who is not there yet is waited for.
+            if (!Location.WasPlayerSpawned)
+                yield return Location.WaitForSpawnPlayer;
+        }
+        if (place.IsAlive())
+        {
+            if (place.IsPetAvailable)
+                place.ReleasePet(this, isMounted);
+        }
+        else if (isMounted && Hero.IsOnPet)
+        {
+            Hero.SelectPet(CharacterPetSpawnPointId.None);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Opens the screens of what the player finds. While one is open, nothing else is offered.</summary>
+public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
+{
+    private const int Minute = 60;
+
+    private int _activeOfferScreenCount;
+
+    public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
+
+    /// <summary>Offers a golden tool. Who refuses it is not asked again for a while.</summary>
+    public void ShowOfferScreen(UpgradeType type)
+    {
+        _activeOfferScreenCount++;
+        var minutes = (int)(PlayerBoostController.Instance?.Time ?? 0) / Minute;
+        OfferScreen.Show(new OfferScreen.Parameters(type, minutes), result =>
+        {
+            _activeOfferScreenCount--;
+            if (result is { OfferTaken: true })
+                PlayerActiveBoostController.Instance?.ApplyOfferBonus(type, createIcon: true);
+            else
+                PlayerActiveBoostController.Instance?.CreateOffer(type);
+        });
+    }
+
+    /// <summary>Offers a multiple of some coins.</summary>
+    /// <param name="callback">Gets the coins that the player shall have: all that the screen has promised.</param>
+    public void ShowBonusOfferScreen(Action<int> callback)
+    {
+        _activeOfferScreenCount++;
+        var settings = GameSettings.Instance;
+        var coins = (int)(settings.BonusXFactorPowerToCoins * settings.GetUpgradeDescriptor(UpgradeType.PlayerPower).GetCurrentLevelValue());
+        BonusScreen.Show(new BonusScreen.Parameters(settings.BonusXFactor, coins), result =>
+        {
+            callback(result is { Earned: true } ? coins * settings.BonusXFactor : coins);
+            _activeOfferScreenCount--;
+        });
+    }
+}

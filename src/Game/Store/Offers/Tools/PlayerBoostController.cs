@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Knows which golden tool breaks everything at one blow, and for how long.</summary>
+public sealed class PlayerBoostController : BaseOfferController<PlayerBoostController, UpgradeType>
+{
+    public override float Time => GameSettings.Instance.BoostTime;
+    public override TimerIconType TimerIconType => TimerIconType.PlayerBoost;
+    protected override float CooldownTime => GameSettings.Instance.BoostCooldownTime;
+
+    /// <summary>The hero has arrived.</summary>
+    public void OnLevelLoaded()
+    {
+        foreach (var type in Active.Keys)
+        {
+            CreateTimerIcon(type);
+            return;
+        }
+    }
+
+    protected override Sprite? GetIcon(UpgradeType type) => GameSettings.Instance.GetUpgradeDescriptor(type).BoostIcon;
+}

@@ -1,0 +1,46 @@
+namespace Tidemark.Game;
+
+// When one may jump out.
+public sealed partial class OfferResource
+{
+    /// <summary>The next chance to offer a tool is taken.</summary>
+    public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
+
+    /// <summary>Whether no chest is there, of whatever kind.</summary>
+    public static bool HasNoInstances => State.Present == 0;
+
+    private static OfferState State => World.Current.State<OfferState>();
+
+    /// <summary>Rolls whether a chest jumps out now. There is never more than one offer at a time.</summary>
+    /// <param name="force">Leaves nothing to chance.</param>
+    public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
+    {
+        if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && HasTool)
+            return false;
+        // A level without a place for the offer's screen has none.
+        if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })
+            return false;
+        return force || World.Current.Random.Range(1, 100) < GameSettings.Instance.GetOfferDropChance(type);
+    }
+
+    private static bool HasTool => PlayerActiveBoostController.Instance is { } offered && offered.HasActive() || PlayerBoostController.Instance is { CanCreate: false };
+
+    private static bool IsTooEarly
+    {
+        get
+        {
+            var first = GameSettings.Instance.OffersAfterMission;
+            State.IsMissionKnown ??= GameSettings.Instance.GetMissionsListFor(GameSaveData.LevelName)?.Missions.Contains(first) == true;
+            return State.IsMissionKnown == true && !GameSaveData.Current.WasTutorialCompleted(first);
+        }
+    }
+
+    private sealed class OfferState
+    {
+        public int Present { get; set; }
+        public bool IsForced { get; set; }
+
+        /// <summary>Whether the first island has the mission that offers wait for.</summary>
+        public bool? IsMissionKnown { get; set; }
+    }
+}

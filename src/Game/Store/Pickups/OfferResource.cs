@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
+public sealed partial class OfferResource : BaseResource<OfferResourceType>
+{
+    [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
+    [Authored] private float _lifetime = -1;            // seconds until an unopened one is gone; below 0 it stays
+    [Authored] private bool _isReady;                   // for one that stands in a level
+
+    private UpgradeType _upgradeType = UpgradeType.None;
+    private bool _isOffered;
+
+    /// <summary>Lets one jump out, whether or not its time has come.</summary>
+    /// <param name="upgradeType">The tool that it offers; None for other chests.</param>
+    public static OfferResource Create(OfferResourceType type, UpgradeType upgradeType, Vector3 position, string placement)
+    {
+        var offer = OfferResourceFactory.Instance.Create(type);
+        offer.Initialize(upgradeType, position, placement);
+        return offer;
+    }
+
+    /// <summary>A tool that the player has left lying is still on offer for a while.</summary>
+    public override void Destroy()
+    {
+        var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;
+        _isOffered = false;
+        base.Destroy();
+        if (isLeft)
+            PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
+    }
+
+    protected override void OnEnabled()
+    {
+        State.Present++;
+        if (_isReady)
+            SetReadyToCollect();
+    }
+
+    protected override void OnDisabled()
+    {
+        State.Present--;
+        base.OnDisabled();
+    }
+
+    protected override void OnCollected(Transform target) => _offerResourceAction.OnCollected();
+
+    private void Initialize(UpgradeType upgradeType, Vector3 position, string placement)
+    {
+        Initialize(position, ResourceBehaviourType.Default, placement);
+        FeedbacksLibrary.Instance?.ChestSpawn.Play();
+        (_upgradeType, _isOffered) = (upgradeType, true);
+        _offerResourceAction.Initialize(upgradeType);
+        if (_lifetime > 0)
+            HideAndDestroy(_lifetime);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out chests with offers.</summary>
+public sealed class OfferResourceFactory : TypedFactory<OfferResourceFactory, OfferResource, OfferResourceType>;

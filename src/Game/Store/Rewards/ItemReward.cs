@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>One piece of equipment. Backpacks and pets cannot lie on the ground, so they give nothing.</summary>
+/// <param name="isBundleItem">Whether it comes with a bundle of the store.</param>
+public sealed class ItemReward(EquipmentItem? item, bool isBundleItem = false) : IReward
+{
+    public bool IsBundleItem => isBundleItem;
+    public Sprite? Sprite => item is null ? null : GameSettings.Instance.GetInventoryItemSprite(item.ID);
+    public string Text => "1";
+    public int Amount => 1;
+
+    public void Give(Transform rewardSource, string rewardPlacement)
+    {
+        if (item is null)
+            return;
+        if (GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID) is not { } known)
+            Log.Error($"There is no item '{item.ID}', so '{rewardPlacement}' cannot give it.");
+        else if (known.Type is >= EquipmentItemType.Helmet and <= EquipmentItemType.Artifact)
+            InventoryResource.Create(item.ID, rewardSource.Position, rewardPlacement, ResourceBehaviourType.DontWaste);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>An amount of something, which bursts out of its source as many pickups.</summary>
+public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amount) : IReward
+{
+    private const float LongestPeriod = 0.03f;          // seconds from one pickup to the next
+    private const float ShortestPeriod = 0.01f;
+    private const int FewestPickups = 5;
+    private const int MostPickups = 40;
+
+    public Sprite? Sprite => icon;
+    public virtual string Text => Amount.ToString(CultureInfo.InvariantCulture);
+    public int Amount => amount;
+    public ResourceType ResourceType => type;
+
+    protected virtual ResourceBehaviourType Behaviour => ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste;
+
+    public void Give(Transform rewardSource, string rewardPlacement)
+    {
+        var period = amount < 20 ? LongestPeriod : Math.Clamp(LongestPeriod / (amount / 20), ShortestPeriod, LongestPeriod);
+        var pickups = (int)Math.Clamp(amount / 1.5f, FewestPickups, MostPickups);
+        Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement, period, pickups);
+    }
+
+    /// <summary>Lets an amount burst out, whatever becomes of its source meanwhile. It ends with the level.</summary>
+    /// <inheritdoc cref="Resource.CreateDistributedSet"/>
+    internal static void Scatter(ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn)
+    {
+        if (GameSession.Instance is { } session)
+            session.StartRoutine(Resource.CreateDistributedSet(type, position, amount, behaviour, placement, period, maxAmountToSpawn));
+        else
+            Log.Error($"{amount} {type} of '{placement}' cannot be given: there is no level to drop them in.");
+    }
+}

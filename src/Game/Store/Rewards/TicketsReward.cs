@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class TicketsReward(Sprite? icon, int amount) : ScatteredReward(icon, ResourceType.Ticket, amount);
