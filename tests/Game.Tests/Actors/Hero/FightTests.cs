@@ -25,6 +25,17 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void ABowReachesFurther()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_bow");
+        var (near, far) = (arena.AddFoe(5, 0), arena.AddFoe(0, 9));
+        arena.Run(1.2f);
+        Assert.True(near.Value < 90);
+        Assert.Equal(100, far.Value);
+    }
+
+    [Fact]
     public void WithoutAWeaponHeStrikesNobody()
     {
         using var arena = Fight();

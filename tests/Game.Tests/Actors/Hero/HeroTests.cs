@@ -153,6 +153,21 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void PlacesFeelHimComeAndGo()
+    {
+        using var arena = new Arena("""
+            /Button: { position: 0 0 3, layer: PlayerTrigger, BoxCollider: { size: 2 2 2, isTrigger: true }, PlayerTrigger:, PlayerActionTrigger: }
+            """);
+        var (felt, once) = (new List<bool>(), 0);
+        arena.Get<PlayerTrigger>("Button").Triggered += felt.Add;
+        arena.Get<PlayerActionTrigger>("Button").Triggered += _ => once++;
+        arena.Walk(Key.Up, 1);
+        arena.Walk(Key.Down, 0.6f);
+        Assert.Equal([true, false, true], felt);
+        Assert.Equal(1, once);
+    }
+
+    [Fact]
     public void AWalkTakesNoMemory()
     {
         using var arena = new Arena();
