@@ -3,9 +3,7 @@ namespace Tidemark.Game;
 /// <summary>How a footfall sounds, and how the device answers.</summary>
 public sealed class StepFeedback
 {
-    [Authored] private float _minPitch = 1;
     [Authored] private float _defaultPitch = 1;
-    [Authored] private float _maxPitch = 1;
 
     public enum HapticType
     {
@@ -21,11 +19,15 @@ public sealed class StepFeedback
     [field: Authored(IsMain = true)] public AudioClip? StepSfx { get; set; }
     [field: Authored] public HapticType StepHapticType { get; set; }
 
+    /// <summary>Each step has a pitch between these.</summary>
+    [field: Authored] public float MinPitch { get; set; } = 1;
+    [field: Authored] public float MaxPitch { get; set; } = 1;
+
     public bool HasSound => StepSfx is not null;
     public bool HasHaptic => StepHapticType != HapticType.None;
 
     public void ApplyDefaultPitch(AudioSource source) => source.Pitch = _defaultPitch;
-    public void ApplyRandomizedPitch(AudioSource source) => source.Pitch = source.World.Random.Range(_minPitch, _maxPitch);
+    public void ApplyRandomizedPitch(AudioSource source) => source.Pitch = source.World.Random.Range(MinPitch, MaxPitch);
 
     /// <param name="source">The quieter it is, the weaker is the shake.</param>
     public void Play(AudioSource? source)

@@ -1,14 +1,29 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Puts the hero on a pet. No level has pets yet, so only his speed changes.</summary>
-public sealed class CharacterPetController : Component
+/// <summary>Puts the hero on a pet, and on his own feet again.</summary>
+public sealed class CharacterPetController : Component, ITriggerTarget
 {
+    private static readonly int Riding = Animator.Id("Riding");
+
     [Authored] private NavAgent _agent = null!;
+    [Authored] private CharacterAnimator _characterAnimator = null!;
+    [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
+    [Authored] private Transform _seat = null!;             // the pet comes round with it
 
     private CharacterPetSpawnPointId _petType = CharacterPetSpawnPointId.None;
     private bool _initialized;
 
+    public event Action<ITriggerTarget>? Disabled;
+
     public bool IsOnPet => _petType.Type != CharacterPetType.None;
+
+    /// <summary>What he sits on; none where there are no pets.</summary>
+    public CharacterPet? CharacterPet { get; private set; }
+
+    /// <summary>Whether there are pets in this level.</summary>
+    public static bool IsAvailableForZone => CharacterPetOfferController.Instance is not { IsAvailableForZone: false };
 
     public CharacterPetSpawnPointId PetType
     {
@@ -32,9 +47,23 @@ public sealed class CharacterPetController : Component
     public void Select(CharacterPetSpawnPointId pet)
     {
         _petType = pet;
+        if (!IsAvailableForZone)
+            return;
+        // The pool forgets it and makes another one.
+        if (CharacterPet.IsAlive())
+            World.Destroy(CharacterPet.SceneObject);
+        CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
+        // Whatever else he does, he stays in the saddle.
+        _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
+        _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);
         _agent.Speed = GameSettings.Instance.GetPetSpeed(pet.Type);
     }
 
     protected override void OnEnabled() => Initialize();
-    protected override void OnDisabled() => _initialized = false;
+
+    protected override void OnDisabled()
+    {
+        _initialized = false;
+        Disabled?.Invoke(this);
+    }
 }

@@ -1,8 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a pet for as long as its offer lasts.</summary>
-public static class CharacterPetTrigger
+/// <summary>Lets a pet offer itself to the hero who walks up to it.</summary>
+public sealed class CharacterPetTrigger : BehaviourTrigger<PlayerCharacter>
 {
+    private const int Minute = 60;
+
+    [Authored(IsMain = true)] private CharacterPet? _characterPet;
+
+    private PetScreen? _screen;
+
+    private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
+        || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
+
+    /// <summary>Gives the hero a pet for as long as its offer lasts.</summary>
     public static void GetPet(Component sender, CharacterPetSpawnPointId pet) => sender.StartRoutine(GetPetRoutine(pet));
 
     /// <summary>The hero gets off, and every pet is fresh again.</summary>
@@ -12,6 +22,33 @@ public static class CharacterPetTrigger
             offers.RemoveAllOffers();
     }
 
+    public void GetPet() => GetPet(Location.Instance!.PlayerCharacter!, _characterPet!.SpawnpointId);
+
+    protected override bool IsValid(PlayerCharacter target) => _characterPet is not null && target.GetCurrentPet().Type != _characterPet.Type;
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        var (settings, save, hasPet) = (GameSettings.Instance, GameSaveData.Current, HasPet);
+        if (UIScreenLayout.IsOpen<PetScreen>() || hasPet && !settings.CanSwitchActivePet
+            || CharacterPetOfferController.Instance is { } offers && offers.HasActiveCooldown(_characterPet!.SpawnpointId))
+        {
+            return;
+        }
+        PetScreen.Show(new PetScreen.Input(_characterPet!.Type, (int)settings.PetOfferTime / Minute, hasPet, FreePet: !save.FreePetWasGotten && settings.UseFirstPetForFree), End, shownCallback: Follow);
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Leave();
+    }
+
     private static IEnumerator<Wait> GetPetRoutine(CharacterPetSpawnPointId pet)
     {
         RemoveCurrentPet();
@@ -19,5 +56,28 @@ public static class CharacterPetTrigger
         GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);
+    }
+
+    private void End(PetScreen.Result? result)
+    {
+        _screen = null;
+        if (result is { PetWasGotten: true } && this.IsAlive())
+            GetPet();
+    }
+
+    // He may be gone before the screen is there.
+    private async void Follow(PetScreen screen)
+    {
+        _screen = screen;
+        await screen.World.Tasks.NextFrame();
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        if (_screen.IsAlive())
+            _screen.Close();
+        _screen = null;
     }
 }

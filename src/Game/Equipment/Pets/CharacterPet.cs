@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A pet that can be ridden: it stands and waits, sleeps after a ride, or carries the hero.</summary>
+public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
+{
+    private const float Softness = 10;              // shares of the rest that a change of speed catches up in a second
+    private const float Standstill = 0.001f;        // metres a second
+
+    private static readonly int Speed = Animator.Id("Speed");
+    private static readonly int Sleep = Animator.Id("Sleep");
+    private static readonly int Ready = Animator.Id("Ready");
+
+    [Authored] private Animator _animator = null!;
+    [Authored] private Vfx _sleepVfx = null!;
+    [Authored] private MountStepsInvoker? _stepsInvoker;
+    [Authored] private SceneObject _standing = null!;   // what belongs to a pet without a rider: it is in the way, and offers itself
+
+    private Vector3 _previousPosition;
+    private float _currentSpeed;
+    private float _maxSpeed = 8;
+
+    public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
+
+    /// <summary>How the rider sits on it.</summary>
+    public CharacterAction MountAction => Enum.Parse<CharacterAction>(Type + "Mount");
+
+    /// <param name="id">The pet and the place to which it belongs.</param>
+    /// <param name="parent">Whom it follows.</param>
+    /// <param name="position">Seen from the parent, like the rotation.</param>
+    /// <param name="cooldown">Seconds that it sleeps.</param>
+    /// <param name="audioEmitter">That of its rider; without one it waits for a rider.</param>
+    public static CharacterPet Create(
+        CharacterPetSpawnPointId id, Transform parent, Vector3 position, Quaternion rotation, float cooldown = 0, CharacterAudioEmitter? audioEmitter = null)
+    {
+        var pet = CharacterPetFactory.Instance.Create(id.Type, parent);
+        pet.Initialize(id, position, rotation, cooldown, audioEmitter);
+        return pet;
+    }
+
+    // It would seem to have leapt from its last place to this one.
+    protected override void OnEnabled() => _previousPosition = Transform.Position;
+
+    protected override void OnUpdate()
+    {
+        var seconds = MathF.Max(float.Epsilon, World.Clock.DeltaTime);
+        var position = Transform.Position;
+        _currentSpeed = float.Lerp(_currentSpeed, Vector3.Distance(position, _previousPosition) / seconds, MathF.Min(1, seconds * Softness));
+        if (_currentSpeed < Standstill)
+            _currentSpeed = 0;
+        _previousPosition = position;
+        _animator.SetFloat(Speed, _currentSpeed);
+        _stepsInvoker?.SpeedFactor = _currentSpeed / _maxSpeed;
+    }
+
+    private void Initialize(CharacterPetSpawnPointId id, Vector3 position, Quaternion rotation, float cooldown, CharacterAudioEmitter? audioEmitter)
+    {
+        SpawnpointId = id;
+        _maxSpeed = GameSettings.Instance.GetPetSpeed(id.Type);
+        (Transform.LocalPosition, Transform.LocalRotation) = (position, rotation);
+        _previousPosition = Transform.Position;
+        _standing.SetActive(audioEmitter is null);
+        CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
+        if (cooldown > 0)
+            StartRoutine(Rest(cooldown));
+        if (Location.RemoveObjectStrokes)
+            Helpers.RemoveRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true));
+        if (audioEmitter is not null)
+            _stepsInvoker?.Init(audioEmitter);
+    }
+
+    private IEnumerator<Wait> Rest(float seconds)
+    {
+        _sleepVfx.Play();
+        _animator.SetTrigger(Sleep);
+        yield return Wait.Seconds(seconds);
+        _sleepVfx.Stop();
+        _animator.SetTrigger(Ready);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out pets. All are alike but for their models.</summary>
+public sealed class CharacterPetFactory : TypedFactory<CharacterPetFactory, CharacterPet, CharacterPetType>
+{
+    [Authored] private CharacterPet _pet = null!;
+
+    private SceneObject? _shelf;
+
+    protected override CharacterPet? MakeTemplate(CharacterPetType type) => ModelTemplates.Make(_pet, type, ref _shelf, Transform);
+}

@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+/// <summary>The footfalls of a pet that carries somebody. They come from the rider, who is the one that is heard.</summary>
+public sealed class MountStepsInvoker : Component
+{
+    [Authored] private StepFeedback _feedback = new();
+    [Authored] private float _volume = 1;
+    [Authored] private float _volumeOnGrass = 0.8f;
+    [Authored] private float _minPitchOnGrass = 1;
+    [Authored] private float _maxPitchOnGrass = 1;
+
+    private CharacterAudioEmitter? _playerAudioEmitter;
+    private bool _isOnGrass;
+    private float _defaultVolume;
+    private float _defaultMinPitch;
+    private float _defaultMaxPitch;
+
+    /// <summary>1 at its full speed; who walks slowly treads softly.</summary>
+    public float SpeedFactor { get; set; }
+
+    public void Init(CharacterAudioEmitter emitter)
+    {
+        _playerAudioEmitter = emitter;
+        _defaultVolume = emitter.Volume;
+        (_defaultMinPitch, _defaultMaxPitch) = (_feedback.MinPitch, _feedback.MaxPitch);
+    }
+
+    // The clips of walking call it whenever a foot comes down.
+    public void Step()
+    {
+        if (_playerAudioEmitter is not { } emitter)
+            return;
+        var isOnGrass = emitter.StepHapticType == StepFeedback.HapticType.Grass;
+        if (isOnGrass != _isOnGrass)
+            (_feedback.MinPitch, _feedback.MaxPitch) = isOnGrass ? (_minPitchOnGrass, _maxPitchOnGrass) : (_defaultMinPitch, _defaultMaxPitch);
+        _isOnGrass = isOnGrass;
+        _feedback.Play(emitter.Source);
+    }
+
+    protected override void OnUpdate() => _playerAudioEmitter?.Volume = SpeedFactor * (_isOnGrass ? _volumeOnGrass : _volume);
+
+    protected override void OnDisabled()
+    {
+        if (_playerAudioEmitter.IsAlive())
+            _playerAudioEmitter.Volume = _defaultVolume;
+        _playerAudioEmitter = null;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class PetTests
+{
+    private const string Meadow = """
+        /Game: { CharacterPetOfferController: { useIcon: false }, CharacterPetActiveOfferController: }
+        /Ground: { Ground: Island, NavSurface:, Location: }
+        /Camera: { rotation: 50 0 0, position: 0 20 -15, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
+        /Effects: { prefab: CustomVfxFactory }
+        /Pools: { prefab: ResourcePools }
+        /Screen: { Canvas:, /Pools: { prefab: ResourceHudPools }, /Messages: { prefab: MessagePools } }
+        /Creatures: { prefab: CreaturePools }
+        /Pig: { prefab: PetPlace, position: 5 5, CharacterPetSpawnPoint: Pig }
+        /Hero: { prefab: Hero, position: 0 0 }
+        """;
+
+    private static World Visit()
+    {
+        var content = GameContent.Read();
+        content.AddText("Meadow.scene.yaml", Meadow);
+        var world = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        LoneScene.Prepare();
+        world.CreateObject("Values").AddComponent<GameplayData>().Initialize();
+        world.LoadScene("Meadow");
+        world.Run(0.5f);
+        return world;
+    }
+
+    private static void WalkTo(World world, float x, float z)
+    {
+        world.Find<PlayerCharacter>()!.GetComponent<NavAgent>()!.Warp(new System.Numerics.Vector3(x, 0, z));
+        world.Run(0.6f);
+    }
+
+    [Fact]
+    public void TheFirstRideIsFreeAndEnds()
+    {
+        using var world = Visit();
+        var (hero, agent) = (world.Find<PlayerCharacter>()!, world.Find<PlayerCharacter>()!.GetComponent<NavAgent>()!);
+        Assert.Equal(CharacterPetType.Pig, Assert.Single(world.FindAll<CharacterPet>()).Type);
+        WalkTo(world, 5, 4);
+        var offer = UIScreenLayout.FindScreen<PetScreen>()!;
+        world.Ui.Click(offer.SceneObject.Find("Panel/Free")!.GetComponent<LoomButton>()!);
+        world.Run(0.5f);
+        Assert.Equal((true, 8, true), (hero.IsOnPet, agent.Speed, GameSaveData.Current.FreePetWasGotten));
+        Assert.Single(world.FindAll<CharacterPet>());
+        Assert.Empty(UIScreenLayout.Screens);
+
+        WalkTo(world, -5, -5);
+        world.Run(GameSettings.Instance.PetOfferTime);
+        Assert.Equal((false, 5), (hero.IsOnPet, agent.Speed));
+        // Back at its place it sleeps, and nobody may wake it.
+        Assert.Single(world.FindAll<CharacterPet>());
+        Assert.NotNull(world.Find<CaveTimer>());
+        WalkTo(world, 5, 4);
+        Assert.Empty(UIScreenLayout.Screens);
+        WalkTo(world, -5, -5);
+        world.Run(GameSettings.Instance.PetCooldownTime);
+        Assert.Null(world.Find<CaveTimer>());
+        WalkTo(world, 5, 4);
+        Assert.False(UIScreenLayout.FindScreen<PetScreen>()!.SceneObject.Find("Panel/Free")!.IsActive);
+        WalkTo(world, -5, -5);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void EveryPetCanBeRidden()
+    {
+        using var world = Visit();
+        var hero = world.Find<PlayerCharacter>()!;
+        foreach (var type in GameSettings.Instance.CharacterPetOrder)
+        {
+            hero.SelectPet(CharacterPetSpawnPointId.Create(type, 0));
+            world.Run(0.1f);
+            Assert.Equal(type, hero.GetComponentInChildren<CharacterPet>()!.Type);
+        }
+    }
+}
