@@ -9,6 +9,9 @@ public sealed partial class UiSystem
     /// <summary>Ends a drag by hand. What still moves or lifts the pointer tells the dragged object nothing more.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
 
+    /// <summary>Lets an element that has just come on take the fingers that are down on it already.</summary>
+    public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);
+
     /// <summary>Presses and releases an element in its middle, as a player would. It works at once, without a tick.</summary>
     /// <exception cref="InvalidOperationException">The player could not do it, because something lies over the element.</exception>
     public void Click(Component element)

@@ -5,21 +5,23 @@ namespace Tidemark.Game.Tests;
 /// <summary>The whole game, from its start to a level in which the hero can walk.</summary>
 internal sealed class PlayedLevel : IDisposable
 {
+    private readonly ContentLibrary _library = GameContent.Read();
+    private readonly string? _level;
+    private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
+
     /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
-    /// <param name="folder">The data of an earlier run; none for a new player.</param>
     /// <param name="now">When the player starts the game.</param>
+    /// <param name="seed">Where chance begins.</param>
     /// <param name="content">More files, by their names.</param>
-    public PlayedLevel(string? level = null, string? folder = null, DateTime? now = null, params (string Name, string Text)[] content)
+    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, params (string Name, string Text)[] content)
     {
-        var library = GameContent.Read();
         foreach (var (name, text) in content)
-            library.AddText(name, text);
-        World = new World(library, now ?? new DateTime(2030, 1, 1), folder is null ? null : new Platform { DataFolder = folder });
-        GameStart.Begin(level);
-        Assert.True(World.RunUntil(() => Location.WasPlayerSpawned, 5), "The level never came.");
+            _library.AddText(name, text);
+        _level = level;
+        World = Start(now ?? new DateTime(2030, 1, 1), seed);
     }
 
-    public World World { get; }
+    public World World { get; private set; }
     public GameManager Game => GameManager.Instance!;
     public GameSession Session => GameSession.Instance!;
     public GameSaveData Save => GameSaveData.Current;
@@ -58,16 +60,27 @@ internal sealed class PlayedLevel : IDisposable
 
     public void Run(float seconds) => World.Run(seconds);
 
-    /// <summary>Quits the game; the next one goes on where it ended.</summary>
-    /// <returns>The folder with the player's data.</returns>
-    public string Quit()
+    /// <summary>Quits the game and starts it again, with the save as it was left.</summary>
+    public void Restart()
     {
-        var folder = World.Files.DataFolder;
-        Dispose();
-        return folder;
+        var (now, chance) = (World.Clock.UtcNow, World.Random.Range(1, int.MaxValue));
+        World.Dispose();
+        World = Start(now, chance);
     }
 
-    public void Dispose() => World.Dispose();
+    public void Dispose()
+    {
+        World.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private World Start(DateTime now, int seed)
+    {
+        var world = new World(_library, now, new Platform { DataFolder = _folder });
+        world.Random.Reseed(seed);
+        GameStart.Begin(_level);
+        return world.RunUntil(() => Location.WasPlayerSpawned, 5) ? world : throw new TimeoutException("The level never came.");
+    }
 
     private void Step(Key ahead, Key back, Func<float> way)
     {

@@ -80,6 +80,20 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
+    /// <summary>Gives a press to an element that was off when it came, and the drag as far as it has gone.</summary>
+    public void HandOver(SceneObject element)
+    {
+        foreach (var gesture in _gestures)
+        {
+            if (gesture is null || (gesture.Dragged ?? gesture.Pressed ?? element) != element || world.Ui.FindHit(gesture.PressPosition, out _)?.SceneObject != element)
+                continue;
+            var place = gesture.Position;
+            (gesture.Pressed, gesture.Draggable, gesture.Dragged, gesture.Position) = (element, element, null, gesture.PressPosition);
+            _handlers.Send(element, PointerStep.Down, gesture);
+            Move(gesture.Pointer, place);
+        }
+    }
+
     public void ReleaseInPlace(int pointer)
     {
         if (_gestures[pointer] is { } gesture)

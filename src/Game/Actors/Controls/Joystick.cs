@@ -68,6 +68,8 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     protected override void OnEnabled()
     {
         _keys!.Enable();
+        // Who pulls it while the camera is away walks on when it comes back.
+        World.Ui.TakeFingers(this);
         if (!_moved)
             StartRoutine(HintRoutine());
         if (World.Preferences.GetInt(islandGo) == 0 || GameHudManager.ShowHuTui)

@@ -65,6 +65,9 @@ public sealed partial class PlayerCharacter
         Joystick.Instance?.Moved += OnMovedWhileRising;
         yield return Wait.UnscaledSeconds(WakeTime);
         _agent.Enabled = true;
+        // Who has held the stick all the while makes no further move.
+        if (_moveDirection != Vector3.Zero)
+            OnMovedWhileRising();
         yield return Wait.UnscaledSeconds(StretchTime);
         _animator.DoCharacterAction(CharacterAction.RiseUpBreak);
     }

@@ -1,0 +1,85 @@
+using Newtonsoft.Json;
+using Xunit.Abstractions;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class PlayThroughTests(ITestOutputHelper output)
+{
+    private const int Missions = 14;
+
+    /// <summary>Seconds that a quick player may be without anything new.</summary>
+    private const double LongestWait = 90;
+
+    private const float Part = 0.5f;
+
+    [Fact]
+    public void APlayerFollowsTheRoadAndStartsTheGameAnewAfterEachMission()
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        for (var i = 0; i < Missions; i++)
+        {
+            player.PlayMission();
+            output.WriteLine(player.ToString());
+            Assert.Empty(log.Errors);
+            Restart(level, player);
+        }
+        Assert.True(player.LongestWait.Seconds < LongestWait, $"Nothing new came for so long: {player.LongestWait}.");
+    }
+
+    [Fact]
+    public void WhatIsHalfDoneIsThereAfterARestart()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.Carry(ResourceType.Wood, 3);
+        Restart(level, player);
+        Assert.Equal(3, MissionsManager.Instance!.CurrentMission!.Condition!.CurrentValue);
+
+        player.PlayMission();
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0];
+        player.WalkTo(site.Transform.Position);
+        player.Rest(Part);
+        var paid = site.ResourceStorage.GetResourcesTotal();
+        Assert.InRange(paid, 1, 9);
+        Restart(level, player);
+        Assert.Equal(paid, IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].ResourceStorage.GetResourcesTotal());
+    }
+
+    [Fact]
+    public void TheSameChanceLeadsToTheSameSave()
+    {
+        const int Seed = 7;
+        Assert.Equal(PlayFirstTen(), PlayFirstTen());
+
+        static string PlayFirstTen()
+        {
+            using var level = new PlayedLevel(seed: Seed);
+            var player = new Player(level);
+            player.Begin();
+            for (var i = 0; i < 10; i++)
+                player.PlayMission();
+            return JsonConvert.SerializeObject(level.Save, Formatting.Indented, SaveFormat.CreateSettings());
+        }
+    }
+
+    private static void Restart(PlayedLevel level, Player player)
+    {
+        var before = Describe(level);
+        level.Restart();
+        player.Begin();
+        Assert.Equal(before, Describe(level));
+    }
+
+    /// <summary>What the player would miss at once.</summary>
+    private static string Describe(PlayedLevel level)
+    {
+        var mission = MissionsManager.Instance!.CurrentMission;
+        var bag = level.Save.GetStorage(ResourceStorage.PlayerStorageName).GetResources();
+        var sites = IslandMissionsSet.Instance!.Receivers.Select(site => $"{site.ProductId} {site.GetFillAmount():0.00}");
+        return $"{mission?.Id} {mission?.Condition?.CurrentValue}; {level.Save.GetMoney()} coins; {string.Join(", ", bag)}; {string.Join(", ", sites)}";
+    }
+}

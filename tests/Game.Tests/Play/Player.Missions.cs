@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// The road: he reads the task card, and does what it says.
+internal sealed partial class Player
+{
+    private const float MissionPatience = 600;              // seconds
+
+    /// <summary>Does what the present mission asks for, and takes the reward.</summary>
+    /// <returns>Its id.</returns>
+    public string PlayMission()
+    {
+        var mission = MissionsManager.Instance!.CurrentMission ?? throw new StuckException($"There is nothing left to do. {this}");
+        var (condition, end, id) = (mission.Condition!, Time + MissionPatience, mission.Id);
+        while (!condition.WasPerformed)
+        {
+            WorkFor(condition);
+            if (Time > end)
+                throw new StuckException($"The mission takes too long. {this}");
+        }
+        TakeReward(mission);
+        return id;
+    }
+
+    private void WorkFor(MissionCondition condition)
+    {
+        switch (condition)
+        {
+            case CollectResourceMissionCondition goods:
+                Gather(goods.ResourceType, () => condition.WasPerformed);
+                break;
+            case AnyPurchaseMissionCondition land:
+                PayAt(Island.GetResourceReceiversByName(land.ProductId)[0]);
+                break;
+            case PurchaseMissionCondition { ResourceReceiver: { } site }:
+                PayAt(site);
+                break;
+            case GetUpgradeMissionCondition:
+                Improve(Save.TutorialUpgradeType);
+                break;
+            case SellResourceMissionCondition:
+                Carry(ResourceType.Wood, condition.TargetValue - condition.CurrentValue);
+                Sell();
+                break;
+            default:
+                throw new StuckException($"He does not know how to do this. {this}");
+        }
+    }
+
+    private void Gather(ResourceType type, Func<bool> isOver)
+    {
+        if (Bag.GetAvailablePlace(type) == 0)
+            Sell();
+        Carry(type, int.MaxValue, isOver);
+    }
+
+    /// <summary>Brings a site what it lacks, in as many walks as that takes.</summary>
+    public void PayAt(LimitedResourceReceiverBase site)
+    {
+        Expect(() => site.SceneObject.IsActiveInHierarchy, 8, $"The site of {site.ProductId} is not there.");
+        while (!site.IsFull)
+        {
+            // Without room for anything useful he gets rid of the rest.
+            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0))
+                Sell();
+            foreach (var part in site.ResourceSets)
+                Carry(part.Type, site.GetLeftAmount(part.Type));
+            var paid = site.ResourceStorage.GetResourcesTotal();
+            WalkTo(site.Transform.Position);
+            Stand(() => site.IsFull || site.ResourceSets.TrueForAll(part => site.GetLeftAmount(part.Type) == 0 || Owns(part.Type) == 0), 20);
+            Stand(() => site.IsFull, 0.5f);
+            if (!site.IsFull && site.ResourceStorage.GetResourcesTotal() == paid)
+                throw new StuckException($"Nobody takes the goods for {site.ProductId}. {this}");
+        }
+    }
+
+    private void Improve(UpgradeType type)
+    {
+        var upgrade = GameSettings.Instance.GetUpgradeDescriptor(type);
+        Earn(upgrade.GetNextLevelPrice());
+        WalkTo(World.Find<UpgradeScreenTrigger>()!.Transform.Position, 0.1f, Shows<UpgradeScreen>);
+        Expect(Shows<UpgradeScreen>, 3, "The workshop does not open.");
+        Rest(2 * ReadingTime);
+        var row = UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentsInChildren<UpgradeElement>().Find(row => row.Type == type)
+            ?? throw new StuckException($"The workshop does not offer {type}. {this}");
+        var level = upgrade.CurrentLevel;
+        Tap(ButtonOf(row.SceneObject.Find("Choice") is { IsActiveInHierarchy: true } choice ? choice.Find("Pay")! : row.SceneObject.Find("Pay")!));
+        if (!Wait(() => upgrade.CurrentLevel > level, 2))
+            throw new StuckException($"The workshop does not sell {type}. {this}");
+        Rest(ReadingTime);
+        CloseScreens();
+        // Off the mat, or the workshop opens again.
+        WalkTo(Place - 1.5f * Vector3.UnitZ);
+    }
+
+    private void TakeReward(Mission mission)
+    {
+        var button = Find("Screen/Task/Reward");
+        Expect(() => button.IsActiveInHierarchy, 8, "The card shows no reward.");
+        Rest(ReadingTime);
+        Tap(ButtonOf(button));
+        Expect(() => mission.WasCompleted, 3, "The reward was not given.");
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tidemark.Game.Tests;
+
+// His finger on everything else.
+internal sealed partial class Player
+{
+    private const float ReadingTime = 0.4f;                 // seconds for a look at a new screen
+
+    /// <summary>Whether a thing with this name is there to be seen.</summary>
+    public bool Shows(string name) => World.Scenes.Select(scene => scene.Find(name)).Any(thing => thing is { IsActiveInHierarchy: true });
+
+    public bool Shows<TScreen>() where TScreen : class => UIScreenLayout.FindScreen<TScreen>() is not null;
+
+    /// <summary>Taps a button. What has come up before it by itself is closed first.</summary>
+    public void Tap(Component button)
+    {
+        CloseScreens(button.GetComponentInParent<IUIScreen>());
+        try
+        {
+            World.Ui.Click(button);
+        }
+        catch (InvalidOperationException covered)
+        {
+            throw new StuckException($"{covered.Message} {this}");
+        }
+        Tick();
+    }
+
+    public void Tap(string name) => Tap(ButtonOf(Find(name)));
+
+    private void Hear(StartReverieScreen story)
+    {
+        for (var end = Time + 60; Time < end && story.IsAlive(); Rest(ReadingTime))
+        {
+            if (story.Interactable)
+                Tap(story.GetComponentInChildren<LoomButton>()!);
+        }
+    }
+
+    /// <summary>Closes all screens, or those before one.</summary>
+    private void CloseScreens(IUIScreen? wanted = null)
+    {
+        for (var tries = 0; UIScreenLayout.Screens.LastOrDefault() is { } screen && screen != wanted; tries++)
+        {
+            if (tries > 10)
+                throw new StuckException($"A screen cannot be closed. {this}");
+            Rest(ReadingTime);
+            if (screen is StartReverieScreen story)
+                Hear(story);
+            else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Close" or "Take") is { } close)
+                Tap(close);
+            Rest(ReadingTime);
+        }
+    }
+
+    private SceneObject Find(string name) =>
+        World.Scenes.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null) ?? throw new StuckException($"There is no '{name}'. {this}");
+
+    private static Button ButtonOf(SceneObject place) => place.GetComponent<Button>()!;
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// His finger on the stick.
+internal sealed partial class Player
+{
+    private const int Finger = 1;
+    private const float Pull = 200;                         // pixels, more than the stick can tilt
+    private const float Sight = 1.2f;                       // metres that the scout may be ahead
+    private const float Patience = 5;                       // seconds without coming nearer
+
+    private NavAgent? _scout;
+    private bool _isPulling;
+
+    private Vector2 StickPlace => World.Platform.Window.Size * new Vector2(0.5f, 0.2f);
+
+    /// <summary>Walks to the thing with this name.</summary>
+    public void WalkTo(string name) => WalkTo(Find(name).Transform.Position);
+
+    /// <summary>Walks to a place around everything that stands in the way.</summary>
+    /// <param name="near">Metres that are near enough.</param>
+    /// <param name="isOver">Ends the way sooner.</param>
+    public void WalkTo(Vector3 goal, float near = 0.25f, Func<bool>? isOver = null)
+    {
+        var scout = SendScout(goal);
+        var (best, last) = (float.PositiveInfinity, Time);
+        while (Distance(Place, goal) > near && isOver?.Invoke() != true)
+        {
+            if (UIScreenLayout.Screens.Count > 0)
+            {
+                LetGo();
+                CloseScreens();
+                last = Time;
+                continue;
+            }
+            var isThere = !scout.IsPathPending && scout.RemainingDistance < 0.1f;
+            var rest = Distance(Place, scout.Transform.Position) + (isThere ? Distance(scout.Transform.Position, goal) : scout.RemainingDistance);
+            if (rest < best - 0.3f)
+                (best, last) = (rest, Time);
+            if (Time > last + Patience)
+                throw new StuckException($"There is no way to {goal.X:0.0} {goal.Z:0.0}. {this}");
+
+            scout.IsStopped = Distance(Place, scout.Transform.Position) > Sight;
+            // The scout stops before things; the last steps lead straight at them.
+            var way = (isThere ? goal : scout.Transform.Position) - Place;
+            Steer(new Vector2(way.X, way.Z));
+            Tick();
+        }
+        LetGo();
+    }
+
+    private static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
+
+    /// <summary>Somebody whom nobody sees goes ahead, as a person sees the way around things at a glance.</summary>
+    private NavAgent SendScout(Vector3 goal)
+    {
+        if (!_scout.IsAlive())
+            _scout = World.CreateObject("Scout").AddComponent<NavAgent>(agent => (agent.Radius, agent.Acceleration, agent.Priority) = (0.05f, 100, 99));
+        _scout.Speed = Hero.Agent.Speed * 1.3f;
+        _scout.Warp(Place);
+        _scout.SetDestination(goal);
+        return _scout;
+    }
+
+    private void Steer(Vector2 way)
+    {
+        if (!_isPulling)
+            World.Input.PressPointer(Finger, StickPlace);
+        _isPulling = true;
+        World.Input.MovePointer(Finger, StickPlace + Vector2.Normalize(way) * Pull);
+    }
+
+    private void LetGo()
+    {
+        if (!_isPulling)
+            return;
+        _isPulling = false;
+        World.Input.ReleasePointer(Finger, StickPlace);
+        Tick();
+    }
+}

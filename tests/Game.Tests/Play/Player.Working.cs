@@ -1,0 +1,90 @@
+namespace Tidemark.Game.Tests;
+
+// Goods: where they grow, and what they are worth.
+internal sealed partial class Player
+{
+    private const float Blow = 0.6f;                        // seconds
+
+    private ResourceCollector Hands => Hero.ResourceCollector;
+
+    /// <summary>Gathers until he carries so much of it, or can carry no more.</summary>
+    public void Carry(ResourceType type, int amount) => Carry(type, amount, () => false);
+
+    private void Carry(ResourceType type, int amount, Func<bool> isOver)
+    {
+        bool IsEnough() => isOver() || Bag.GetResource(type) >= amount;
+        while (!IsEnough() && Bag.GetAvailablePlace(type) > 0)
+            WorkAt(FindSource(emitter => emitter.ResourceType == type) ?? throw new StuckException($"He finds no {type} that he could gather. {this}"), IsEnough);
+    }
+
+    private int Owns(ResourceType type) => Bag.GetResource(type);
+
+    private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted)
+    {
+        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
+        TakeTool(sources);
+        return sources.Where(source => source.HasTool(Hands)).MaxBy(GetYield);
+    }
+
+    /// <summary>Without the tool for the work he first looks whether it lies around.</summary>
+    private void TakeTool(List<ResourceEmitter> sources)
+    {
+        if (sources.Exists(source => source.HasTool(Hands)))
+            return;
+        if (World.FindAll<ToolResource>().Find(tool => sources.Exists(source => source.UpgradeType == tool.Type)) is { } tool)
+            WalkTo(tool.Transform.Position, isOver: () => Hands.GetPower(tool.Type) > 0);
+    }
+
+    /// <summary>Coins a second, with the way there. What grows back yet is only worth a walk when nothing else is.</summary>
+    private float GetYield(ResourceEmitter source)
+    {
+        var parts = (source.Busy ? 0.01f : source.Health) / BaseResourceEmitter.PartHealth;
+        var price = GameSettings.Instance.GetResourceExchangeRate(source.ResourceType) is { } rate ? (float)rate.Price / rate.Count : 1;
+        return parts * price * Hands.GetPower(source.UpgradeType) / (Distance(Place, source.Transform.Position) / Hero.Agent.Speed + parts * Blow + 0.5f);
+    }
+
+    private void WorkAt(ResourceEmitter source, Func<bool> isEnough)
+    {
+        var (before, type) = (Owns(source.ResourceType), source.ResourceType);
+        bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
+        WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands));
+        Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
+        Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
+        // The last pieces are still in the air.
+        Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);
+        if (Owns(type) == before && !IsOver())
+            throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
+    }
+
+    /// <summary>Works and sells until he has so many coins.</summary>
+    private void Earn(int coins)
+    {
+        while (Save.GetMoney() < coins)
+        {
+            while (Save.GetMoney() + GetWorth() < coins && Bag.GetAvailablePlace(ResourceType.Wood) > 0)
+                WorkAt(FindSource(source => Sells(source.ResourceType)) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins);
+            Sell();
+        }
+    }
+
+    private bool Sells(ResourceType type) => Save.IsMultiConverterEnabled ? GameSettings.Instance.GetResourceExchangeRate(type) is not null : type == ResourceType.Wood;
+
+    private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? part.Value / rate.Count * rate.Price : 0);
+
+    /// <summary>Brings everything to the market that it takes.</summary>
+    private void Sell()
+    {
+        var counter = World.Find<ResourceConverter>() ?? throw new StuckException($"There is no market. {this}");
+        if (!Save.IsMultiConverterEnabled)
+        {
+            WalkTo(counter.Transform.Position);
+            Expect(() => Owns(ResourceType.Wood) == 0, 20, "The market does not buy.");
+            return;
+        }
+        WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
+        Expect(Shows<ShopScreen>, 3, "The market does not open.");
+        Rest(ReadingTime);
+        Tap("ShopScreen/Panel/Content/Side/SellAll");
+        Wait(() => !Shows<ShopScreen>(), 2);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>
+/// Plays as a person does: he looks around, pulls the stick with a finger and taps what he sees. Nothing is given to him, and
+/// nothing of the game is called for him.
+/// </summary>
+internal sealed partial class Player(PlayedLevel level)
+{
+    private double _lastReward;
+
+    /// <summary>Seconds that he has played, whether or not the game stood still.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>The longest time without something new: a mission, land, a building, a better tool, a find, a fallen foe.</summary>
+    public (double Seconds, string Until) LongestWait { get; private set; }
+
+    private World World => level.World;
+    private GameSaveData Save => level.Save;
+    private PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
+    private Vector3 Place => Hero.Transform.Position;
+    private ResourceStorageContainer Bag => Save.GetStorage(ResourceStorage.PlayerStorageName);
+    private static IslandMissionsSet Island => IslandMissionsSet.Instance!;
+
+    /// <summary>Starts the game: hears the story if there is one, and makes the first move.</summary>
+    public void Begin()
+    {
+        if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
+            throw new StuckException("The first picture never goes.");
+        NoteRewards();
+        Stand(() => false, 1);
+        Steer(Vector2.UnitY);
+        Expect(() => level.Game.IsLevelRunning, 6, "The hero does not wake up.");
+        LetGo();
+    }
+
+    /// <summary>Stands still until something has happened; false when it has not after so many seconds.</summary>
+    public bool Wait(Func<bool> isDone, float seconds)
+    {
+        for (var end = Time + seconds; Time < end && !isDone();)
+            Tick();
+        return isDone();
+    }
+
+    public void Rest(float seconds) => Wait(() => false, seconds);
+
+    /// <summary>What he holds, where he stands and what he is after.</summary>
+    public override string ToString()
+    {
+        var mission = MissionsManager.Instance?.CurrentMission;
+        var goods = string.Join(' ', Bag.GetResources().Where(part => part.Value > 0).Select(part => $"{part.Value} {part.Key}"));
+        var screens = string.Join(' ', UIScreenLayout.Screens.Select(screen => screen.GetType().Name));
+        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Save.GetMoney()} coins, "
+            + $"in the bag {goods} of {Bag.ResourcesLimit}; open: {screens}.";
+    }
+
+    /// <inheritdoc cref="Stand"/>
+    private void Expect(Func<bool> isDone, float seconds, string complaint)
+    {
+        if (!Stand(isDone, seconds))
+            throw new StuckException($"{complaint} {this}");
+    }
+
+    /// <summary>Stands in the level until something has happened, whatever comes up meanwhile.</summary>
+    private bool Stand(Func<bool> isDone, float seconds)
+    {
+        for (var end = Time + seconds; Time < end && !isDone();)
+        {
+            if (UIScreenLayout.Screens.Count > 0)
+                CloseScreens();
+            else
+                Tick();
+        }
+        return isDone();
+    }
+
+    private void Tick()
+    {
+        World.Tick();
+        Time += Clock.Step;
+    }
+
+    private void NoteRewards()
+    {
+        _lastReward = Time;
+        var save = Save;
+        save.TutorialCompleted += Reward;
+        save.UpgradeApplied += type => Reward($"{type}");
+        save.UpgradeUnlocked += type => Reward($"{type}");
+        save.InventoryItemCollected += (item, _) => Reward(item.ID);
+        save.EnemyKilled += () => Reward("a fallen foe");
+        foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
+            site.Full += () => Reward(site.ProductId);
+    }
+
+    private void Reward(string what)
+    {
+        if (Time - _lastReward > LongestWait.Seconds)
+            LongestWait = (Time - _lastReward, what);
+        _lastReward = Time;
+    }
+}
