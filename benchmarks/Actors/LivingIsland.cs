@@ -15,13 +15,17 @@ public sealed class LivingIsland : Benchmark
         using var world = new World(content);
         GameStart.Begin(GameSaveData.LevelName);
         world.RunUntil(() => Location.WasPlayerSpawned, 10);
-        for (var round = 0; round < 4; round++)
+        // Land first, then what stands on it.
+        for (var round = 0; round < 2; round++)
         {
-            foreach (var site in world.FindAll<LimitedResourceReceiver>())
-                site.Unlock();
-            world.Run(1);
+            foreach (var site in world.FindAll<UnlockableByResource>(includeInactive: true))
+            {
+                site.SceneObject.SetActive(true);
+                if (site.SceneObject.IsActiveInHierarchy)
+                    site.Purchase();
+            }
+            world.Run(2);
         }
-        GameSaveData.Current.AddLevel(UpgradeType.PlayerAttackPower);
         GameSaveData.Current.EquipDefaultWeapon();
         world.Run(10);
         table.Measure("a tick of the whole island", world.Tick, times: 600, atMost: 3);
