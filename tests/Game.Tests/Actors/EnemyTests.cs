@@ -77,12 +77,17 @@ public sealed class EnemyTests
     }
 
     [Fact]
-    public void ABodyThatStaysDoesNothingMore()
+    public void ABlowPushesAnEnemyButNotItsBody()
     {
-        using var wilds = new PlayedWilds("/Turtle: { prefab: TurtleShellEnemy, CharacterHealth: { activeInDeath: true }, AIEnemy: { skipSpawnDeath: true } }");
+        using var wilds = new PlayedWilds("/Turtle: { prefab: TurtleShellEnemy, CharacterHealth: { activeInDeath: true }, AIEnemy: { skipSpawnDeath: true } }", settings: "enemySettings: { attackedEnemyPushOff: true }");
         var turtle = wilds.Get<AIEnemy>("Turtle");
         wilds.HeroLeapsTo(0, -3);
         wilds.Run(1);
+        var stand = turtle.Transform.Position;
+        wilds.HeroHits(turtle.Health);
+        wilds.Run(0.27f);
+        Assert.InRange(turtle.Transform.Position.Z - stand.Z, 0.9f, 1.1f);
+
         wilds.HeroKills(turtle);
         var place = turtle.Transform.Position;
         var health = wilds.Hero.Value;
