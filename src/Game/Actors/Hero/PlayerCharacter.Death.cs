@@ -118,7 +118,7 @@ public sealed partial class PlayerCharacter
         _rigidbody.IsKinematic = true;
         _characterCollider.Enabled = true;
         _characterHealth.Enabled = true;
-        _animator.DoCharacterAction(_fisherState ? CharacterAction.Swimming : CharacterAction.Walking);
+        _animator.DoCharacterAction(_fisherState ? CharacterAction.Swimming : _characterPetController.CharacterPet?.MountAction ?? CharacterAction.Walking);
         _characterAttackTriggerSet?.SceneObject.SetActive(true);
         foreach (var attack in _attacks)
             attack.DisableAttack = false;
