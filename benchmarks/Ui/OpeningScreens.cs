@@ -15,6 +15,11 @@ public sealed class OpeningScreens : Benchmark
         table.MeasureFirst("a screen opens for the first time", Open, atMost: 100);
         table.Measure("a screen opens again", Open, atMost: 100);
         table.MeasureFirst("the backpack opens for the first time", OpenBackpack, atMost: 100);
+        table.MeasureFirst("the workshop opens for the first time", OpenWorkshop, atMost: 100);
+        // In play he has been there since the level began.
+        world.Instantiate(content.FindPrefab("HeroFigure")!);
+        world.Tick();
+        table.MeasureFirst("the wardrobe opens for the first time", OpenWardrobe, atMost: 100);
 
         void Open()
         {
@@ -25,6 +30,18 @@ public sealed class OpeningScreens : Benchmark
         void OpenBackpack()
         {
             InventoryScreen.Show();
+            world.Tick();
+        }
+
+        void OpenWorkshop()
+        {
+            UpgradeScreen.Show(new UpgradeScreen.Parameters(GameSettings.Instance.GetUpgradeTypes(GameSaveData.LevelName)));
+            world.Tick();
+        }
+
+        void OpenWardrobe()
+        {
+            HeroScreen.Show(new HeroScreen.Parameters());
             world.Tick();
         }
     }
