@@ -11,6 +11,7 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     [Authored] private List<ResourceMine> _mines = [];
     [Authored] private List<SpecialResourceMine> _specialMines = [];
     [Authored] private List<BaseProcessingFactory> _factories = [];
+    [Authored] private List<IslandEnemySet> _enemySets = [];
     [Authored] private List<IslandMissionLink> _missionLinks = [];
     [Authored] private string _missionLevelOverride = "";
 
@@ -22,12 +23,15 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IReadOnlyList<ResourceMine> Mines => _mines;
     public IReadOnlyList<SpecialResourceMine> SpecialMines => _specialMines;
     public IReadOnlyList<BaseProcessingFactory> Factories => _factories;
+    public IReadOnlyList<IslandEnemySet> EnemySets => _enemySets;
     public IReadOnlyList<IslandMissionLink> MissionLinks => _missionLinks;
 
     /// <summary>The level whose missions are played here.</summary>
     public string LevelName => _missionLevelOverride.Length > 0 ? _missionLevelOverride : SceneObject.Scene?.Name ?? "";
 
     public IslandMissionLink? GetLink(string? id) => string.IsNullOrEmpty(id) ? null : _missionLinks.Find(link => link.Id == id);
+
+    public List<IslandEnemySet> GetEnemySets(string mask) => _enemySets.FindAll(set => set.EntityId.Id.Contains(mask, StringComparison.Ordinal));
 
     public List<LimitedResourceReceiverBase> GetResourceReceiversByName(string productId) => _resourceReceivers.FindAll(receiver => receiver.ProductId == productId);
 

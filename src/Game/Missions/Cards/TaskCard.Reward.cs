@@ -35,7 +35,9 @@ public sealed partial class TaskCard
     private void ShowReward()
     {
         ShowSide(isReward: true);
-        _reward?.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
+        _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
+        _sparks.Play();
+        FeedbacksLibrary.PlaySound(_doneSound);
         _canvas.Alpha = 1;
         _canvas.Transform.LightBounce(1, 1.1f, 0.95f, BounceDelay, BounceTime);
         if (GameSession.Instance is { IsRunning: true })
@@ -70,6 +72,8 @@ public sealed partial class TaskCard
         if (!_isClaimed)
             return;
         (_isClaimed, IsPerformed) = (false, false);
+        _sparks.Play();
+        FeedbacksLibrary.PlaySound(_claimSound);
         HideCard();
         GetMissionReward?.Invoke();
     }

@@ -22,7 +22,10 @@ public sealed partial class TaskCard : Component
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
-    [Authored] private Text? _reward;
+    [Authored] private Text _reward = null!;
+    [Authored] private ParticleSystem _sparks = null!;
+    [Authored] private AudioClip? _doneSound;
+    [Authored] private AudioClip? _claimSound;
 
     private TaskCardData _task;
 
@@ -89,6 +92,9 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
+        // There the place of the mission is a screen.
+        if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))
+            UpgradeHomeScreen.Show(null);
         if (_task.TipAction is { IsActive: false } action)
             action.Execute();
     }

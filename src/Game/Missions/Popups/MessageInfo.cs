@@ -8,7 +8,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
-    private static readonly Vector3 HandOffset = new(0, 60, 0);
+    private static readonly Vector3 HandOffset = new(30, -30, 0);
 
     [Authored] private Text? _text;
     [Authored] private Image? _icon;

@@ -59,7 +59,8 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             if (TipShouldBeShown(type))
                 return type;
         }
-        return ResourceType.None;
+        // What grows here may still be new to the player.
+        return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
 
     private bool TipShouldBeShown(ResourceType type) =>

@@ -22,11 +22,16 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
     {
         ResourceType.Gold or ResourceType.Scroll => Nearest.Cave,
         ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => IsOnMainIsland ? null : Portal,
+        _ when FindSource(Type) is { } source => source,
         _ when IsOnMainIsland => IsDistant ? Ship : IsUnderground ? Portal : null,
         _ when IsBelow => Portal,
         _ when IsSpecialFish => null,
         _ => Ship,
     };
+
+    /// <summary>Where it can be gathered on this very island; none where it does not grow yet.</summary>
+    public static Transform? FindSource(ResourceType type) =>
+        Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : null;
 
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;

@@ -8,6 +8,9 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
     private GameSaveData? _save;
     private IslandEnemySetContainer? _setContainer;
 
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        defaultTarget ?? IslandMissionsSet.Instance?.GetEnemySets(_zoneId).FirstOrDefault()?.Gate?.Transform;
+
     protected override void OnInitialize()
     {
         _save = Save;
