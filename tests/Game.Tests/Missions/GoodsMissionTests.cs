@@ -1,0 +1,72 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class GoodsMissionTests
+{
+    private const string Bag = ResourceStorage.PlayerStorageName;
+
+    [Theory]
+    [InlineData(true, "0/10", "3/10", "3/10", "5/10")]
+    [InlineData(false, "4/10", "7/10", "7/10", "9/10")]
+    public void GoodsThatWereOnlyMovedAreNoGain(bool isNew, params string[] states)
+    {
+        using var trial = new MissionTrial("CollectResourceMissionCondition: { resourceType: Wood, targetValue: 10 }", isNew: isNew, prepare: island => island.Carry(ResourceType.Wood, 4));
+        Assert.Equal(states[0], trial.State);
+        trial.Save.AddResource(Bag, ResourceType.Wood, 3, "palm");
+        Assert.Equal(states[1], trial.State);
+        trial.Save.AddResource(Bag, ResourceType.Wood, 5, "container_move");
+        Assert.Equal(states[2], trial.State);
+        trial.Save.RemoveResource(Bag, ResourceType.Wood, 6, "container_move");
+        trial.Save.AddResource(Bag, ResourceType.Wood, 2, "palm");
+        Assert.Equal(states[3], trial.State);
+    }
+
+    [Theory]
+    [InlineData(false, "5/8", "2/8")]
+    [InlineData(true, "5/8", "5/8")]                                // the save remembers the best
+    public void SetsThatCountEarlierGoodsFollowThePresentSum(bool isKept, string before, string after)
+    {
+        using var trial = new MissionTrial("CollectResourceSetMissionCondition: { resourceTypes: [Fish, Fish2], targetValue: 8 }", isKept, isNew: false, prepare: island => island.Carry(ResourceType.Fish, 3));
+        trial.Save.AddResource(Bag, ResourceType.Fish2, 2, "boat");
+        Assert.Equal(before, trial.State);
+        trial.Save.RemoveResource(Bag, ResourceType.Fish, 3, "site");
+        Assert.Equal(after, trial.State);
+        trial.Save.AddResource(Bag, ResourceType.Fish, 6, "boat");
+        Assert.Equal("8/8 done", trial.State);
+    }
+
+    [Fact]
+    public void OnlyWhatLeavesTheBagIsSold()
+    {
+        using var trial = new MissionTrial("SellResourceSetMissionCondition: { resourceTypes: [Wood, Stone], targetValue: 20 }", isNew: false, prepare: island =>
+        {
+            island.Carry(ResourceType.Wood, 25);
+            island.Carry(ResourceType.Stone, 5);
+        });
+        Assert.Equal("0/20", trial.State);
+        trial.Save.RemoveResource(Bag, ResourceType.Wood, 12, "site");
+        trial.Condition.DeInitialize();
+        trial.Save.RemoveResource(Bag, ResourceType.Stone, 5, "market");
+        trial.Travel();
+        Assert.Equal("17/20", trial.State);
+    }
+
+    [Fact]
+    public void TheArrowGoesOnToTheNextTree()
+    {
+        using var trial = new MissionTrial(
+            "CollectResourceMissionCondition: { resourceType: Wood, targetValue: 9 }",
+            scene: "/Palm: { prefab: Palm, at: [0 -4, 0 -12] }\n/Far: { active: false, /Palm: { prefab: Palm, position: 0 0 1 } }\n/Island: { IslandMissionsSet: { resourceEmitters: ~/* } }");
+        var (near, next) = (trial.Island.Get<Transform>("Palm"), trial.Island.Get<Transform>("Palm 2"));
+        Assert.Same(near, trial.Condition.GetCameraFocus(null));
+        trial.Island.WalkTo(0, -5.5f);
+        trial.Island.Run(6);
+        Assert.Equal(1, trial.ArrowMoves);
+        Assert.Same(next, trial.Condition.GetCameraFocus(null));
+
+        // What is over asks for no arrow, whatever happens to the tree.
+        trial.Condition.DeInitialize();
+        trial.Island.WalkTo(0, -13.5f);
+        trial.Island.Run(6);
+        Assert.Equal(1, trial.ArrowMoves);
+    }
+}

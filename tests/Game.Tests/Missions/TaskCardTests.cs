@@ -1,0 +1,89 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class TaskCardTests
+{
+    private static readonly TaskCardData Task = new() { DescriptionKey = "collect_wood_key", TargetValue = 5, DescriptionTargetValue = 5, LevelNumber = 1 };
+
+    private static UiBench Open(out TaskCard card, out List<string> claims)
+    {
+        var bench = UiBench.WithContent("/Screen: { Canvas:, /Card: { prefab: TaskCard } }");
+        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        card = bench.Get<TaskCard>("Screen/Card");
+        var taken = claims = [];
+        card.GetMissionReward += () => taken.Add("claimed");
+        return bench;
+    }
+
+    private static LoomButton Reward(TaskCard card) => card.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!;
+
+    [Fact]
+    public void TheCardTurnsOverAndPaysOnce()
+    {
+        using var bench = Open(out var card, out var claims);
+        card.Initialize(Task);
+        card.ShowCard();
+        card.UpdateValue(3);
+        bench.Run(1);
+        Assert.Equal("3 / 5", card.SceneObject.Find("Task/Bar/Value")!.GetComponent<Text>()!.Value);
+
+        GameSaveData.Current.TutorialXP = 40;
+        card.MakePerformed(0.4f);
+        bench.Run(0.3f);
+        Assert.False(Reward(card).SceneObject.IsActive);
+        bench.Run(1);
+        Assert.Equal("+40", card.SceneObject.Find("Reward/Face/Amount")!.GetComponent<Text>()!.Value);
+        bench.World.Ui.Click(Reward(card));
+        bench.Run(0.1f);
+        Assert.Equal((1, false), (claims.Count, card.IsPerformed));
+    }
+
+    [Fact]
+    public void ANewMissionIsNotPaidForTheLastOne()
+    {
+        using var bench = Open(out var card, out var claims);
+        card.Initialize(Task with { IsAutoGetReward = true });
+        card.MakePerformed(0.4f);
+        bench.Run(0.5f);
+        card.Initialize(Task with { IsAutoGetReward = true });
+        bench.Run(1);
+        Assert.Empty(claims);
+        card.MakePerformed(0.4f);
+        bench.Run(0.7f);
+        Assert.Single(claims);
+    }
+
+    [Fact]
+    public void ANextMissionThatIsDoneAlreadyKeepsItsReward()
+    {
+        using var bench = Open(out var card, out var claims);
+        card.Initialize(Task);
+        card.GetMissionReward += () =>
+        {
+            if (claims.Count != 1)
+                return;
+            card.Initialize(Task);
+            card.MakePerformed(0.4f);
+        };
+        card.ShowCard();
+        card.MakePerformed(0.4f);
+        bench.Run(1);
+        bench.World.Ui.Click(Reward(card));
+        bench.Run(1);
+        Assert.True(card.IsPerformed);
+        bench.World.Ui.Click(Reward(card));
+        Assert.Equal(2, claims.Count);
+    }
+
+    [Fact]
+    public void TheFirstStepsEndWithoutAnAdvert()
+    {
+        using var bench = Open(out var card, out var claims);
+        card.Initialize(Task with { LevelNumber = GameSettings.Instance.ShowRateAppAfterLevel });
+        card.ShowCard();
+        card.MakePerformed(0);
+        bench.Run(1);
+        Assert.False(RateAppScreen.HasImpressions);
+        bench.World.Ui.Click(Reward(card));
+        Assert.Equal((1, true), (claims.Count, RateAppScreen.HasImpressions));
+    }
+}
