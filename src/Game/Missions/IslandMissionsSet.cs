@@ -11,6 +11,10 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     [Authored] private List<ResourceMine> _mines = [];
     [Authored] private List<SpecialResourceMine> _specialMines = [];
     [Authored] private List<BaseProcessingFactory> _factories = [];
+    [Authored] private List<CaveGate> _caves = [];
+    [Authored] private List<FishingPlace> _fishingPlaces = [];
+    [Authored] private List<SpecialFishingPlace> _specialFishingPlaces = [];
+    [Authored] private List<UpgradeControlHandler> _upgradeControlHandlers = [];
     [Authored] private List<IslandEnemySet> _enemySets = [];
     [Authored] private List<IslandMissionLink> _missionLinks = [];
     [Authored] private string _missionLevelOverride = "";
@@ -23,6 +27,10 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IReadOnlyList<ResourceMine> Mines => _mines;
     public IReadOnlyList<SpecialResourceMine> SpecialMines => _specialMines;
     public IReadOnlyList<BaseProcessingFactory> Factories => _factories;
+    public IReadOnlyList<CaveGate> Caves => _caves;
+    public IReadOnlyList<FishingPlace> FishingPlaces => _fishingPlaces;
+    public IReadOnlyList<SpecialFishingPlace> SpecialFishingPlaces => _specialFishingPlaces;
+    public IReadOnlyList<UpgradeControlHandler> UpgradeControlHandlers => _upgradeControlHandlers;
     public IReadOnlyList<IslandEnemySet> EnemySets => _enemySets;
     public IReadOnlyList<IslandMissionLink> MissionLinks => _missionLinks;
 

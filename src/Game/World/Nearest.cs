@@ -17,8 +17,12 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => MissionCondition.FindNearest(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>An open gate to a cave; none where the level has no gates.</summary>
-    public static Transform? Cave => null;
+    /// <summary>A gate to a cave; none where the level has no gates.</summary>
+    public static Transform? Cave => MissionCondition.FindNearest(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy)?.Transform;
+
+    /// <summary>A gate through which the player can go now.</summary>
+    public static Transform? OpenCave =>
+        MissionCondition.FindNearest(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => null;

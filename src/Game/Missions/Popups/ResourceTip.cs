@@ -14,17 +14,17 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
         _ when IsUnderground => "underground_collect_tip_key",
         _ when Settings.LevelResources.Contains(Type) => "island_collect_tip_key",
         _ when IsDistant => "distant_island_collect_tip_key",
-        _ => "",
+        _ => FindSource(Type) is null ? "" : "island_collect_tip_key",
     };
 
     /// <summary>None where nothing leads there.</summary>
     public Transform? Target => Type switch
     {
-        ResourceType.Gold or ResourceType.Scroll => Nearest.Cave,
-        ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => IsOnMainIsland ? null : Portal,
+        ResourceType.Gold or ResourceType.Scroll => Nearest.OpenCave,
+        ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => IsOnMainIsland ? OpenWater : Portal,
         _ when FindSource(Type) is { } source => source,
         _ when IsOnMainIsland => IsDistant ? Ship : IsUnderground ? Portal : null,
-        _ when IsBelow => Portal,
+        _ when IsBelow => IsSpecialFish && IsUnderground ? RareWater : Portal,
         _ when IsSpecialFish => null,
         _ => Ship,
     };
@@ -36,10 +36,12 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;
     private static bool IsBelow => Location.Instance?.LevelName == GameSaveData.UndergroundLevelName;
+    private static Transform? OpenWater => IslandMissionsSet.Instance?.FishingPlaces.FirstOrDefault(static place => place.EnableOnAwake)?.Transform;
     private static Transform? Ship => MissionCondition.GetCameraFocusByName(ShipProduct);
 
     private static Transform? Portal => IslandMissionsSet.Instance?.GetLink(IsBelow ? GateUp : IsOnMainIsland ? GateDown : null)?.CameraFocus;
 
+    private Transform? RareWater => IslandMissionsSet.Instance is { } island ? Helpers.GetNearest(From, island.SpecialFishingPlaces)?.Transform : null;
     private bool IsDistant => Settings.DistantResources.Contains(Type);
     private bool IsUnderground => Settings.UndergroundLevelResources.Contains(Type);
 

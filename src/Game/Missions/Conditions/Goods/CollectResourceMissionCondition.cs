@@ -9,6 +9,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private ResourceStorageContainer? _bag;
     private int _total;
     private BaseResourceEmitter? _selectedEmitter;
+    private EnemyResourceEmitter? _selectedEnemyEmitter;
     private GameSaveData? _save;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
@@ -65,6 +66,8 @@ public class CollectResourceMissionCondition : MissionCondition
         var given = defaultTarget?.GetComponent<BaseResourceEmitter>();
         if (defaultTarget is not null && given is null)
             return defaultTarget;
+        if (_resourceType == ResourceType.Scroll)
+            return HideScroll() ?? defaultTarget;
 
         var emitter = IsWorthAWalk(given) ? given : Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters);
         _includeNonReadyEmitters = false;
@@ -118,6 +121,24 @@ public class CollectResourceMissionCondition : MissionCondition
             CurrentValue += amount - before;
     }
 
+    /// <summary>Puts a scroll into something that can be broken.</summary>
+    private Transform? HideScroll()
+    {
+        if (!_selectedEnemyEmitter.IsAlive())
+        {
+            _selectedEnemyEmitter = FindNearest(World.FindAll<EnemyResourceEmitter>());
+            _selectedEnemyEmitter?.Killed += OnScrollFound;
+            _selectedEnemyEmitter?.DropScroll = true;
+        }
+        return _selectedEnemyEmitter is { SceneObject.IsActiveInHierarchy: true } ? _selectedEnemyEmitter.Transform : null;
+    }
+
+    private void OnScrollFound(EnemyResourceEmitter emitter)
+    {
+        Forget();
+        HideHintArrow();
+    }
+
     private bool IsWorthAWalk(BaseResourceEmitter? emitter) =>
         emitter is { SceneObject.IsActiveInHierarchy: true } && (emitter.Health > 0 || _includeNonReadyEmitters);
 
@@ -129,6 +150,8 @@ public class CollectResourceMissionCondition : MissionCondition
     {
         _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
         _save = null;
+        _selectedEnemyEmitter?.Killed -= OnScrollFound;
+        _selectedEnemyEmitter = null;
         _selectedEmitter?.Collected -= OnEmitterCollected;
         _selectedEmitter = null;
     }

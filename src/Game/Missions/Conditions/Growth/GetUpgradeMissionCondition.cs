@@ -6,13 +6,22 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
     private const string HouseNameMask = "House";
 
     [Authored(IsMain = true)] private UpgradeType _upgradeType;
+    [Authored] private bool _forceHouseCameraFocus;         // also for what can be improved where it stands
     [Authored] private string _customHouseName = "";        // where it is bought; the house without one
 
     private IUpgradeDescriptor? _upgradeDescriptor;
 
+    private bool IsBoughtOnTheSpot => !_forceHouseCameraFocus && GameSettings.Instance is { NewFactoryUpgradeMode: true, FactoryAsTargetForUpgradeMission: true } settings
+        && settings.UpgradeFactoryTypes.Contains(_upgradeType) && IslandMissionsSet.Instance is not null && Location.WasPlayerSpawned;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName) : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask))
-        ?? defaultTarget;
+        (IsBoughtOnTheSpot ? GetUpgradeControlHandler(_upgradeType)?.Anchor
+            : _customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName)
+            : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask)) ?? defaultTarget;
+
+    /// <summary>The nearest place where it can be bought on the spot.</summary>
+    public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => FindNearest(
+        IslandMissionsSet.Instance?.UpgradeControlHandlers, place => place.UpgradeType == type && place.SceneObject.IsActiveInHierarchy);
 
     protected override void OnInitialize()
     {

@@ -5,7 +5,7 @@ public sealed class KillEnemiesMissionCondition : MissionCondition
 {
     private GameSaveData? _save;
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => Nearest.Cave ?? defaultTarget;
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => Nearest.OpenCave ?? defaultTarget;
 
     protected override void OnInitialize()
     {

@@ -9,7 +9,7 @@ public sealed class KillEnemyTypesMissionCondition : MissionCondition
     private GameSaveData? _save;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        _defaultCameraTarget || IslandMissionsSet.Instance is null ? defaultTarget : Nearest.Cave ?? Location.Instance?.PlayerCharacter?.Transform;
+        _defaultCameraTarget || IslandMissionsSet.Instance is null ? defaultTarget : Nearest.OpenCave ?? Location.Instance?.PlayerCharacter?.Transform;
 
     protected override void OnInitialize()
     {
