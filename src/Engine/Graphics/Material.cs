@@ -12,6 +12,8 @@ public sealed class Material : EngineObject
     [Authored] private float _glow;
     [Authored] private float _width = 0.05f;
     [Authored] private Paint _paint;
+    [Authored] private Color _colorToLerp = Color.White;
+    [Authored] private float _lerpValue;
     private string _name = "Material";
 
     /// <summary>Part of the data: code looks for outlines by "stroke" in it.</summary>
@@ -32,8 +34,9 @@ public sealed class Material : EngineObject
     /// <summary>How flat pictures take their colours from it.</summary>
     public Paint Paint { get => _paint; set => _paint = value; }
 
-    public Color ColorToLerp { get; set; } = Color.White;
-    public float LerpValue { get; set; }
+    /// <summary>A colour that lies over everything, whatever the light, and how much of it.</summary>
+    public Color ColorToLerp { get => _colorToLerp; set => _colorToLerp = value; }
+    public float LerpValue { get => _lerpValue; set => _lerpValue = value; }
 
     /// <summary>Everything that has no member of its own.</summary>
     public PropertyValues Values { get; } = new();

@@ -16,6 +16,7 @@ public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferS
 
     public sealed record Result(bool Earned);
 
+    protected override bool PausesGame => true;
     protected override float ClosingTime => 0.2f;
 
     public void Close() => Close(null);

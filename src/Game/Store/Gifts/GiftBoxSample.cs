@@ -3,5 +3,5 @@ namespace Tidemark.Game;
 internal sealed class GiftBoxSample : IScreenSample
 {
     public void Open() =>
-        ResultScreen.Show(new ResultScreen.Input { ShowGiftProgress = true, GiftViewType = GiftViewType.GiftBox, GiftType = GiftType.TempGift2, GiftProgress = 0.2f, GiftProgressDiff = 0.4f });
+        ResultScreen.Show(new ResultScreen.Input { ShowGiftProgress = true, GiftViewType = GiftViewType.GiftBox, GiftType = GiftType.TempGift2, GiftProgress = 0.2f, GiftProgressDiff = 0.8f });
 }

@@ -13,6 +13,7 @@ public sealed class BonusScreen : PopupScreen<BonusScreen, BonusScreen.Parameter
 
     public sealed record Result(bool Earned);
 
+    protected override bool PausesGame => true;
     protected override float ClosingTime => 0.2f;
 
     protected override void OnCreated()

@@ -18,6 +18,7 @@ public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameter
 
     public sealed record Result(bool OfferTaken);
 
+    protected override bool PausesGame => true;
     protected override float ClosingTime => 0.2f;
 
     protected override void OnCreated()
