@@ -15,7 +15,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const int Swings = 5;
 
     private const float HidingReach = 3.5f;             // metres around the hero where he could hide it
-    private const float HeroDistance = 1.5f;            // metres, so that he reaches all that comes out
+    private const float HeroDistance = 1.25f;           // metres, so that he reaches all that comes out
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

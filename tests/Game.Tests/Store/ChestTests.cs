@@ -1,0 +1,118 @@
+using System.Globalization;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Store;
+
+public sealed class ChestTests : IDisposable
+{
+    private const float OpeningTime = 6;                // seconds until a chest has landed, opened and given everything
+
+    private readonly PlayedLevel _level = new("OfferGround");
+
+    public ChestTests()
+    {
+        _level.WakeUp();
+        GameTest.isSkipVideoAd = true;
+    }
+
+    private static T Screen<T>() where T : Component => UIScreenLayout.FindScreen<T>()!;
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void EveryThirdChestOffersThreeTimesItsCoins()
+    {
+        for (var chest = 1; chest <= 4; chest++)
+        {
+            var before = _level.Save.GetMoney();
+            Drop(OfferResourceType.Chest);
+            _level.Run(OpeningTime);
+            if (chest == 3)
+            {
+                Assert.Equal(before, _level.Save.GetMoney());
+                Click(Screen<ChestOfferScreen>(), "Panel/Offer/Video");
+                _level.Run(OpeningTime);
+            }
+            Assert.Equal(chest == 3 ? 150 : 50, _level.Save.GetMoney() - before);
+            Assert.Empty(OfferResourceFactory.Instance.ActiveProducts);
+        }
+    }
+
+    [Theory]
+    [InlineData("Panel/Take", 1)]
+    [InlineData("Panel/More", 3)]
+    public void ABagGivesTheCoinsThatItsScreenShows(string button, int factor)
+    {
+        var before = _level.Save.GetMoney();
+        Drop(OfferResourceType.Gold);
+        _level.Run(OpeningTime);
+        var shown = int.Parse(Screen<BonusScreen>().SceneObject.Find("Panel/Coins/Value")!.GetComponent<Text>()!.Value, CultureInfo.InvariantCulture);
+        Click(Screen<BonusScreen>(), button);
+        _level.Run(OpeningTime);
+        Assert.Equal((true, shown * factor), (shown > 0, _level.Save.GetMoney() - before));
+    }
+
+    [Fact]
+    public void AGoldenToolIsTakenOrStaysOnOfferForAWhile()
+    {
+        var hero = _level.Hero.GetComponent<ResourceCollector>()!;
+        _level.Save.TutorialWasCompletedInternal(GameSettings.Instance.OffersAfterMission);
+        // The chest of the cave keeps others away.
+        _level.World.Destroy(_level.World.FindAll<OfferResource>().Single().SceneObject);
+        _level.World.Tick();
+        Drop(OfferResourceType.Tool);
+        Assert.False(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
+        _level.Run(OpeningTime);
+        Assert.False(OfferResource.CanCreate(hero, OfferResourceType.Chest, force: true));
+        Click(Screen<OfferScreen>(), "Panel/Close");
+        _level.Run(1);
+        Assert.False(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
+        Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Chest, force: true));
+        _level.Run(GameSettings.Instance.OfferTime);
+        Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
+
+        Drop(OfferResourceType.Tool);
+        _level.Run(OpeningTime);
+        Click(Screen<OfferScreen>(), "Panel/Offer/Video");
+        _level.Run(1);
+        Assert.Equal((float.MaxValue, true), (hero.GetDamage(UpgradeType.Axe), hero.GetDamage(UpgradeType.Pickaxe) < float.MaxValue));
+    }
+
+    [Fact]
+    public void OffersWaitForTheirMissionUnlessForced()
+    {
+        var hero = _level.Hero.GetComponent<ResourceCollector>()!;
+        _level.World.Destroy(_level.World.FindAll<OfferResource>().Single().SceneObject);
+        _level.World.Tick();
+        // Chests come for certain, the cave's own kind by chance.
+        Assert.Equal((false, true), (OfferResource.CanCreate(hero, OfferResourceType.Chest, force: false), OfferResource.CanCreate(hero, OfferResourceType.Chest, force: true)));
+        _level.Save.TutorialWasCompletedInternal(GameSettings.Instance.OffersAfterMission);
+        Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Chest, force: false));
+        var drops = Enumerable.Range(0, 2000).Count(_ => OfferResource.CanCreate(hero, OfferResourceType.Gold, force: false));
+        Assert.InRange(drops, 10, 90);      // two of a hundred
+    }
+
+    [Fact]
+    public void TakingABackpackMakesRoomAndBringsOutTheNext()
+    {
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_backpackSettings":{"_backpackCooldownTime":5}}""");
+        var stand = _level.World.Find<CharacterBackpackOffer>()!;
+        var room = _level.Hero.GetComponent<ResourceStorage>()!.GetAvailablePlace(ResourceType.Wood);
+        _level.WalkTo(-4, -5.5f);
+        _level.Run(0.5f);
+        Click(Screen<BackpackScreen>(), "Panel/Offer/Video");
+        _level.Run(1);
+        Assert.Equal((BackpackType.Unicorn, 30, false), (_level.Save.PlayerCharacterBackpack, _level.Hero.GetComponent<ResourceStorage>()!.GetAvailablePlace(ResourceType.Wood) - room, stand.BackpackActive));
+        _level.Run(5);
+        Assert.True(stand.BackpackActive);
+        _level.WalkTo(-4, -3);
+        _level.WalkTo(-4, -5.5f);
+        _level.WalkTo(-4, -3);
+        _level.Run(1);
+        Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
+    }
+
+    private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);
+
+    private void Drop(OfferResourceType type) => OfferResource.Create(type, UpgradeType.Axe, _level.Hero.Position, "test");
+}
