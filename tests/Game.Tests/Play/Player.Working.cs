@@ -47,7 +47,9 @@ internal sealed partial class Player
     {
         var (before, type) = (Owns(source.ResourceType), source.ResourceType);
         bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
-        WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands));
+        // A step more than the first blow needs, as everybody does.
+        var inReach = 0;
+        WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && ++inReach > 2);
         Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
         Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
         // The last pieces are still in the air.
