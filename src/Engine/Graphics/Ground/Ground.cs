@@ -19,6 +19,9 @@ public sealed class Ground : GroundRenderer, IGround, ISolidGround
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
 
+    /// <summary>It is not drawn yet, because what stands on it is still being put in its place.</summary>
+    public bool IsHeld { get; set; }
+
     public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
 
     Bounds ISolidGround.Bounds
@@ -44,7 +47,7 @@ public sealed class Ground : GroundRenderer, IGround, ISolidGround
     protected internal override void PlaceShapes()
     {
         base.PlaceShapes();
-        if (!World.Platform.IsWatched)
+        if (!World.Platform.IsWatched || IsHeld)
             return;
         if (_hasChanged)
             ShowLands();

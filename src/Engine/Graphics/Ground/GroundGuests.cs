@@ -5,18 +5,23 @@ namespace Tidemark.Engine;
 /// <summary>Finds what stands on the ground of a scene.</summary>
 internal static class GroundGuests
 {
+    private static readonly int Goods = Layers.IndexOf("Resource");
+
     /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen)
     {
         var guests = new List<GroundGuest>();
         foreach (var model in scene.World.FindAll<Model>(includeInactive: true))
         {
-            // Figures walk away, and what hangs on them goes along.
-            if (model.SceneObject.Scene == scene && model.Shape is { } shape && model.GetComponentInParent<JointMover>(includeInactive: true) is null)
+            if (model.SceneObject.Scene == scene && model.Shape is { } shape && Stays(model))
                 guests.Add(Describe(model, shape, risen));
         }
         return guests;
     }
+
+    /// <summary>Figures walk away, and what hangs on them goes along; goods are picked up.</summary>
+    private static bool Stays(Model model) => model.SceneObject.Layer != Goods
+        && model.GetComponentInParent<JointMover>(includeInactive: true) is null && model.GetComponentInParent<RigidBody>(includeInactive: true) is null;
 
     /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // The order in which a level comes to life, and how it is left.
@@ -12,6 +14,7 @@ public sealed partial class Location
 
     protected override void OnCreated()
     {
+        GetComponent<Ground>()?.IsHeld = true;
         if (GameplayCamera.Instance is { } camera)
         {
             camera.StopSeaRollen();
@@ -87,14 +90,18 @@ public sealed partial class Location
             CharacterPetOfferController.Instance?.OnLevelLoaded();
             PlayerBoostController.Instance?.OnLevelLoaded();
         }
+        GetComponent<Ground>()?.IsHeld = false;
         WasLoaded?.Invoke();
     }
 
     /// <summary>Without an axe the hero could do nothing at all.</summary>
     private void LayOutAxe()
     {
-        if (!_introScene && _playerCharacter is { } hero && GameplayData.Instance is { Axe.Value: <= 0 })
-            ToolResource.Create(UpgradeType.Axe, hero.Transform.Position + System.Numerics.Vector3.UnitZ * AxeDistance);
+        if (_introScene || _playerCharacter is not { } hero || GameplayData.Instance is not { Axe.Value: <= 0 })
+            return;
+        var (here, ahead) = (hero.Transform.Position, hero.Transform.Position + Vector3.UnitZ * AxeDistance);
+        // Before him may be the sea.
+        ToolResource.Create(UpgradeType.Axe, World.Navigation.TrySample(ahead, 1, hero.Agent.Areas, out _) ? ahead : here);
     }
 
     private void StampOnlineTime()
