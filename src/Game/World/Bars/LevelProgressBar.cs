@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>The level of the islands. Subscribers wear a crown.</summary>
+public sealed class LevelProgressBar : ExperienceBar
+{
+    [Authored] private SceneObject? _crown;
+
+    protected override int SavedXP => Save.XP;
+
+    public void UpdateCrown() => _crown?.SetActive(GameSurroundings.Current.HasAnySubscription);
+
+    protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForXP(xp);
+    protected override int XPFor(int level) => GameSettings.Instance.GetXPForLevel(level);
+
+    protected override void Listen(bool isOn)
+    {
+        if (isOn)
+            Save.XPUpdated += OnXPUpdated;
+        else
+            Save.XPUpdated -= OnXPUpdated;
+    }
+
+    protected override void DeferredOnEnable()
+    {
+        base.DeferredOnEnable();
+        SubscriptionHandler.Instance?.SubscriptionStateChanged += OnSubscriptionStateChanged;
+        UpdateCrown();
+    }
+
+    protected override void DeferredOnDisable()
+    {
+        base.DeferredOnDisable();
+        SubscriptionHandler.Instance?.SubscriptionStateChanged -= OnSubscriptionStateChanged;
+    }
+
+    private void OnSubscriptionStateChanged(SubscriptionHandler handler, bool isActive) => UpdateCrown();
+}

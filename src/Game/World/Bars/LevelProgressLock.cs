@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Shows that the islands' level waits for a level stone, what the stone still costs, and where that is found.</summary>
+public sealed class LevelProgressLock : DeferredBehaviour
+{
+    private const string PurchaseSuffix = "Purchase";
+    private const float FocusTime = 1;                      // seconds
+
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _priceText = null!;
+    [Authored] private LoomButton _button = null!;
+
+    private GameSaveData _save = null!;
+    private GameSettings.ResourceSet? _price;
+    private string _receiverStorageId = "";
+
+    protected override void DeferredAwake()
+    {
+        _button.OnClick += PointAtMine;
+        LoomGameSaveData.InstanceReplaced += Rejoin;
+        Join();
+    }
+
+    protected override void DeferredOnDestroy()
+    {
+        LoomGameSaveData.InstanceReplaced -= Rejoin;
+        Leave();
+    }
+
+    private void Rejoin()
+    {
+        Leave();
+        Join();
+    }
+
+    private void Join()
+    {
+        _save = GameSaveData.Current;
+        _save.XPUpdated += OnXPUpdated;
+        Show();
+    }
+
+    private void Leave()
+    {
+        _save.XPUpdated -= OnXPUpdated;
+        FollowStorage("");
+    }
+
+    // Raised also when a stone comes or goes.
+    private void OnXPUpdated(int xp, int previousLevel, int level, System.Numerics.Vector3? source) => Show();
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (type == _price?.Type)
+            Show();
+    }
+
+    private void Show()
+    {
+        FollowStorage(string.IsNullOrEmpty(_save.LockXPProduct) ? "" : _save.LockXPProduct + PurchaseSuffix);
+        SceneObject.SetActive(_save.XPLocked);
+        if (!_save.XPLocked)
+            return;
+        if (GameSettings.Instance.GetProductPrice(_save.LockXPProduct!) is [var first, ..])
+            _price = first;
+        _icon.Sprite = GameSettings.Instance.GetResourceIcon(_price!.Type);
+        _priceText.Value = Math.Max(0, _price.Count - _save.GetResource(_receiverStorageId, _price.Type)).ToString(CultureInfo.CurrentCulture);
+    }
+
+    private void FollowStorage(string id)
+    {
+        if (id == _receiverStorageId)
+            return;
+        if (_receiverStorageId.Length > 0)
+            _save.UnsubscribeResourceUpdatedEvent(_receiverStorageId, OnResourceUpdated);
+        _receiverStorageId = id;
+        if (id.Length > 0)
+            _save.SubscribeResourceUpdatedEvent(id, OnResourceUpdated);
+    }
+
+    private void PointAtMine()
+    {
+        if (Location.Instance?.PlayerCharacter is { } hero
+            && Helpers.GetNearestValid(hero.Transform, World.FindAll<SpecialResourceMine>(), mine => mine.ResourceType == _price?.Type) is { } nearest)
+        {
+            GameplayCamera.Instance?.FocusTarget(this, nearest.Transform, 0, FocusTime);
+        }
+    }
+}

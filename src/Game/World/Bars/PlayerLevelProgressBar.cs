@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>The level of the hero. On the HUD it comes when he has learned to fight; copies on screens only show it.</summary>
+public sealed class PlayerLevelProgressBar : ExperienceBar
+{
+    [Authored] private bool _isLevelHUD;
+
+    private IUpgradeDescriptor? _fighting;
+
+    protected override int SavedXP => Save.PlayerXP;
+
+    protected override int LevelFor(int xp) => GameSettings.Instance.GetPlayerLevelForXP(xp);
+    protected override int XPFor(int level) => GameSettings.Instance.GetXPForPlayerLevel(level);
+
+    protected override string Format(int level) => _isLevelHUD ? base.Format(level) : string.Create(CultureInfo.CurrentCulture, $"<color=#16e1ff>{level}</color>");
+
+    protected override void Listen(bool isOn)
+    {
+        if (!_isLevelHUD)
+            return;
+        if (isOn)
+            Save.PlayerXPUpdated += OnXPUpdated;
+        else
+            Save.PlayerXPUpdated -= OnXPUpdated;
+    }
+
+    protected override void DeferredAwake()
+    {
+        if (!_isLevelHUD)
+            return;
+        _fighting = GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerAttackPower);
+        _fighting.UpgradeApplied += OnUpgradeApplied;
+        if (_fighting.CurrentLevel == 0)
+            SceneObject.SetActive(false);
+    }
+
+    protected override void DeferredOnDestroy() => _fighting?.UpgradeApplied -= OnUpgradeApplied;
+
+    private void OnUpgradeApplied() => SceneObject.SetActive(true);
+}
