@@ -25,5 +25,5 @@ public static class Nearest
         MissionCondition.FindNearest(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
     /// <summary>The lighthouse, once it is built.</summary>
-    public static Transform? Lighthouse => null;
+    public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;
 }

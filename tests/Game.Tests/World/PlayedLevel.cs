@@ -7,17 +7,19 @@ internal sealed class PlayedLevel : IDisposable
 {
     private readonly ContentLibrary _library = GameContent.Read();
     private readonly string? _level;
+    private readonly Action<World>? _prepare;
     private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
 
     /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
     /// <param name="now">When the player starts the game.</param>
     /// <param name="seed">Where chance begins.</param>
+    /// <param name="prepare">Called before each start of the game.</param>
     /// <param name="content">More files, by their names.</param>
-    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, params (string Name, string Text)[] content)
+    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, params (string Name, string Text)[] content)
     {
         foreach (var (name, text) in content)
             _library.AddText(name, text);
-        _level = level;
+        (_level, _prepare) = (level, prepare);
         World = Start(now ?? new DateTime(2030, 1, 1), seed);
     }
 
@@ -26,6 +28,17 @@ internal sealed class PlayedLevel : IDisposable
     public GameSession Session => GameSession.Instance!;
     public GameSaveData Save => GameSaveData.Current;
     public Transform Hero => Location.Instance!.PlayerCharacter!.Transform;
+
+    /// <summary>Taps until the princess has told her story.</summary>
+    public void HearStory()
+    {
+        Run(1);
+        while (World.Find<StartReverieScreen>() is { } story)
+        {
+            story.Next();
+            Run(0.5f);
+        }
+    }
 
     /// <summary>A new player's hero lies on the beach; his first move wakes him.</summary>
     public void WakeUp()
@@ -78,6 +91,7 @@ internal sealed class PlayedLevel : IDisposable
     {
         var world = new World(_library, now, new Platform { DataFolder = _folder });
         world.Random.Reseed(seed);
+        _prepare?.Invoke(world);
         GameStart.Begin(_level);
         return world.RunUntil(() => Location.WasPlayerSpawned, 5) ? world : throw new TimeoutException("The level never came.");
     }

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Sends the hero through a gate, once.</summary>
+public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored] private BaseGate? _caveGate;
+    [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
+
+    public event Action? Entered;
+
+    /// <summary>The gate has let him through.</summary>
+    public bool WasEntered { get; private set; }
+
+    public void SetEntered() => WasEntered = true;
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (WasEntered)
+            return;
+        _caveGate?.EnterToGate(target, _returnPose.Position, SetEntered);
+        Entered?.Invoke();
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target) => _caveGate?.LeaveGate(target);
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A piece of beach where boats land.</summary>
+public sealed class Sand : Component, ITriggerTarget
+{
+    [Authored(IsMain = true)] private BoxCollider? _collider;       // the one on this object unless content names another
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    /// <summary>Where somebody who comes from that place steps ashore.</summary>
+    public Vector3 GetExit(Vector3 position) =>
+        (_collider ??= GetComponent<BoxCollider>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no box.")).ClosestPoint(position);
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+}

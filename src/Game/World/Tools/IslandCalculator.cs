@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Spreads the parts of a level that was laid out in too small steps.</summary>
+public sealed class IslandCalculator : Component
+{
+    [Authored] private float _sourceStep = 4;       // metres
+    [Authored] private float _targeteStep = 6;
+
+    private readonly List<(IslandPart Part, Vector3 Position)> _islandParts = [];
+
+    /// <summary>Notes all parts below this object, and where they stand now.</summary>
+    public void CollectIslandParts()
+    {
+        _islandParts.Clear();
+        foreach (var part in GetComponentsInChildren<IslandPart>())
+            _islandParts.Add((part, part.Transform.Position));
+    }
+
+    public void MoveIslandParts()
+    {
+        foreach (var (part, position) in _islandParts)
+            part.Transform.Position = position / _sourceStep * _targeteStep;
+    }
+}

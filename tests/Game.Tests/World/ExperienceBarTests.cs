@@ -1,0 +1,63 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class ExperienceBarTests : IDisposable
+{
+    private readonly PlayedLevel _level = new("TestGround");
+    private readonly LevelProgressBar _bar;
+
+    public ExperienceBarTests() => _bar = _level.World.Find<LevelProgressBar>(includeInactive: true)!;
+
+    private (string Level, string Counter, float Fill) Shown => (
+        _bar.SceneObject.Find("Badge/Level")!.GetComponent<Text>()!.Value, _bar.SceneObject.Find("Bar/Value")!.GetComponent<Text>()!.Value,
+        MathF.Round(_bar.SceneObject.Find("Bar/Fill")!.GetComponent<Image>()!.Amount, 2));
+
+    [Fact]
+    public void ExperienceFliesInAndANewLevelBeginsAnEmptyBar()
+    {
+        Assert.Equal(("1", "0 / 50", 0), Shown);
+        _level.Save.XP = 25;
+        _level.Run(2);
+        Assert.Equal(("1", "25 / 50", 0.5f), Shown);
+        _level.Save.XP = 65;
+        _level.Run(4);
+        Assert.Equal(("2", "65 / 125", 0.2f), Shown);
+    }
+
+    [Fact]
+    public void AFurtherGainDuringTheFlashEndsWhereTheSaveIs()
+    {
+        _level.Save.XP = 60;
+        _level.Run(1.8f);
+        _level.Save.XP = 80;
+        _level.Run(4);
+        Assert.Equal(("2", "80 / 125", 0.4f), Shown);
+        Assert.Equal(System.Numerics.Vector3.One, _bar.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void AnotherSaveIsFollowedFromThenOn()
+    {
+        var before = _level.Save;
+        GameSaveData.Replace(new GameSaveData());
+        _level.Save.XP = 10;
+        before.XP = 40;
+        _level.Run(2);
+        Assert.Equal(("1", "10 / 50", 0.2f), Shown);
+    }
+
+    [Fact]
+    public void ALevelStoneShowsWhatItStillCosts()
+    {
+        _level.Save.LockXPProduct = "XPLock1";
+        _level.Save.AddResource("XPLock1Purchase", ResourceType.Sapphire, 1, "test");
+        _level.Run(0.1f);
+        var stone = _level.World.Find<LevelProgressLock>(includeInactive: true)!;
+        Assert.True(stone.SceneObject.IsActive);
+        Assert.Equal("2", stone.SceneObject.Find("Price")!.GetComponent<Text>()!.Value);
+        _level.Save.PurchaseProduct("XPLock1Purchase");
+        _level.Save.LockXPProduct = null;
+        Assert.False(stone.SceneObject.IsActive);
+    }
+
+    public void Dispose() => _level.Dispose();
+}

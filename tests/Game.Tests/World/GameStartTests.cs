@@ -1,0 +1,65 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class GameStartTests
+{
+    [Fact]
+    public void ANewPlayerWakesOnTheBeachWithAHundredCoinsAndAnAxeBeforeHim()
+    {
+        using var level = new PlayedLevel();
+        Assert.Equal(("Level", 100), (Location.Instance!.LevelName, level.Save.GetMoney()));
+        Assert.Equal("zh-CN", LocalizationService.Instance.CurrentCultureName);
+        Assert.False(level.Game.IsLevelRunning);
+        level.HearStory();
+
+        level.WakeUp();
+        Assert.False(level.Game.IsLevelRunning);
+        level.Walk(Key.Up, 0.2f);
+        Assert.True(level.Game.IsLevelRunning);
+        Assert.Equal(SettingsScreen.Mode.Pause, level.Game.HudManager.SettingsButtonMode);
+        level.WalkTo(0, -3.5f);
+        level.Run(1);
+        Assert.Equal(1, level.Save.GetLevel(UpgradeType.Axe));
+    }
+
+    [Fact]
+    public void TheNextStartGoesOnWhereThePlayerWas()
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        level.Walk(Key.Right, 0.6f);
+        level.Save.SetMoney(42, "test");
+        var place = level.Hero.Position;
+        level.Restart();
+        Assert.Equal(42, level.Save.GetMoney());
+        Assert.Equal(place.X, level.Hero.Position.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("en", "en-US", "Gather 5 wood")]
+    [InlineData("fr", "zh-CN", "收集5木材")]
+    public void TheChosenLanguageIsSpokenWhenTheGameKnowsIt(string chosen, string spoken, string mission)
+    {
+        using var level = new PlayedLevel(prepare: world => world.Preferences.Set(GameStart.LanguageKey, chosen));
+        Assert.Equal(spoken, LocalizationService.Instance.CurrentCultureName);
+        Assert.Contains(level.World.FindAll<Text>(includeInactive: true), text => text.Value == mission);
+    }
+
+    [Fact]
+    public void AFailingCloudDoesNotKeepThePlayerFromHisIsland()
+    {
+        using var level = new PlayedLevel(prepare: world => world.State<CloudSavesHelper.Steps>().Check = _ => Task.FromException(new IOException("no way there")));
+        Assert.Equal("Level", Location.Instance!.LevelName);
+    }
+
+    [Fact]
+    public void ASaveOfTheFirstVersionsMovesIntoItsFile()
+    {
+        var old = JsonConvert.SerializeObject(new { DataVersion = 7, _introWasPassed = true, _currencies = new[] { 777 } });
+        using var level = new PlayedLevel(prepare: world => world.Preferences.Set("GameSaveData", old));
+        Assert.Equal(777, level.Save.GetMoney());
+        Assert.False(level.World.Preferences.Has("GameSaveData"));
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class GameplayCameraTests : IDisposable
+{
+    private readonly PlayedLevel _level;
+    private readonly GameplayCamera _camera;
+    private readonly SceneObject _place;
+
+    public GameplayCameraTests()
+    {
+        _level = new PlayedLevel("TestGround");
+        _level.WakeUp();
+        _level.Walk(Key.Up, 0.1f);
+        _level.Run(3);
+        _camera = GameplayCamera.Instance!;
+        _place = _level.World.CreateObject("Place");
+        _place.Transform.Position = new Vector3(8, 0, 6);
+    }
+
+    private Vector3 Seen => _camera.Transform.Position + _camera.Transform.Forward * (_camera.Transform.Position.Y / -_camera.Transform.Forward.Y);
+
+    [Fact]
+    public void ItShowsAPlaceAndComesBackToTheHero()
+    {
+        var calls = new List<string>();
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 0.5f, () => calls.Add("there"), () => calls.Add("back"));
+        // While it is busy it answers others at once, and stays.
+        _camera.FocusTarget(_level.Game, _level.Hero, 0, 0, () => calls.Add("no"), () => calls.Add("thanks"));
+        Assert.Equal(["no", "thanks"], calls);
+        _level.Run(1.4f);
+        Assert.True(Vector3.Distance(Seen, _place.Transform.Position) < 0.5f, $"It looks at {Seen}.");
+        Assert.False(Joystick.Instance!.Enabled);
+        _level.Run(2);
+        Assert.Equal(["no", "thanks", "there", "back"], calls);
+        AssertFollows();
+    }
+
+    [Fact]
+    public void ItComesBackAlsoWhenTheOneWhoAskedIsGone()
+    {
+        var finished = false;
+        var starter = _level.World.CreateObject("Starter").AddComponent<CameraTarget>();
+        _camera.FocusTarget(starter, _place.Transform, 0, 5, null, () => finished = true);
+        _level.Run(1.5f);
+        _level.World.Destroy(starter.SceneObject);
+        _level.Run(1);
+        Assert.False(finished);
+        AssertFollows();
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0, null, () => finished = true);
+        _level.Run(2.5f);
+        Assert.True(finished);
+    }
+
+    [Fact]
+    public void TheShorterSideOfTheWindowAlwaysSeesTheSame()
+    {
+        var window = (HeadlessWindow)_level.World.Platform.Window;
+        var told = new List<float>();
+        _camera.FovChanged += told.Add;
+        foreach (var size in (Vector2[])[new(1600, 900), new(900, 1600), new(1000, 1000)])
+        {
+            window.Size = size;
+            _level.Run(0.1f);
+            var upright = _camera.Camera.FieldOfView;
+            var shorter = size.X < size.Y ? GameplayCamera.CalculateHorizontalFov(upright, size.X / size.Y) : upright;
+            Assert.Equal(36, shorter, 0.05f);
+        }
+        Assert.Equal(3, told.Count);
+    }
+
+    public void Dispose() => _level.Dispose();
+
+    private void AssertFollows()
+    {
+        Assert.Same(_level.Hero.GetComponent<PlayerCharacter>(), _camera.Target);
+        Assert.True(Joystick.Instance!.Enabled);
+        _level.Walk(Key.Left, 0.5f);
+        _level.Run(0.2f);
+        Assert.Equal(_level.Hero.Position.X, Seen.X, 0.2f);
+    }
+}

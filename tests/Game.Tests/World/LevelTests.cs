@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class LevelTests
+{
+    private const string Reef = """
+        /Screen: { prefab: LevelScreen }
+        /Camera: { prefab: LevelCamera }
+        /Pools: { prefab: ResourcePools }
+        /Effects: { prefab: CustomVfxFactory }
+        /Hero: { PlayerCharacterFactory: Hero }
+        /Floor: { NavArea: { size: 40 1 40 }, NavSurface: }
+        /Level: { Location: { navMeshSurfaces: ~/Floor, playerCharacterSpawnPoint: ~/Arrival } }
+        /Arrival: { position: 3 0 4, PlayerCharacterSpawnPoint: { fixedPosition: true } }
+
+        """;
+
+    [Fact]
+    public void OneLevelMakesRoomForTheNextAndAFailedOneLeadsBack()
+    {
+        using var level = new PlayedLevel("Level", content: [("Reef.scene.yaml", Reef), ("Bare.scene.yaml", "/Nothing:\n")]);
+        using var log = new LogCapture();
+        // The second wish waits for the first change to end.
+        level.Game.CurrentLevelName = "Bare";
+        level.Game.RestartLevel(showTransition: true);
+        level.Run(0.1f);
+        level.Game.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => level.Game.CurrentLevelName == "Level" && Location.WasPlayerSpawned, 10));
+        Assert.Contains(log.Errors, error => error.Contains("'Bare' cannot be loaded"));
+        level.Run(3);
+
+        level.Game.CurrentLevelName = "Reef";
+        level.Game.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Reef" && Location.WasPlayerSpawned, 5));
+        Assert.Null(level.World.FindScene("Level"));
+        level.Run(3);
+        Assert.False(level.World.Find<SplashTransitionBackground>(includeInactive: true)!.Enabled);
+        Assert.Equal(new Vector3(3, 0, 4), level.Hero.Position);
+        Assert.Equal("Level", level.Save.LastIslandLocation);
+    }
+
+    [Fact]
+    public void EachWorkerPaysOutWhatHeProducedWhileThePlayerWasAway()
+    {
+        using var level = new PlayedLevel("Level");
+        var storage = level.Save.GetStorage("Storehouse");
+        storage.ResourcesLimit = 90;
+        var workers = level.Save.GetSettlementWorkerContainer("Level");
+        workers.LinkResourceCollectorToHouse("Ann", AIResourceCollectorType.WoodCollector, "House1");
+        workers.LinkResourceCollectorToHouse("Bob", AIResourceCollectorType.WoodCollector, "House2");
+        level.World.ReportPause(true);
+        level.World.Clock.SkipCalendar(TimeSpan.FromMinutes(10));
+        level.World.ReportPause(false);
+        // Six a minute each; what has no room stays with them.
+        Assert.Equal((90, 15, 15), (storage.GetResource(ResourceType.Wood), level.Save.GetResource("Ann", ResourceType.Wood), level.Save.GetResource("Bob", ResourceType.Wood)));
+    }
+
+    [Theory]
+    [InlineData(ResourceStorage.ContainerStorageName, 0)]
+    [InlineData(ResourceStorage.CrystalPortal, 0)]
+    [InlineData("Elsewhere", 1)]
+    public void APortalStoneThatIsNowhereComesBackOnce(string place, int restored)
+    {
+        using var level = new PlayedLevel("Level");
+        level.Save.RedPortalStoneWasFound = true;
+        level.Save.AddResource(place, ResourceType.PortalStoneRed, 1, "test", force: true);
+        for (var start = 0; start < 2; start++)
+        {
+            level.Restart();
+            Assert.Equal(restored, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneRed));
+        }
+    }
+
+    [Fact]
+    public void ChangesOfGoodsAreReportedTogetherUntilTheirDirectionTurns()
+    {
+        var cache = new ResourceChangeCache();
+        cache.Add(3, 3, "palm");
+        cache.Add(5, 2, "");
+        cache.Add(9, 4, "palm");
+        cache.Add(7, -2, "house");
+        cache.Add(8, 1, "palm");
+        var sent = new List<string>();
+        cache.Send(change => sent.Add($"{change.Source} {change.Difference} {change.Total}"));
+        Assert.Equal(["unknown_placement 2 5", "palm 7 9", "house -2 7", "palm 1 8"], sent);
+        cache.Send(change => sent.Add("again"));
+        Assert.Equal(4, sent.Count);
+    }
+
+    [Fact]
+    public void AStepOfTheIslandSumsUpWhatThePlayerDid()
+    {
+        using var level = new PlayedLevel("Level");
+        level.Save.ClearIslandStepData();
+        level.Save.ChangeCurrency((int)Currency.Money, 50, "test");
+        level.Save.ChangeCurrency((int)Currency.Money, -20, "test");
+        level.Save.AddEnemyKilled(AIEnemyType.Slime);
+        var step = level.Save.IslandStepData;
+        Assert.Equal((50, 20, 1), (step.IncommingCurrency[ResourceType.Money], step.OutcommingCurrency[ResourceType.Money], step.EnemyKillCountCount));
+    }
+}
