@@ -54,6 +54,9 @@ internal sealed partial class Player
         Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
         // The last pieces are still in the air.
         Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);
+        // What flew too far has to be fetched.
+        if (Owns(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
+            WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
         if (Owns(type) == before && !IsOver())
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
     }

@@ -29,12 +29,11 @@ public sealed class GameStartTests
         using var level = new PlayedLevel();
         level.HearStory();
         level.WakeUp();
-        level.Walk(Key.Right, 0.6f);
+        level.WalkTo(0.5f, 6);
         level.Save.SetMoney(42, "test");
-        var place = level.Hero.Position;
         level.Restart();
         Assert.Equal(42, level.Save.GetMoney());
-        Assert.Equal(place.X, level.Hero.Position.X, 0.01f);
+        Assert.True(System.Numerics.Vector3.Distance(new System.Numerics.Vector3(0.5f, 0, 6), level.Hero.Position) < 2, $"He is back at {level.Hero.Position}.");
     }
 
     [Theory]

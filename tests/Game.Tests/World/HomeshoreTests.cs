@@ -30,6 +30,22 @@ public sealed class HomeshoreTests
         Assert.Equal(ids.Distinct().Count(), ids.Count);
     }
 
+    /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
+    [Fact]
+    public void WhatIsWorkedAtStandsApart()
+    {
+        const float Reach = 4, Pad = 2.8f;
+        using var level = new PlayedLevel("Level");
+        var sources = IslandMissionsSet.Instance!.ResourceEmitters.OfType<ResourceEmitter>().ToList();
+        Assert.Empty(sources.SelectMany(source => sources.Where(other => other.ResourceType < source.ResourceType && Distance(source, other) < Reach)
+            .Select(other => $"{other.SceneObject.Path} at {other.Transform.Position} is too near to {source.SceneObject.Path} at {source.Transform.Position}")));
+        Assert.Empty(sources.SelectMany(source => IslandMissionsSet.Instance.Receivers.Where(pad => Distance(source, pad) < Pad)
+            .Select(pad => $"The pad of {pad.ProductId} at {pad.Transform.Position} is too near to {source.SceneObject.Path} at {source.Transform.Position}")));
+    }
+
+    private static float Distance(Component one, Component other) =>
+        Vector2.Distance(new Vector2(one.Transform.Position.X, one.Transform.Position.Z), new Vector2(other.Transform.Position.X, other.Transform.Position.Z));
+
     /// <summary>Everywhere the hero can walk to.</summary>
     private sealed class Walk
     {

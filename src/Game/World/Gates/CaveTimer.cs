@@ -1,50 +1,41 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down over something that is closed for a while, also while the game is paused.</summary>
+/// <summary>Counts down over a place that is closed for a while, also while the game is paused. It hides itself at the end.</summary>
 public sealed class CaveTimer : Component
 {
-    [Authored(IsMain = true)] private Text _timer = null!;
+    [Authored] private Text _timer = null!;
     [Authored] private float _secondsLeft = 120;
 
-    private int _shown = -1;
+    private Action? _unlocked;
 
-    /// <summary>The time is over.</summary>
-    public event Action? Unlocked;
-
-    /// <param name="secondsLeft">Without any it is over at once.</param>
-    /// <param name="unlocked">Called when it is over, instead of all who were told before.</param>
+    /// <param name="secondsLeft">With none left the end comes at once.</param>
+    /// <param name="unlocked">Called at the end.</param>
     public void Initialize(float secondsLeft, Action? unlocked)
     {
-        Unlocked = unlocked;
-        _secondsLeft = secondsLeft;
+        (_secondsLeft, _unlocked) = (secondsLeft, unlocked);
         Show(secondsLeft > 0);
-        if (secondsLeft <= 0)
-            Unlocked?.Invoke();
-        else
+        if (secondsLeft > 0)
             UpdateTimer(secondsLeft);
+        else
+            unlocked?.Invoke();
     }
 
     public void Show(bool isShown) => SceneObject.SetActive(isShown);
 
-    public void UpdateTimer(float secondsLeft)
-    {
-        // A new text only for a new second.
-        var seconds = (int)MathF.Ceiling(secondsLeft);
-        if (seconds == _shown)
-            return;
-        _shown = seconds;
-        Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(seconds));
-    }
+    public void UpdateTimer(float secondsLeft) => Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(secondsLeft));
 
     protected override void OnUpdate()
     {
+        var shown = MathF.Ceiling(_secondsLeft);
         _secondsLeft -= World.Clock.UnscaledDeltaTime;
-        if (_secondsLeft > 0)
+        if (_secondsLeft <= 0)
         {
-            UpdateTimer(_secondsLeft);
-            return;
+            _unlocked?.Invoke();
+            Show(false);
         }
-        Show(false);
-        Unlocked?.Invoke();
+        else if (MathF.Ceiling(_secondsLeft) != shown)
+        {
+            UpdateTimer(MathF.Ceiling(_secondsLeft));
+        }
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class Location
 
     protected override void OnEnabled()
     {
-        StorageService.Instance.AutoSaveStarted += NotePresence;
+        StorageService.Instance.AutoSaveStarted += StampOnlineTime;
         DoResourceCollectorWork();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class Location
     protected override void OnDisabled()
     {
         MissionsManager.Instance?.UnlinkMissions();
-        StorageService.Instance.AutoSaveStarted -= NotePresence;
+        StorageService.Instance.AutoSaveStarted -= StampOnlineTime;
         if (_isIsland)
             StampOnlineTime();
         else
@@ -102,14 +102,6 @@ public sealed partial class Location
         var (here, ahead) = (hero.Transform.Position, hero.Transform.Position + Vector3.UnitZ * AxeDistance);
         // Before him may be the sea.
         ToolResource.Create(UpgradeType.Axe, World.Navigation.TrySample(ahead, 1, hero.Agent.Areas, out _) ? ahead : here);
-    }
-
-    /// <summary>Whoever closes the game now shall find his hero here again.</summary>
-    private void NotePresence()
-    {
-        StampOnlineTime();
-        if (_isIsland && _playerCharacter is { Agent: { Enabled: true, IsOnMesh: true } } hero && hero.IsAlive())
-            StoredPlayerCurrentPosition = hero.Transform.Position;
     }
 
     private void StampOnlineTime()
