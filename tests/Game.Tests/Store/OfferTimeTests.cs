@@ -59,11 +59,26 @@ public sealed class OfferTimeTests
         Assert.Empty(TimerIconFactory.Instance.ActiveProducts);
     }
 
+    [Fact]
+    public void TheHudTellsHowLongGemsAreOnOffer()
+    {
+        using var world = Begin("""
+            /Level: { GameSession: { gemsOfferTimer: /Timer }, Canvas:, /Timer: { InternalTimer: { secondsLeft: 65.5 } } }
+            /Hud: { Canvas:, /Gems: { Group:, LoomButton:, OfferButtonModule: { canvasGroup: ., container: /Look, timerText: /Look/Time }, /Look: { /Time: { Text: } } } }
+            """);
+        var button = world.Find<OfferButtonModule>()!;
+        world.Run(0.1f);
+        Assert.Equal((true, "01:05"), (button.IsActive, button.GetComponentInChildren<Text>()!.Value));
+        world.Run(66);
+        Assert.False(button.IsActive);
+    }
+
     private static World Begin(string scene = "")
     {
         var content = GameContent.Read();
         content.AddText("Offers.scene.yaml", "/Game: { PlayerBoostController:, PlayerActiveBoostController: }\n" + scene);
         var world = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
         LoneScene.Prepare();
         world.LoadScene("Offers");
         return world;

@@ -93,6 +93,20 @@ public sealed class GeneralScreenTests
         Assert.Equal([FailScreen.ResultCode.Restart, FailScreen.ResultCode.Skip], answers);
     }
 
+    [Fact]
+    public void ALostLevelBeginsAnew()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Save.SetMoney(70, "test");
+        level.Session.Lose();
+        level.Run(1);
+        Click(Find<FailScreen>(), "Middle/Restart");
+        level.Run(3);
+        Assert.Equal((true, 70), (level.Session.IsRunning, level.Save.GetMoney()));
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
     [Theory]
     [InlineData("Middle/Leave", 100)]
     [InlineData("Middle/Reward/More", 300)]

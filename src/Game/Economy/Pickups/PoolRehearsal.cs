@@ -19,7 +19,11 @@ public sealed class PoolRehearsal : Component
         var products = new List<IBaseFactoryProduct>();
         foreach (var type in FindTypes())
             products.Add(Resource.Create(type, Backstage, 1, ResourceBehaviourType.Default, ""));
-        products.Add(CustomVfx.Create(CustomVfxType.FxLeaves, Backstage));
+        foreach (var effect in (CustomVfxType[])[CustomVfxType.FxLeaves, CustomVfxType.FxFirePoof, CustomVfxType.FxStars])
+            products.Add(CustomVfx.Create(effect, Backstage));
+        var chest = OfferResourceFactory.Instance.Create(OfferResourceType.Chest);
+        chest.Transform.Position = Backstage;
+        products.Add(chest);
         products.Add(CollectResourceCounter.Create(Backstage));
         // Reads the list of sounds.
         _ = FeedbacksLibrary.Instance;
@@ -30,5 +34,5 @@ public sealed class PoolRehearsal : Component
     }
 
     private static HashSet<ResourceType> FindTypes() =>
-        [ResourceType.Wood, .. IslandMissionsSet.Instance?.ResourceEmitters.OfType<ResourceEmitter>().Select(emitter => emitter.ResourceType) ?? []];
+        [ResourceType.Wood, ResourceType.Money, .. IslandMissionsSet.Instance?.ResourceEmitters.OfType<ResourceEmitter>().Select(emitter => emitter.ResourceType) ?? []];
 }

@@ -19,12 +19,16 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
+    [Authored] private AudioClip? _rattleSfx;           // once: who lets it wait has heard it
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {
         yield return Wait.For(Fly(position, FindPlace(position)));
+        FeedbacksLibrary.Instance?.ChestSpawn.Play();
         CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
         yield return Wait.For(Land());
+        if (_rattleSfx is not null)
+            FeedbacksLibrary.PlaySound(_rattleSfx);
         yield return Wait.For(Rattle());
         ready?.Invoke(true);
         while (true)

@@ -17,6 +17,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     [Authored] private Transform _mesh = null!;
     [Authored] private Transform _cover = null!;
     [Authored] private Vfx? _vfx;                       // draws the eye while it is closed
+    [Authored] private AudioClip? _lidSfx;
     [Authored] private Collider? _collider;
     [Authored] private bool _destroy = true;            // whether the empty chest goes away
     [Authored] private bool _caveResourceChest;
@@ -56,6 +57,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
             GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
 
+        if (_lidSfx is not null)
+            FeedbacksLibrary.PlaySound(_lidSfx);
         Burst();
         yield return _cover.LocalTurnTo(new Vector3(-OpenAngle, 0, 0), OpenTime).SetEase(Ease.OutCubic).SetTarget(_cover).Ended;
         collected?.Invoke(target!);

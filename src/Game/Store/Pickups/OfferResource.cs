@@ -49,7 +49,6 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     private void Initialize(UpgradeType upgradeType, Vector3 position, string placement)
     {
         Initialize(position, ResourceBehaviourType.Default, placement);
-        FeedbacksLibrary.Instance?.ChestSpawn.Play();
         (_upgradeType, _isOffered) = (upgradeType, true);
         _offerResourceAction.Initialize(upgradeType);
         if (_lifetime > 0)

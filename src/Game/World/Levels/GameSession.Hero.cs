@@ -23,6 +23,7 @@ public sealed partial class GameSession
             return;
         if (TutorialController.Instance is not { } pointers)
             return;
+        UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
         pointers.Shade.ShowBindedToRectTransform(button, 0);
         pointers.ClickTutorial.ShowBindedToUiObject(button, new Vector3(0, -40, 0), 0);
     }
