@@ -9,8 +9,10 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
 {
     private readonly List<SeeThrough> _items = [];
 
-    /// <summary>For each item where it stands: a mesh among the copies, all others in the painter of flat things. Then where those and the canvases end.</summary>
+    /// <summary>For each item where it stands: a mesh among the copies, all others in the painter of flat things. Then where those, the canvases and the canvases on top end.</summary>
     private readonly List<int> _marks = [];
+
+    private readonly List<(DrawnCanvas Canvas, float Distance)> _onTop = [];
 
     public void Clear() => _items.Clear();
 
@@ -35,14 +37,19 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
                 AddSpots(swarm, between, place);
         }
         _marks.Add(sheets.Mark());
+        _onTop.Clear();
         foreach (var canvas in CollectionsMarshal.AsSpan(picture.Canvases))
         {
-            if (!canvas.IsInWorld)
-                continue;
-            var stand = canvas.At(between, picture.Tick);
-            foreach (var sheet in CollectionsMarshal.AsSpan(canvas.Sheets))
-                sheets.Add(sheet, sheet.At(between, picture.Tick), stand);
+            if (canvas is { IsInWorld: true, IsOnTop: true })
+                _onTop.Add((canvas, Vector3.DistanceSquared(canvas.At(between, picture.Tick).Translation, place.Translation)));
+            else if (canvas.IsInWorld)
+                Add(canvas, picture, between);
         }
+        _marks.Add(sheets.Mark());
+        // No depth keeps them apart, so the nearest comes last.
+        _onTop.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        foreach (var (canvas, _) in CollectionsMarshal.AsSpan(_onTop))
+            Add(canvas, picture, between);
         _marks.Add(sheets.Mark());
     }
 
@@ -68,7 +75,17 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
             }
             i = end;
         }
+        sheets.Draw(_marks[^3], _marks[^2], view);
+        gl.Disable(EnableCap.DepthTest);
         sheets.Draw(_marks[^2], _marks[^1], view);
+        gl.Enable(EnableCap.DepthTest);
+    }
+
+    private void Add(DrawnCanvas canvas, CameraPicture picture, float between)
+    {
+        var stand = canvas.At(between, picture.Tick);
+        foreach (var sheet in CollectionsMarshal.AsSpan(canvas.Sheets))
+            sheets.Add(sheet, sheet.At(between, picture.Tick), stand);
     }
 
     private void AddSpots(DrawnSwarm swarm, float between, in Matrix4x4 place)

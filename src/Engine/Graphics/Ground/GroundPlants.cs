@@ -11,6 +11,9 @@ internal sealed class GroundPlants
     /// <summary>Metres to whatever stands there.</summary>
     private const float Clearance = 0.35f;
 
+    /// <summary>Metres from the first of a group to the second; the others stand further out.</summary>
+    private const float GroupReach = 0.6f;
+
     private const int MostTries = 6000;
 
     private readonly Dictionary<(string Land, bool IsLarge), MeshBuilder> _meshes = [];
@@ -27,19 +30,33 @@ internal sealed class GroundPlants
         {
             var layer = terrain.Recipe.Layers.FindIndex(layer => layer.Name == scatter.Layer);
             var random = new Random(scatter.Seed);
-            var left = scatter.Count;
+            var (left, group, first) = (scatter.Count, 0, Vector2.Zero);
             for (var tries = 0; tries < MostTries && left > 0; tries++)
             {
-                var at = new Vector2(random.NextSingle(), random.NextSingle()) * terrain.Recipe.Size + terrain.Recipe.Corner;
+                var at = new Vector2(random.NextSingle(), random.NextSingle());
+                at = group > 0 ? first + Around(at, group) : at * terrain.Recipe.Size + terrain.Recipe.Corner;
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
                 if (!finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
+                {
+                    // Rather a small group than one that is pressed against a border.
+                    group = 0;
                     continue;
+                }
                 left--;
+                first = group == 0 ? at : first;
+                group = (group + 1) % scatter.Together;
                 if (terrain.IsOpen(layer, at, scatter.Margin))
                     plants.Add(terrain.Owner(at), model.ShadedMesh(cache), ModelBaker.Place(new Vector3(at.X, terrain.Height(at), at.Y), new Vector3(0, turn, 0), new Vector3(size)));
             }
         }
         return plants;
+    }
+
+    /// <summary>A way from the first of a group, longer for those that come later.</summary>
+    private static Vector2 Around(Vector2 chance, int number)
+    {
+        var (sin, cos) = MathF.SinCos(chance.X * MathF.Tau);
+        return new Vector2(cos, sin) * (GroupReach * MathF.Sqrt(number) * (0.5f + 0.5f * chance.Y));
     }
 
     private void Add(string land, Mesh mesh, Matrix4x4 place)

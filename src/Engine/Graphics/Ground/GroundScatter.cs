@@ -12,6 +12,9 @@ public sealed class GroundScatter
     /// <summary>How many there are when all lands have risen.</summary>
     [field: Authored] public int Count { get; private set; }
 
+    /// <summary>How many stand close together, as flowers and pebbles do.</summary>
+    [field: Authored] public int Together { get; private set; } = 1;
+
     /// <summary>Metres to the layer's border.</summary>
     [field: Authored] public float Margin { get; private set; } = 0.45f;
     [field: Authored] public int Seed { get; private set; } = 1;

@@ -112,6 +112,7 @@ public sealed partial class Canvas
             Drawn.MoveTo(place.LocalToWorld, tick);
         }
         (Drawn.IsInWorld, Drawn.Camera, Drawn.Layer) = (IsInWorld, _root._camera.IsAlive() ? _root._camera : null, SceneObject.Layer);
+        Drawn.IsOnTop = _root._isOnTop;
         Drawn.Size = IsInWorld ? Box.Of(_root.SceneObject).Rect.Size : World.Ui.Size;
         foreach (var area in _clipAreas)
             area.Measure(_toCanvas);

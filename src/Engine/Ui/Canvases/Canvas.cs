@@ -14,6 +14,7 @@ public sealed partial class Canvas : Component, INeedsBox
     [Authored] private int _order;
     [Authored] private bool _hasOwnOrder;
     [Authored] private float _planeDistance = 100;
+    [Authored] private bool _isOnTop;
 
     public CanvasMode Mode
     {
@@ -38,6 +39,9 @@ public sealed partial class Canvas : Component, INeedsBox
 
     /// <summary>Whether a canvas inside another one is ordered among the outer ones.</summary>
     public bool HasOwnOrder { get => _hasOwnOrder; set => Change(ref _hasOwnOrder, value); }
+
+    /// <summary>In the world: no solid hides it, as no palm shall hide a price.</summary>
+    public bool IsOnTop { get => _isOnTop; set => _isOnTop = value; }
 
     /// <summary>How far ahead of its camera it stands.</summary>
     public float PlaneDistance { get => _planeDistance; set => _planeDistance = value; }

@@ -10,6 +10,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     private const float ClosingDelay = 0.6f;
     private const float FadeTime = 0.5f;
 
+    // Who steers with keys wants to go on with them.
+    private static readonly Key[] Keys = [Key.Space, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.W, Key.A, Key.S, Key.D];
+
     [Authored] private Group _canvasBack = null!;
     [Authored] private BluredBackgroundImage _background = null!;
     [Authored] private ChatLog _chatLog = null!;
@@ -44,6 +47,13 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         SetInputActive(true);
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Array.Exists(Keys, World.Input.WasPressed))
+            Next();
+    }
+
     protected override void Close(object? result)
     {
         World.Tweens.Sequence().AppendInterval(ClosingDelay)
@@ -66,6 +76,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         yield return Wait.UnscaledSeconds(OpeningTime);
         _background.UpdateImage();
+        _next = false;
         foreach (var message in messages)
         {
             _chatLog.PostMessage(message.Text, message.Icon, message.Orientation, animate: true);

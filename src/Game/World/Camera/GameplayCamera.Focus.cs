@@ -31,6 +31,14 @@ public sealed partial class GameplayCamera
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
+        // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
+        if (delayTime > 0 && target.IsAlive() && IsInSight(target.Position))
+        {
+            _focusCoroutine = null;
+            focused?.Invoke();
+            finished?.Invoke();
+            yield break;
+        }
         EnableJoystick(false);
         (_leftTarget, _isAway) = (_target, true);
         (_keepBounds, _boundsFactor) = (false, 0);
@@ -80,6 +88,14 @@ public sealed partial class GameplayCamera
     {
         if (_focusCoroutine is { IsRunning: false })
             StopFocusCoroutine();
+    }
+
+    /// <summary>Whether a place is seen well: not at the rim of the picture, where the HUD is.</summary>
+    private bool IsInSight(Vector3 place)
+    {
+        var seen = Camera.WorldToScreen(place);
+        var share = new Vector2(seen.X, seen.Y) / World.Platform.Window.Size;
+        return seen.Z > 0 && share.X is > 0.22f and < 0.78f && share.Y is > 0.14f and < 0.82f;
     }
 
     private void ComeBack()

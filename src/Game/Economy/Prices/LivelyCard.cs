@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A card over a site. It is small from afar, so that the island can be seen, grows when the hero comes near, and jumps a little
+/// with everything that is paid.
+/// </summary>
+public sealed class LivelyCard : Component
+{
+    private const float Stiffness = 190;
+    private const float Damping = 17;
+    private const float Kick = 1.6f;                        // sizes a second
+    private const float AtRest = 0.0005f;
+
+    [Authored] private float _farSize = 0.72f;
+    [Authored] private float _reach = 7.5f;                 // metres from the hero
+
+    private LimitedResourceReceiverBase? _site;
+    private Vector3 _fullSize;
+    private float _size;
+    private float _speed;
+
+    protected override void OnCreated()
+    {
+        _fullSize = Transform.LocalScale;
+        _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        (_size, _speed) = (0.01f, 0);
+        Transform.LocalScale = _fullSize * _size;
+        _site?.ResourceViewReceived += Jump;
+    }
+
+    protected override void OnDisabled() => _site?.ResourceViewReceived -= Jump;
+
+    protected override void OnUpdate()
+    {
+        var missing = (IsHeroNear() ? 1 : _farSize) - _size;
+        if (MathF.Abs(missing) < AtRest && MathF.Abs(_speed) < AtRest)
+            return;
+        _speed += (missing * Stiffness - _speed * Damping) * Clock.Step;
+        _size = MathF.Max(_size + _speed * Clock.Step, 0.01f);
+        Transform.LocalScale = _fullSize * _size;
+    }
+
+    private void Jump(ResourceType type) => _speed = Kick;
+
+    private bool IsHeroNear()
+    {
+        if (Location.Instance?.PlayerCharacter is not { } hero)
+            return true;
+        var way = hero.Transform.Position - Transform.Position;
+        return way.X * way.X + way.Z * way.Z < _reach * _reach;
+    }
+}
