@@ -1,12 +1,31 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells where diamonds lie, when somebody asks it to: an area around it that waits for the player.</summary>
+/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given.</summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 {
-    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "diamond_collect_tip_key" };
+    [Authored] private PlayerTrigger? _place;
 
-    /// <summary>Says the usual.</summary>
-    public void ShowMessage() => ShowMessage(MessageInfoType.Base);
+    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "diamond_collect_tip_key", Icon = GameSettings.Instance.GetResourceIcon(ResourceType.Diamond) };
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _place?.Triggered += OnPlayerNear;
+    }
+
+    protected override void OnDisabled()
+    {
+        _place?.Triggered -= OnPlayerNear;
+        base.OnDisabled();
+    }
 
     protected override void OnBeginInteraction(ResourceCollector target) { }
+
+    private void OnPlayerNear(bool isNear)
+    {
+        if (isNear)
+            ShowMessage(MessageInfoType.Base);
+        else
+            HideMessage();
+    }
 }
