@@ -18,6 +18,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     [Authored] private Grid _scrollGrid = null!;
     [Authored] private InputField _playerName = null!;
     [Authored] private LocalizedTextModule _playerLevel = null!;
+    [Authored] private LoomButton _flagButton = null!;
 
     private readonly List<InventoryEquipmentItemCard> _cards = [];
     private bool _isLeaving;
@@ -36,6 +37,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
             slot.Initialize(Save.GetEquippedItem(slot.EquipmentType));
             slot.Pressed += _ => OpenEquipmentInfo(slot);
         }
+        _flagButton.OnClick += () => VavazovoScreen.ShowFor(GameSettings.Instance.IslandMapContainers[0].LevelName);
         FillGrid();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)

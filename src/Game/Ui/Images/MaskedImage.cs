@@ -21,11 +21,21 @@ public sealed class MaskedImage : BaseSpriteImage
         }
     }
 
+    // Without a sprite the mask is the picture.
+    private bool IsMasked => Sprite is not null && _mask is not null;
+
+    protected override Texture? Texture => Sprite is null && _mask is not null ? World.Platform.Sprites.Atlas?.Texture : base.Texture;
+
     protected override void Build(UiMesh mesh)
     {
         var place = Box.Rect;
-        var whole = new Rect(Vector2.Zero, Vector2.One);
-        var (picture, mask) = (Sprite is null ? whole : GetOuterUvRect(false), _mask is null ? default : Find(_mask));
+        if (Texture is null)
+        {
+            mesh.AddBox(place, 0, Color);
+            return;
+        }
+        var mask = _mask is null ? default : Find(_mask);
+        var picture = Sprite is not null ? GetOuterUvRect(false) : _mask is not null ? mask : new Rect(Vector2.Zero, Vector2.One);
         mesh.AddFan(4);
         foreach (var corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX])
         {
@@ -34,7 +44,7 @@ public sealed class MaskedImage : BaseSpriteImage
             {
                 Position = place.Min + place.Size * corner,
                 Texture = GetAbsoluteUvFromRelated(picture, corner),
-                Shape = new Vector4(GetAbsoluteUvFromRelated(mask, corner), 0, 0),
+                Shape = IsMasked ? new Vector4(GetAbsoluteUvFromRelated(mask, corner), 0, 0) : default,
                 Color = Color,
             });
         }
@@ -44,7 +54,7 @@ public sealed class MaskedImage : BaseSpriteImage
 
     protected override Material? Drawn(Material? given)
     {
-        if (_mask is null)
+        if (!IsMasked)
             return given;
         if (_maskedMaterial is null || _unmaskedMaterial != given)
             (_unmaskedMaterial, _maskedMaterial) = (given, given?.Copy() ?? new Material { Name = "Masked", Paint = Paint.Masked });

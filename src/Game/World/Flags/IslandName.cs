@@ -1,0 +1,35 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows the name that the player gave to an island.</summary>
+public sealed class IslandName : DeferredBehaviour
+{
+    [Authored(IsMain = true)] private Text? _name;          // the one on this object unless content names another
+    [Authored] private bool _autoUpdate = true;             // it follows the island on which the player is
+
+    private GameSaveData _save = null!;
+
+    /// <summary>What players write is shown as it is: tags in it mean nothing.</summary>
+    public void UpdateIslandName(string islandId)
+    {
+        if (string.IsNullOrWhiteSpace(islandId) || (_name ??= GetComponent<Text>()) is not { } label)
+            return;
+        label.HasTags = false;
+        label.Value = _save.GetIslandName(islandId);
+    }
+
+    protected override void DeferredOnEnable()
+    {
+        _save = GameSaveData.Current;
+        if (_autoUpdate)
+            _save.IslandNameUpdated += OnIslandNameUpdated;
+        OnIslandNameUpdated();
+    }
+
+    protected override void DeferredOnDisable()
+    {
+        if (_autoUpdate)
+            _save.IslandNameUpdated -= OnIslandNameUpdated;
+    }
+
+    private void OnIslandNameUpdated() => UpdateIslandName(_save.CurrentLocation);
+}

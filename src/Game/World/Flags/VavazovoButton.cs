@@ -1,0 +1,74 @@
+namespace Tidemark.Game;
+
+/// <summary>One choice in the editor. Some cost a ticket or a video, once.</summary>
+public sealed class VavazovoButton : Component
+{
+    private const string AdsPlacement = "skin";
+    private const string TicketPlacement = "FlagColor";
+    private const float IconSize = 0.5f;
+
+    [Authored] private Graphic _background = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private LoomButton _pickButton = null!;
+    [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
+    [Authored] private Group _rewardButtonCanvasGroup = null!;
+    [Authored] private float _hideTime = 0.3f;              // seconds
+
+    public event Action<VavazovoButtonData>? FlagPartWasSelected;
+
+    public VavazovoButtonData Data { get; private set; } = null!;
+
+    public void Initialize(VavazovoButtonData data)
+    {
+        Data = data;
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        var settings = GameSettings.Instance;
+        _background.Color = settings.GetVavazovoColorOrDefault(Data.IsColor ? Data.ColorType : VavazovoColorType.Blue)?.Color ?? Color.White;
+        _icon.SceneObject.SetActive(!Data.IsColor);
+        if (!Data.IsColor)
+        {
+            _icon.Sprite = Data.IsEmblem ? settings.GetVavazovoEmblemOrDefault(Data.EmblemType)?.View : settings.GetVavazovoPatternOrDefault(Data.PatternType)?.View;
+            _icon.Enabled = _icon.Sprite is not null;
+            _icon.Transform.LocalScale = new System.Numerics.Vector3(Data.IsEmblem ? IconSize : 1);
+        }
+        ShowPrice(Data.IsLocked);
+    }
+
+    protected override void OnCreated()
+    {
+        _pickButton.OnClick += Pick;
+        _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void Pick() => FlagPartWasSelected?.Invoke(Data);
+
+    private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
+    {
+        if (!watched)
+            return;
+        Data.Unlock();
+        World.Tweens.Sequence()
+            .Append(_rewardButtonCanvasGroup.Transform.ScaleTo(0, _hideTime).SetEase(Ease.InBack))
+            .Join(World.Tweens.To(() => _rewardButtonCanvasGroup.Alpha, alpha => _rewardButtonCanvasGroup.Alpha = alpha, 0, _hideTime).SetEase(Ease.InBack))
+            .AppendCallback(() =>
+            {
+                ShowPrice(false);
+                Pick();
+            })
+            .SetUnscaled().SetId(this);
+    }
+
+    private void ShowPrice(bool isLocked)
+    {
+        _pickButton.IsInteractable = !isLocked;
+        _rewardButtonCanvasGroup.SceneObject.SetActive(isLocked);
+        if (isLocked)
+            _ticketRewardedVideoButtonModule.Initialize(AdsPlacement, TicketPlacement);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tidemark.Game;
+
+/// <summary>One choice for a part of the flag. Only the value of that part counts.</summary>
+public sealed record VavazovoButtonData(
+    VavazovoFlagPartType FlagPartType, VavazovoColorType ColorType = default, VavazovoEmblemType EmblemType = default, VavazovoPatternType PatternType = default)
+{
+    /// <summary>Colours serve the cloth, the pattern and the emblem alike.</summary>
+    public bool IsColor => FlagPartType.HasFlag(VavazovoFlagPartType.Color);
+    public bool IsEmblem => !IsColor && FlagPartType.HasFlag(VavazovoFlagPartType.Emblem);
+
+    /// <summary>Whether it costs something and has not been bought yet.</summary>
+    public bool IsLocked
+    {
+        get
+        {
+            var (settings, save) = (GameSettings.Instance, GameSaveData.Current);
+            return IsColor ? settings.IsVavazovoColorPremium(ColorType) && !save.IsPremiumColorUnlocked(ColorType)
+                : IsEmblem ? settings.IsVavazovoEmblemPremium(EmblemType) && !save.IsPremiumEmblemUnlocked(EmblemType)
+                : settings.IsVavazovoPatternPremium(PatternType) && !save.IsPremiumPatternUnlocked(PatternType);
+        }
+    }
+
+    /// <summary>From now on it is free, everywhere.</summary>
+    public void Unlock()
+    {
+        if (IsColor)
+            GameSaveData.Current.SetPremiumColorUnlocked(ColorType);
+        else if (IsEmblem)
+            GameSaveData.Current.SetPremiumEmblemUnlocked(EmblemType);
+        else
+            GameSaveData.Current.SetPremiumPatternUnlocked(PatternType);
+    }
+}

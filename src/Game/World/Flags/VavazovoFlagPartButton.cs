@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>The tab of one part of the flag.</summary>
+public sealed class VavazovoFlagPartButton : Component
+{
+    [Authored] private VavazovoFlagPartType _type;
+    [Authored] private LoomButton? _button;                 // the one on this object unless content names another
+    [Authored] private SceneObject _chosen = null!;         // seen while it is the chosen one
+
+    public event Action<VavazovoFlagPartType>? TabWasPressed;
+
+    public VavazovoFlagPartType TypeFlags => _type;
+    public LoomButton Button => _button ??= GetComponent<LoomButton>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no button.");
+
+    public void ActiveState(bool active) => _chosen.SetActive(active);
+
+    protected override void OnCreated() => Button.OnClick += () => TabWasPressed?.Invoke(_type);
+}

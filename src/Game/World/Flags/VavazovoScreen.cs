@@ -1,0 +1,147 @@
+namespace Tidemark.Game;
+
+/// <summary>The player designs the flag of an island and gives it a name.</summary>
+public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.Input, VavazovoScreen.Result>
+{
+    /// <summary>Stands in the field until the player writes a name of his own.</summary>
+    private const string SuggestedName = "岛主";
+    private const int LongestName = 16;
+
+    [Authored] private Flag _flag = null!;
+    [Authored] private Transform _tabButtonsRoot = null!;
+    [Authored] private Transform _scrollsRoot = null!;
+    [Authored] private LoomButton _changeIslandNameButton = null!;
+    [Authored] private InputField _islandNameInputField = null!;
+
+    private Input _parameters = null!;
+    private FlagDataContainer? _flagData;
+    private List<VavazovoFlagPartButton> _tabButtons = [];
+    private List<VavazovoScrollRect> _scrolls = [];
+    private bool _isDropped;
+
+    /// <summary>The part that is chosen now.</summary>
+    public VavazovoFlagPartType FlagPartType { get; private set; }
+
+    protected override float ClosingTime => 0.2f;
+
+    /// <summary>Opens it, and tells all flags and names of the island when it has closed.</summary>
+    public static void ShowFor(string islandId) => Show(new Input(islandId), _ =>
+    {
+        GameSaveData.Current.FlagUpdateEvent();
+        GameSaveData.Current.IslandNameUpdateEvent();
+    });
+
+    /// <summary>What there is to choose for a part, in the order of the settings.</summary>
+    public static IEnumerable<VavazovoButtonData> GetButtonsData(VavazovoFlagPartType part)
+    {
+        var settings = GameSettings.Instance;
+        if (part.HasFlag(VavazovoFlagPartType.Color))
+            return settings.VavazovoColors.Select(color => new VavazovoButtonData(part, ColorType: color.Type));
+        // The star is the mark of a flag that nobody has designed yet.
+        if (part.HasFlag(VavazovoFlagPartType.Emblem))
+            return settings.VavazovoEmblems.Where(emblem => emblem.Type != VavazovoEmblemType.Emblem_0).Select(emblem => new VavazovoButtonData(part, EmblemType: emblem.Type));
+        return part.HasFlag(VavazovoFlagPartType.Pattern) ? settings.VavazovoPatterns.Select(pattern => new VavazovoButtonData(part, PatternType: pattern.Type)) : [];
+    }
+
+    public void TabButton(VavazovoFlagPartType type)
+    {
+        FlagPartType = type;
+        // One list of colours serves all three of them.
+        foreach (var scroll in _scrolls)
+            scroll.SceneObject.SetActive(type.HasFlag(VavazovoFlagPartType.Color) ? scroll.TypeFlags == VavazovoFlagPartType.Color : scroll.TypeFlags.HasFlag(type));
+        foreach (var tab in _tabButtons)
+            tab.ActiveState(tab.TypeFlags == type);
+    }
+
+    public void FlagPartWasSelected(VavazovoButtonData? data)
+    {
+        if (_flagData is null)
+            return;
+        if (data is not null && FlagPartType.HasFlag(data.FlagPartType))
+            Choose(_flagData, data);
+        _flag.UpdateFlag(_flagData);
+    }
+
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        _isDropped = true;
+        base.OnBackButtonPressed(args);
+        _isDropped = false;
+    }
+
+    protected override void OnLoaded(Input parameters)
+    {
+        _parameters = parameters;
+        _flagData = GameSaveData.Current.GetIslandFlagData(parameters.IslandId)?.Clone();
+        _flag.Initialize(_flagData);
+        _islandNameInputField.Limit = LongestName;
+        _islandNameInputField.Value = SuggestedName;
+        _islandNameInputField.IsInteractable = false;
+        _islandNameInputField.Ended += StoreName;
+        _changeIslandNameButton.OnClick += EditName;
+        _tabButtons = _tabButtonsRoot.SceneObject.GetComponentsInChildren<VavazovoFlagPartButton>();
+        _scrolls = _scrollsRoot.SceneObject.GetComponentsInChildren<VavazovoScrollRect>();
+        foreach (var tab in _tabButtons)
+            tab.TabWasPressed += TabButton;
+        foreach (var scroll in _scrolls)
+        {
+            foreach (var choice in GetButtonsData(scroll.TypeFlags))
+                scroll.Add(choice).FlagPartWasSelected += FlagPartWasSelected;
+        }
+        TabButton(VavazovoFlagPartType.Color);
+        base.OnLoaded(parameters);
+    }
+
+    protected override void Close(Result? result)
+    {
+        if (!_isDropped && _flagData is not null)
+            GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
+        base.Close(result);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GameSaveData.Instance?.VavazovoScreenWasShownEvent();
+    }
+
+    private void Choose(FlagDataContainer flag, VavazovoButtonData data)
+    {
+        switch (FlagPartType)
+        {
+            case VavazovoFlagPartType.Color:
+                flag.FlagColorType = data.ColorType;
+                break;
+            case VavazovoFlagPartType.Emblem:
+                flag.FlagEmblemType = data.EmblemType;
+                break;
+            case VavazovoFlagPartType.EmblemColor:
+                flag.FlagEmblemColorType = data.ColorType;
+                break;
+            case VavazovoFlagPartType.Pattern:
+                flag.FlagPatternType = data.PatternType;
+                break;
+            case VavazovoFlagPartType.PatternColor:
+                flag.FlagPatternColorType = data.ColorType;
+                break;
+        }
+    }
+
+    private void EditName()
+    {
+        _islandNameInputField.IsInteractable = true;
+        _islandNameInputField.Edit();
+    }
+
+    private void StoreName(string name)
+    {
+        if (name != SuggestedName)
+            GameSaveData.Current.SetIslandName(_parameters.IslandId, name);
+        _islandNameInputField.IsInteractable = false;
+    }
+
+    /// <param name="IslandId">The island whose flag and name it is.</param>
+    public sealed record Input(string IslandId);
+
+    public sealed record Result(string IslandId, FlagDataContainer FlagData);
+}

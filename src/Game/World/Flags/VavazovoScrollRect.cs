@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>The choices for one part of the flag.</summary>
+public sealed class VavazovoScrollRect : Component
+{
+    [Authored] private VavazovoFlagPartType _type;
+    [Authored] private Transform _grid = null!;             // takes the choices
+    [Authored] private VavazovoButton _buttonTemplate = null!;
+
+    public VavazovoFlagPartType TypeFlags => _type;
+
+    public VavazovoButton Add(VavazovoButtonData data)
+    {
+        var button = World.Instantiate(_buttonTemplate, _grid);
+        button.Initialize(data);
+        return button;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class FlagTests
+{
+    private const string Homeshore = "Level";
+    private const string Pole = """
+        /Buttons: { Canvas:, FlagNameScreenButtonFactory: FlagNameButton }
+        /Pole: { prefab: FlagStuffSite, position: 0 0 0 }
+        """;
+
+    private static PlayedIsland Begin(string scene = "")
+    {
+        var island = new PlayedIsland(scene);
+        LoneScene.Prepare();
+        return island;
+    }
+
+    private static VavazovoScreen Open(PlayedIsland island)
+    {
+        VavazovoScreen.ShowFor(Homeshore);
+        island.Run(0.6f);
+        return UIScreenLayout.FindScreen<VavazovoScreen>()!;
+    }
+
+    private static void Choose(PlayedIsland island, VavazovoScreen screen, VavazovoFlagPartType part, Predicate<VavazovoButtonData> choice)
+    {
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(tab => tab.TypeFlags == part)!.Button);
+        island.World.Tick();
+        island.World.Ui.Click(Find(screen, choice).GetComponent<LoomButton>()!);
+    }
+
+    private static VavazovoButton Find(VavazovoScreen screen, Predicate<VavazovoButtonData> choice) =>
+        screen.GetComponentsInChildren<VavazovoButton>().Find(button => choice(button.Data))!;
+
+    private static void Close(PlayedIsland island, VavazovoScreen screen)
+    {
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!);
+        island.Run(0.5f);
+    }
+
+    [Fact]
+    public void TheTabDecidesWhatAColourIsFor()
+    {
+        using var island = Begin();
+        var screen = Open(island);
+        Choose(island, screen, VavazovoFlagPartType.Color, choice => choice.ColorType == VavazovoColorType.Green);
+        Choose(island, screen, VavazovoFlagPartType.PatternColor, choice => choice.ColorType == VavazovoColorType.Yellow);
+        Choose(island, screen, VavazovoFlagPartType.EmblemColor, choice => choice.ColorType == VavazovoColorType.Gray);
+        Choose(island, screen, VavazovoFlagPartType.Emblem, choice => choice.EmblemType == VavazovoEmblemType.Emblem_4);
+        Choose(island, screen, VavazovoFlagPartType.Pattern, choice => choice.PatternType == VavazovoPatternType.Pattern5);
+        Assert.Equal(VavazovoColorType.LightBlue, island.Save.GetIslandFlagData(Homeshore)!.FlagColorType);
+
+        Close(island, screen);
+        var flag = island.Save.GetIslandFlagData(Homeshore)!;
+        Assert.Equal((VavazovoColorType.Green, VavazovoColorType.Yellow, VavazovoColorType.Gray), (flag.FlagColorType, flag.FlagPatternColorType, flag.FlagEmblemColorType));
+        Assert.Equal((VavazovoEmblemType.Emblem_4, VavazovoPatternType.Pattern5), (flag.FlagEmblemType, flag.FlagPatternType));
+    }
+
+    [Fact]
+    public void GoingBackKeepsTheOldFlag()
+    {
+        using var island = Begin();
+        var screen = Open(island);
+        Choose(island, screen, VavazovoFlagPartType.Color, choice => choice.ColorType == VavazovoColorType.Green);
+        screen.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        island.Run(0.5f);
+        Assert.Null(UIScreenLayout.FindScreen<VavazovoScreen>());
+        Assert.Equal(VavazovoColorType.LightBlue, island.Save.GetIslandFlagData(Homeshore)!.FlagColorType);
+    }
+
+    [Fact]
+    public void ATicketBuysAColourForGood()
+    {
+        using var island = Begin();
+        island.Save.SetCurrency((int)Currency.Ticket, 3, "test");
+        var screen = Open(island);
+        var black = Find(screen, choice => choice.ColorType == VavazovoColorType.Black);
+        island.World.Ui.Click(black.GetComponent<LoomButton>()!);
+        Close(island, screen);
+        Assert.Equal(VavazovoColorType.LightBlue, island.Save.GetIslandFlagData(Homeshore)!.FlagColorType);
+
+        screen = Open(island);
+        black = Find(screen, choice => choice.ColorType == VavazovoColorType.Black);
+        island.World.Ui.Click(black.GetComponentsInChildren<TicketRewardedVideoButtonModule>()[0].TicketButton);
+        island.Run(0.5f);
+        Close(island, screen);
+        Assert.Equal((VavazovoColorType.Black, 2), (island.Save.GetIslandFlagData(Homeshore)!.FlagColorType, island.Save.GetTickets()));
+        screen = Open(island);
+        Assert.False(Find(screen, choice => choice.ColorType == VavazovoColorType.Black).Data.IsLocked);
+    }
+
+    [Theory]
+    [InlineData("Cove <b>", "Cove <b>")]
+    [InlineData("The island with a long name", "The island with ")]
+    [InlineData(null, "Old")]                               // looked at, but left as it was
+    public void TheIslandGetsTheNameThatThePlayerWrites(string? written, string name)
+    {
+        using var island = Begin();
+        island.Save.SetIslandName(Homeshore, "Old");
+        island.Save.CurrentLocation = "DistantIsland_48_Farm";
+        var screen = Open(island);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Pole/Write")!.GetComponent<LoomButton>()!);
+        var field = screen.GetComponentsInChildren<InputField>()[0];
+        Assert.True(field.IsEditing);
+        if (written is not null)
+        {
+            field.Value = "";
+            island.World.Input.Type(written);
+            island.World.Tick();
+        }
+        field.EndEditing();
+        Assert.Equal((name, ""), (island.Save.GetIslandName(Homeshore), island.Save.GetIslandName("DistantIsland_48_Farm")));
+    }
+
+    [Fact]
+    public void ThePoleOffersTheEditorAndFliesTheNewFlag()
+    {
+        using var island = Begin(Pole);
+        island.Save.CurrentLocation = Homeshore;
+        DeferredBehaviour.InvokeDeferredEvents();
+        var closed = 0;
+        island.Save.VavazovoScreenWasShown += () => closed++;
+        island.Get<LimitedResourceReceiver>("Pole/Pad").Unlock();
+        island.WalkTo(0, -3.1f);
+        island.Run(1);
+        island.WalkTo(0, -10);
+        island.Run(1);
+        Assert.Null(island.World.Find<FlagNameScreenButton>());
+        island.WalkTo(1, -1.5f);
+        island.Run(0.5f);
+        island.World.Ui.Click(island.World.Find<FlagNameScreenButton>()!.GetComponentsInChildren<LoomButton>()[0]);
+        island.Run(0.6f);
+        var screen = UIScreenLayout.FindScreen<VavazovoScreen>()!;
+        Choose(island, screen, VavazovoFlagPartType.Color, choice => choice.ColorType == VavazovoColorType.Green);
+        Close(island, screen);
+        Assert.Equal(1, closed);
+        Assert.Equal(GameSettings.Instance.GetVavazovoColor(VavazovoColorType.Green)!.Color, island.Get<MaskedImage>("Pole/Building/Flag/Cloth/Cloth").Color);
+
+        island.WalkTo(0, -40);
+        island.Run(0.5f);
+        Assert.Null(island.World.Find<FlagNameScreenButton>());
+    }
+}
