@@ -66,4 +66,17 @@ public sealed class PopupTests
             island.Run(2.5f);
         }
     }
+
+    [Fact]
+    public void WhatAMissionSaysStaysUntilItTakesItBack()
+    {
+        using var island = Visit("/Task: { ShowMessageMissionAction: { message: ok_key, anchor: . }, HideMessageMissionAction: . }");
+        island.Get<HideMessageMissionAction>("Task").Execute();
+        island.Get<ShowMessageMissionAction>("Task").Execute();
+        island.Run(5);
+        Assert.Single(MessageFactory.Instance.ActiveProducts);
+        island.Get<HideMessageMissionAction>("Task").Execute();
+        island.Run(1);
+        Assert.Empty(MessageFactory.Instance.ActiveProducts);
+    }
 }

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets somebody say something until <see cref="HideMessageMissionAction"/> ends it.</summary>
+public sealed class ShowMessageMissionAction : IslandAdditionalMissionAction
+{
+    [Authored(IsMain = true)] private string _message = "";     // the text key
+    [Authored] private Transform? _anchor;
+
+    /// <summary>The bubble; none before it was shown.</summary>
+    public Message? Message { get; private set; }
+
+    public override void Execute() => Message = Message.Create(_anchor, _message);
+}
