@@ -43,6 +43,19 @@ public class TextLayoutTests
         Assert.Equal(size, Lay(text).FindSize(10, 60, width, height, wraps: true));
     }
 
+    [Theory]
+    [InlineData("Chests, holes and bosses hide gold", 30, "Chests, holes and|bosses hide gold")]
+    [InlineData("one two\nthree four five six", 14, "one two|three four|five six")]
+    [InlineData("extraordinary", 5, "extra|ordin|ary")]
+    public void NoWordIsLeftAloneInTheLastLine(string text, int letters, string lines)
+    {
+        var layout = Lay(text);
+        layout.Break(letters * FixedGlyphs.Width);
+        layout.Balance();
+
+        Assert.Equal(lines, string.Join('|', layout.Lines.Select(line => text[line.Start..line.End])));
+    }
+
     [Fact]
     public void AMeasuredTextFitsItsOwnWidth()
     {

@@ -71,6 +71,23 @@ internal sealed class TextLayout(IGlyphSource source)
         }
     }
 
+    /// <summary>Makes broken lines about equally long, without adding one, so that no word is left alone below the others.</summary>
+    public void Balance()
+    {
+        const int Steps = 6;
+        var count = _lines.Count;
+        if (count < 2 || HasCutWords)
+            return;
+        var (low, high) = (Width / 2, Width);
+        for (var i = 0; i < Steps; i++)
+        {
+            var middle = (low + high) / 2;
+            Break(middle);
+            (low, high) = _lines.Count > count || HasCutWords ? (middle, high) : (low, middle);
+        }
+        Break(high);
+    }
+
     /// <summary>The largest whole font size at which the text fits into a room, or the least one.</summary>
     public float FindSize(float least, float most, float width, float height, bool wraps)
     {

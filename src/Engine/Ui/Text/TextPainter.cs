@@ -41,6 +41,8 @@ internal sealed class TextPainter(IGlyphSource source)
         _glyphs.Clear();
         var block = Measure(size, wraps ? room.Width : float.PositiveInfinity);
         var part = align.ToFraction();
+        if (part.X == 0.5f)
+            _layout.Balance();
         var top = float.Lerp(room.Min.Y + block.Y, room.Max.Y, part.Y);
         // The eye takes the middle of the capitals for the middle of a line.
         var baseLine = top - (TextLayout.LineHeight + source.GetCapitalHeight(_font)) / 2 * size;
