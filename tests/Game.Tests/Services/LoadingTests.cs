@@ -69,6 +69,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("fails")]
     [InlineData("throws")]
     [InlineData("is cancelled")]
+    [InlineData("is cancelled before it began")]
     public void TheCoverAlwaysGoesAwayAfterADownload(string outcome)
     {
         var hud = _world.Place<GameHudManager>("GameHud");
@@ -77,6 +78,8 @@ public sealed class LoadingTests : IDisposable
         var fetching = AddressableHelper.TryDownloadIfRequiredAsync("HomeScreen", showLoadingSplash: true, cancel.Token);
         _world.Run(0.4f);
         Assert.True(cover is { Enabled: true, Fade: > 0 });
+        if (outcome == "is cancelled before it began")
+            cancel.Cancel();
         if (outcome == "throws")
             _delivery.SizeError = new IOException("No answer.");
         _world.Run(0.5f);
@@ -92,7 +95,7 @@ public sealed class LoadingTests : IDisposable
         _world.Run(3);
 
         Assert.True(fetching.IsCompleted);
-        if (outcome is "throws" or "is cancelled")
+        if (cancel.IsCancellationRequested || outcome == "throws")
             Assert.False(fetching.IsCompletedSuccessfully);
         else
             Assert.Equal(outcome == "works", _world.RunUntil(fetching));

@@ -39,10 +39,10 @@ public static class AddressableHelper
         if (!AddressableUtils.AssertInternetReachable())
             return false;
         var hud = GameHudManager.Instance;
-        if (showLoadingSplash)
-            await hud.ShowTransitShadowAsync(token);
         try
         {
+            if (showLoadingSplash)
+                await hud.ShowTransitShadowAsync(token);
             var download = new ZKDownloadOperation(key, hud.LoadingSplash) { TargetName = key };
             await AddressableUtils.RunOperationAsync(download, DefaultPolicy, token);
             return download.Status == OperationStatus.Succeeded;
