@@ -189,7 +189,11 @@ public sealed class GeneralScreenTests
     {
         using var game = Start();
         StartReverieScreen.ShowIfRequired("Home");
+        // As on a new island: the cover opens while the story begins.
+        GameHudManager.Instance.ShowTransitShadow();
         StartReverieScreen.ShowIfRequired("Level");
+        game.Run(0.7f);
+        GameHudManager.Instance.HideTransitShadow();
         game.Run(1);
         var screen = Find<StartReverieScreen>();
         Assert.False(GameHudManager.canShowExit);

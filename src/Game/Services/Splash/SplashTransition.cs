@@ -87,7 +87,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     {
         _background.Fade = 0;
         _background.Enabled = true;
-        GameHudManager.canShowExit = false;
+        GameHudManager.IsCovered = true;
         (_showingH, _myShowLoadMsg) = (AD.isShowingH, AD.isLoadMsgOpened);
         if (_myShowLoadMsg)
             AD.CloseLoadMsg();
@@ -95,7 +95,7 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     private void BringLoadMessageBack()
     {
-        GameHudManager.canShowExit = true;
+        GameHudManager.IsCovered = false;
         if (!_myShowLoadMsg)
             return;
         Log.Info($"物体名称===005》{Name}");

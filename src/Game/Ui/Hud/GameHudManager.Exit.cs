@@ -6,10 +6,13 @@ namespace Tidemark.Game;
 public sealed partial class GameHudManager
 {
     /// <summary>Whether Escape may ask now.</summary>
-    public static bool canShowExit { get => Exit.IsAllowed; set => Exit.IsAllowed = value; }
+    public static bool canShowExit { get => Exit is { IsAllowed: true, IsCovered: false }; set => Exit.IsAllowed = value; }
 
     /// <summary>Whether it is being asked.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
+
+    /// <summary>Whether a level changes under the cover. A story may forbid the question meanwhile, and does so for longer.</summary>
+    internal static bool IsCovered { set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();
 
@@ -33,6 +36,7 @@ public sealed partial class GameHudManager
     private sealed class ExitState
     {
         public bool IsAllowed { get; set; } = true;
+        public bool IsCovered { get; set; }
         public bool IsAsked { get; set; }
     }
 }

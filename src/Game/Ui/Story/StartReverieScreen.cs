@@ -68,8 +68,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
 
     protected override void OnDisabled()
     {
-        GameHudManager.canShowExit = true;
         base.OnDisabled();
+        // Two stories may be told one after the other.
+        GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
     }
 
     private IEnumerator<Wait> Tell(IReadOnlyList<Message> messages)
