@@ -36,6 +36,21 @@ public sealed class TimerTests
     }
 
     [Fact]
+    public void AQuickSecondTouchEarnsNothingMore()
+    {
+        using var game = UiBench.WithContent("/Hud: { Canvas:, TimerButtonFactory: OfferButton }");
+        Edition.GameTest.isSkipVideoAd = true;
+        var earned = 0;
+        var offer = TimerButton.Create(TimerIconType.Timer, null, 60, () => earned++, "gift_mfzs");
+        game.Run(0.5f);
+        var button = offer.GetComponentInChildren<LoomButton>()!;
+        game.Tap(button);
+        game.Tap(button, 0.05f);
+        game.Run(1);
+        Assert.Equal((1, false), (earned, offer.SceneObject.IsActive));
+    }
+
+    [Fact]
     public void AnOfferRunsOutAlsoWhileTheGameIsPaused()
     {
         using var game = new UiBench(Hud, Icon);

@@ -36,7 +36,10 @@ public sealed class TimerButton : TimerIcon
     {
         if (!result.IsWatched)
             return;
-        _callback?.Invoke();
+        // It can still be touched while it shrinks away.
+        var earned = _callback;
+        _callback = null;
+        earned?.Invoke();
         Hide();
     }
 }
