@@ -6,7 +6,9 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    private static bool IsStoreOpen => GameSaveData.Instance is { IsStoreAvailable: true } && GameSettings.Instance.IapSettings.IapStoreAvailable && Entrance is not null;
+    private static bool IsStoreOpen =>
+        GameSaveData.Instance is { IsStoreAvailable: true } && GameSettings.Instance.IapSettings.IapStoreAvailable && ZephkitApp.purchasesEnabled && Entrance is not null;
+
     private static IStoreEntrance? Entrance => World.Current.Find<IStoreEntrance>();
 
     public static void Money()
@@ -14,10 +16,10 @@ public static class NotEnough
         if (IsStoreOpen)
             Entrance!.ShowStore(Source, StoreScreen.SnappingResource.Coins);
         else
-            AlertsService.Instance.ShowMessage("", "not_enough_money_key", MessageTime);
+            Refuse("not_enough_money_key");
     }
 
-    public static void Resources() => AlertsService.Instance.ShowMessage("", "not_enough_resources_key", MessageTime);
+    public static void Resources() => Refuse("not_enough_resources_key");
 
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Gems(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Gold, callback, showStore: true);
@@ -34,6 +36,12 @@ public static class NotEnough
     {
         var isInStore = showStore && IsStoreOpen && GameSaveData.Instance!.IsDungeonStoreResourceAvailable;
         ResourcesHintScreen.Show(new ResourcesHintScreen.Input(resource, isInStore), result => Follow(result?.HintResult, resource, callback));
+    }
+
+    private static void Refuse(string key)
+    {
+        SoundFennelger.Instance?.PlaySfx("Refuse");
+        AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
     private static void Follow(ResourcesHintScreen.HintResult? choice, ResourceType resource, Action<bool>? callback)

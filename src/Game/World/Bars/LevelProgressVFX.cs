@@ -11,6 +11,7 @@ public sealed class LevelProgressVFX : Component
     private const float Pause = 0.1f;
 
     [Authored(IsMain = true)] private SceneObject _vfxParticleTemplate = null!;
+    [Authored] private AudioClip? _landing;
 
     private readonly Stack<SceneObject> _particles = [];
 
@@ -62,6 +63,7 @@ public sealed class LevelProgressVFX : Component
     private void Land(Transform particle)
     {
         World.Tweens.Kill(particle);
+        SoundFennelger.Instance?.PlaySfx(_landing);
         particle.SceneObject.SetActive(false);
         _particles.Push(particle.SceneObject);
     }
