@@ -24,6 +24,8 @@ public sealed class CommonAlert : Alert
         var options = Context.Options;
         ShowText(options);
         _loadingIndicator.SetActive(options.ShowLoadingIndicator);
+        // A hint does not keep the player from going on.
+        _shade.IsTarget = options.ShowShade;
         if (options.ShowShade)
         {
             var color = _shade.Color;
