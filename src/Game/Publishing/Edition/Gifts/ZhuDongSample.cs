@@ -1,0 +1,6 @@
+namespace Tidemark.Game.Edition;
+
+internal sealed class ZhuDongSample : IScreenSample
+{
+    public void Open() => ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class RateAppSample : IScreenSample
+{
+    public void Open() => PlainRateAppScreen.Show();
+}

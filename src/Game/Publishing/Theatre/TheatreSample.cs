@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class TheatreSample : IScreenSample
+{
+    public void Open() => TheatreScreen.Show(new TheatreScreen.Input(_ => { }));
+}
