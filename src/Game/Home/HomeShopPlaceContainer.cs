@@ -17,7 +17,7 @@ public sealed class HomeShopPlaceContainer
     public TimeSpan GetTimeoutSpan(float period) => TimeSpan.FromSeconds(period) - (World.Current.Clock.UtcNow - _presentationTime);
 
     /// <summary>Seconds left of the period.</summary>
-    public float GetTimeout(float period) => (float)Math.Max(0, GetTimeoutSpan(period).TotalSeconds);
+    public float GetTimeout(float period) => Cooldown.GetTimeLeft(_presentationTime, period);
 
     public bool IsTimeToUpdatePresentation(float period) => GetTimeout(period) <= 0;
 

@@ -24,8 +24,8 @@ public sealed partial class PlayerCharacter
     public void FakeDeath(bool holdHealth, bool feedbackLoop)
     {
         _agent.Enabled = false;
-        _characterCollider.Enabled = holdHealth;
-        _characterHealth.Enabled = holdHealth;
+        if (!holdHealth)
+            LeaveTheLiving();
         _animator.DoCharacterAction(CharacterAction.Death);
         _moveDirection = Vector3.Zero;
         StopFighting();
@@ -41,8 +41,7 @@ public sealed partial class PlayerCharacter
     public void BoatDeath()
     {
         _agent.Enabled = false;
-        _characterCollider.Enabled = false;
-        _characterHealth.Enabled = false;
+        LeaveTheLiving();
         StopFighting();
     }
 
@@ -125,6 +124,15 @@ public sealed partial class PlayerCharacter
         _walkVfx?.SetActive(true);
         _dead = false;
         StopDeathFeedbackLoop();
+    }
+
+    /// <summary>Nothing meets him any more: who lies there pays no site and fells no tree.</summary>
+    private void LeaveTheLiving()
+    {
+        _characterCollider.Enabled = false;
+        _characterHealth.Enabled = false;
+        _resourceCollector.LeaveAreas();
+        Disabled?.Invoke(this);
     }
 
     private void StopFighting()

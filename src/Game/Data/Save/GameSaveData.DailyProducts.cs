@@ -60,5 +60,5 @@ public sealed partial class GameSaveData
         StoreScreenDailyProductsUpdated?.Invoke(ResourceType.None, false);
     }
 
-    private static bool IsDayOver(DateTime since) => Now - since >= TimeSpan.FromDays(1);
+    private static bool IsDayOver(DateTime since) => Cooldown.IsOver(since, TimeSpan.SecondsPerDay);
 }

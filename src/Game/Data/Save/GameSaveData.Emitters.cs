@@ -9,11 +9,14 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, float> _emitterHealthMap = [];
 
     /// <param name="id">The emitter.</param>
+    /// <param name="longest">Seconds that it can take at most. More are left only after the clock was set back, and then it begins anew.</param>
     /// <param name="seconds">Until it is back; -1 when it does not wait.</param>
     /// <returns>Whether it still has to wait.</returns>
-    public bool TryGetTimeLeftOfResourceEmitter(string id, out float seconds)
+    public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)
     {
         seconds = _emitterToReviveTimeLeftMap.TryGetValue(id, out var time) ? (float)(time - Now).TotalSeconds : -1;
+        if (seconds > longest)
+            SetEmitterReviveTime(id, Now.AddSeconds(seconds = longest));
         return seconds > 0;
     }
 

@@ -58,7 +58,7 @@ public sealed partial class GameSaveData
     }
 
     public bool IsFountainResourceOfferAvailable(string? traderId) => string.IsNullOrEmpty(traderId)
-        || (Now - _lastFountainResourceOfferTimes.GetValueOrDefault(traderId)).TotalSeconds > Settings.IapSettings.FountainOfferCooldown;
+        || Cooldown.IsOver(_lastFountainResourceOfferTimes.GetValueOrDefault(traderId), Settings.IapSettings.FountainOfferCooldown);
 
     public void UpdateLastFountainResourceOfferTime(string? traderId)
     {
@@ -70,7 +70,7 @@ public sealed partial class GameSaveData
     public void TimeOfferWasShown(string offerId) => AddOnce(_timeOffersWereShown, offerId);
 
     public bool IsIAPResourceOfferAvailable(IAPStoreBundleType type) =>
-        (Now - _lastIAPResourceOfferTimes.GetValueOrDefault(type)).TotalSeconds >= Settings.IapSettings.IAPResourceOfferCooldown;
+        Cooldown.IsOver(_lastIAPResourceOfferTimes.GetValueOrDefault(type), Settings.IapSettings.IAPResourceOfferCooldown);
 
     public void UpdateIAPResourceOfferTime(IAPStoreBundleType type) => _lastIAPResourceOfferTimes[type] = Now;
 

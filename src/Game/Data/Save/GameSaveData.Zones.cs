@@ -22,12 +22,12 @@ public sealed partial class GameSaveData
     public float DistantIslandPeriod => Settings.DistantIslandCooldown;
 
     /// <summary>Seconds until the gates open again.</summary>
-    public float IslandCaveTimeToUpdate() => GetTimeLeft(_islandCaveLastUpdateTime, CavePeriod);
+    public float IslandCaveTimeToUpdate() => Cooldown.GetTimeLeft(_islandCaveLastUpdateTime, CavePeriod);
     public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
     public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;
 
     /// <summary>Seconds until the ship sails again.</summary>
-    public float DistantIslandTimeToUpdate() => GetTimeLeft(_distantIslandLastUpdateTime, DistantIslandPeriod);
+    public float DistantIslandTimeToUpdate() => Cooldown.GetTimeLeft(_distantIslandLastUpdateTime, DistantIslandPeriod);
     public void DistantIslandUpdateTime() => _distantIslandLastUpdateTime = Now;
     public void ClearDistantIslandUpdateTime() => _distantIslandLastUpdateTime = default;
 
@@ -52,6 +52,4 @@ public sealed partial class GameSaveData
     public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
     public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
     public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);
-
-    private static float GetTimeLeft(DateTime since, float period) => (float)Math.Max(0, period - (Now - since).TotalSeconds);
 }

@@ -75,7 +75,7 @@ public abstract partial class BaseResourceEmitter
         if (_resourceReceiver is { JustPurchased: true } && GrowsWhenPurchased)
             Save.SetEmitterReviveTime(StaticObjectId, Now.AddSeconds(GetFirstGrowTime()));
 
-        if (Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, out _))
+        if (MustWait(out _))
         {
             BreakResource();
             StartRevive(null);
@@ -87,6 +87,9 @@ public abstract partial class BaseResourceEmitter
         if (Revive())
             Ready();
     }
+
+    private bool MustWait(out float seconds) =>
+        Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, Math.Max(ResourceEmitterSettings.ReviveTime, GameSettings.Instance.FirstGrowTime), out seconds);
 
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
@@ -123,7 +126,7 @@ public abstract partial class BaseResourceEmitter
         yield return Wait.Seconds(RestTime);
         ScaleRoot(0, ShrinkTime, Ease.InExpo);
         _reviveTimer?.ShowTimer();
-        while (Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, out var left))
+        while (MustWait(out var left))
         {
             _reviveTimer?.Progress = 1 - Math.Clamp(left / ResourceEmitterSettings.ReviveTime, 0, 1);
             yield return Wait.Frame;

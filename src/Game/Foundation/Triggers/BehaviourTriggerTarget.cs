@@ -9,5 +9,8 @@ public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget wher
     public abstract void OnBeginInteraction(T target);
     public abstract void OnEndInteraction(T target);
 
-    protected override void OnDisabled() => Disabled?.Invoke(this);
+    /// <summary>Lets every area forget it. Needed when only its collider goes off, of which the areas hear nothing.</summary>
+    public void LeaveAreas() => Disabled?.Invoke(this);
+
+    protected override void OnDisabled() => LeaveAreas();
 }

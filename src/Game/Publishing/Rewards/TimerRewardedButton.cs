@@ -94,11 +94,8 @@ public sealed class TimerRewardedButton : Component
 
     private void ChooseState()
     {
-        var passed = Math.Floor((World.Clock.UtcNow - (GameSaveData.Instance?.LastUpgradeScreenMoneyTime ?? default)).TotalSeconds);
-        // Who has turned his clock back is not made to wait for it.
-        var isResting = passed >= 0 && passed < Settings.UpgradeScreenMoneyTime;
-        _time = isResting ? Settings.UpgradeScreenMoneyTime - (float)passed : 0;
-        State = isResting ? TimerRewardedButtonState.Timer : TimerRewardedButtonState.RewardButton;
+        _time = Cooldown.GetTimeLeft(GameSaveData.Instance?.LastUpgradeScreenMoneyTime ?? default, Settings.UpgradeScreenMoneyTime);
+        State = _time > 0 ? TimerRewardedButtonState.Timer : TimerRewardedButtonState.RewardButton;
     }
 
     private IEnumerator<Wait> CountDown()

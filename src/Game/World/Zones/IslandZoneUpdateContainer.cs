@@ -11,12 +11,10 @@ public sealed class IslandZoneUpdateContainer
     [JsonProperty] private Dictionary<string, string?> _clearedZones = [];
     [JsonProperty] private List<string> _usedAsFirst = [];
 
-    private double SecondsSinceUpdate => (World.Current.Clock.UtcNow - _lastUpdateTime).TotalSeconds;
-
     /// <summary>Seconds left of the period.</summary>
-    public float TimeToUpdate(float period) => (float)Math.Max(0, period - SecondsSinceUpdate);
+    public float TimeToUpdate(float period) => Cooldown.GetTimeLeft(_lastUpdateTime, period);
 
-    public bool IsReadyToUpdate(float period) => SecondsSinceUpdate > period;
+    public bool IsReadyToUpdate(float period) => Cooldown.IsOver(_lastUpdateTime, period);
 
     public void UpdateTime() => _lastUpdateTime = World.Current.Clock.UtcNow;
 
