@@ -35,6 +35,7 @@ public sealed class IslandMissionLink : Component
         SetPreviewObjectsVisibility(false);
         SetInteractiveObjectsVisibility(true);
         SetUnlockedObjectsVisibility(false);
+        World.Find<Ground>()?.NoteChange();
     }
 
     public void Complete()

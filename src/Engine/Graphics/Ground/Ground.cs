@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// The ground of a level. It shows the lands whose <see cref="Land"/> is on, and those that have none. Neighbours melt into
 /// one, so each land that rises changes the meshes of the others too.
 /// </summary>
-public sealed class Ground : GroundRenderer, IGround, ISolidGround
+public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
@@ -53,6 +53,8 @@ public sealed class Ground : GroundRenderer, IGround, ISolidGround
             ShowLands();
         if (_rising.Count > 0)
             MixMaps();
+        else
+            FollowThings();
     }
 
     protected internal override void OnDisabled()
@@ -91,6 +93,7 @@ public sealed class Ground : GroundRenderer, IGround, ISolidGround
         _bake = Begin(Risen()).GetAwaiter().GetResult();
         if (_bake == before)
             return;
+        _fade = 1;
 
         _rising.Clear();
         foreach (var land in Lands())

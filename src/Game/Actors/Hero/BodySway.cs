@@ -20,6 +20,9 @@ public sealed class BodySway : Component
     private Vector2 _lean;                              // forward and to the left
     private Vector3 _place;
 
+    /// <summary>Degrees that he looks aside, while nothing calls him ahead.</summary>
+    public float Aside { get; set; }
+
     protected override void OnEnabled()
     {
         (_heading, _speed, _lean, _place) = (Wanted, 0, Vector2.Zero, Transform.Position);
@@ -43,7 +46,7 @@ public sealed class BodySway : Component
         Show();
     }
 
-    private float Wanted => Vectors.Degrees(Transform.Parent!.Rotation).Y;
+    private float Wanted => Vectors.Degrees(Transform.Parent!.Rotation).Y + Aside;
 
     private static float Share(float time, float seconds) => 1 - MathF.Exp(-seconds / time);
 

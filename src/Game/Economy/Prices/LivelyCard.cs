@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card over a site. It is small from afar, so that the island can be seen, grows when the hero comes near, and jumps a little
-/// with everything that is paid.
+/// A card over a site. It is small from afar, so that the island can be seen, makes room for the HUD, grows when the hero comes near,
+/// and jumps a little with everything that is paid.
 /// </summary>
 public sealed class LivelyCard : Component
 {
@@ -12,6 +12,9 @@ public sealed class LivelyCard : Component
     private const float Damping = 17;
     private const float Kick = 1.6f;                        // sizes a second
     private const float AtRest = 0.0005f;
+
+    // Units from the upper corners that the HUD takes on the left and on the right.
+    private static readonly Vector2 LeftHud = new(480, 560), RightHud = new(400, 240);
 
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 7.5f;                 // metres from the hero
@@ -38,7 +41,7 @@ public sealed class LivelyCard : Component
 
     protected override void OnUpdate()
     {
-        var missing = (IsHeroNear() ? 1 : _farSize) - _size;
+        var missing = (IsHeroNear() ? 1 : IsUnderHud() ? 0 : _farSize) - _size;
         if (MathF.Abs(missing) < AtRest && MathF.Abs(_speed) < AtRest)
             return;
         _speed += (missing * Stiffness - _speed * Damping) * Clock.Step;
@@ -47,6 +50,15 @@ public sealed class LivelyCard : Component
     }
 
     private void Jump(ResourceType type) => _speed = Kick;
+
+    private bool IsUnderHud()
+    {
+        if (World.Find<IGameplayCamera>()?.Camera is not { } camera)
+            return false;
+        var seen = camera.WorldToScreen(Transform.Position) / World.Ui.Scale;
+        var (size, down) = (World.Ui.Size, World.Ui.Size.Y - seen.Y);
+        return (seen.X < LeftHud.X && down < LeftHud.Y) || (seen.X > size.X - RightHud.X && down < RightHud.Y);
+    }
 
     private bool IsHeroNear()
     {

@@ -62,6 +62,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             }
         }
         _placeholder?.SetActive(!value);
+        World.Find<Ground>()?.NoteChange();
     }
 
     protected override void OnEnabled()

@@ -44,12 +44,14 @@ public sealed partial class GameplayCamera
         (_keepBounds, _boundsFactor) = (false, 0);
         Target = null;
         if (target.IsAlive())
-            yield return Wait.For(MoveTo(target.Position));
+            yield return Wait.For(MoveTo(target));
         focused?.Invoke();
         yield return Wait.Seconds(focusTime);
         _keepBounds = true;
+        // On its way home it follows him already.
+        EnableJoystick(true);
         if (Exists(_leftTarget))
-            yield return Wait.For(MoveTo(_leftTarget!.Position));
+            yield return Wait.For(MoveTo(_leftTarget));
         _focusCoroutine = null;
         ComeBack();
         finished?.Invoke();
@@ -95,7 +97,8 @@ public sealed partial class GameplayCamera
     {
         var seen = Camera.WorldToScreen(place);
         var share = new Vector2(seen.X, seen.Y) / World.Platform.Window.Size;
-        return seen.Z > 0 && share.X is > 0.22f and < 0.78f && share.Y is > 0.14f and < 0.82f;
+        var isUnderCard = share is { X: < 0.3f, Y: > 0.55f };
+        return seen.Z > 0 && share.X is > 0.12f and < 0.88f && share.Y is > 0.12f and < 0.82f && !isUnderCard;
     }
 
     private void ComeBack()
@@ -109,14 +112,17 @@ public sealed partial class GameplayCamera
         EnableJoystick(true);
     }
 
-    private IEnumerator<Wait> MoveTo(Vector3 point)
+    private IEnumerator<Wait> MoveTo(object target)
     {
         var start = Transform.Position;
-        for (var progress = 0f; progress < 1;)
+        for (var progress = 0f; progress < 1 && Exists(target);)
         {
             yield return Wait.Frame;
+            if (!Exists(target))
+                break;
             progress += World.Clock.DeltaTime / MoveTime;
-            Transform.Position = Vector3.Lerp(start, CalculatePosition(point), Math.Clamp(_transitionCurve.At(progress), 0, 1));
+            var place = target is ICameraTarget watched ? watched.Position : ((Transform)target).Position;
+            Transform.Position = Vector3.Lerp(start, CalculatePosition(place), Math.Clamp(_transitionCurve.At(progress), 0, 1));
         }
     }
 }

@@ -1,0 +1,51 @@
+namespace Tidemark.Engine;
+
+// The shade at the feet of things, which come and go while the player looks on.
+public sealed partial class Ground
+{
+    private const float Patience = 1.2f;            // seconds; a house that pops up is not alone in that
+    private const float FadeTime = 0.8f;
+
+    private float _untilShade = float.PositiveInfinity;
+    private Task<GroundBake>? _shade;
+    private float _fade = 1;
+
+    /// <summary>Something has come or gone for good. The shade around it follows soon, and nobody has to wait for that.</summary>
+    public void NoteChange()
+    {
+        if (_bake is not null)
+            _untilShade = Patience;
+    }
+
+    private void FollowThings()
+    {
+        if (_fade < 1)
+            FadeShade();
+        _untilShade -= Clock.Step;
+        if (_untilShade <= 0)
+        {
+            _untilShade = float.PositiveInfinity;
+            // What was worked out so far knows nothing of it.
+            _next = null;
+            _shade = Begin(Risen());
+        }
+        if (_shade is not { IsCompleted: true } ready)
+            return;
+        _shade = null;
+        if (_next?.Bake != ready)
+            return;
+        // The lands themselves are as they were, so only the map is new.
+        var before = _bake!.Map;
+        _bake = _bake with { Map = ready.Result.Map };
+        ShowMap(_bake.Map, before);
+        _fade = 0;
+    }
+
+    private void FadeShade()
+    {
+        _fade = MathF.Min(_fade + Clock.Step / FadeTime, 1);
+        World.Graphics.GroundShare = _fade;
+        if (_fade >= 1)
+            World.Graphics.GroundBefore = null;
+    }
+}
