@@ -16,7 +16,7 @@ public sealed class GameplayCameraTests : IDisposable
         _level.Run(3);
         _camera = GameplayCamera.Instance!;
         _place = _level.World.CreateObject("Place");
-        _place.Transform.Position = new Vector3(8, 0, 6);
+        _place.Transform.Position = new Vector3(18, 0, 6);
     }
 
     private Vector3 Seen => _camera.Transform.Position + _camera.Transform.Forward * (_camera.Transform.Position.Y / -_camera.Transform.Forward.Y);
@@ -35,6 +35,21 @@ public sealed class GameplayCameraTests : IDisposable
         _level.Run(2);
         Assert.Equal(["no", "thanks", "there", "back"], calls);
         AssertFollows();
+    }
+
+    [Fact]
+    public void ItStaysWhereThePlaceIsSeenAnywayUnlessThePlayerAsks()
+    {
+        _place.Transform.Position = _level.Hero.Position + new Vector3(3, 0, 2);
+        var calls = new List<string>();
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 0.5f, () => calls.Add("there"), () => calls.Add("back"));
+        _level.Run(0.3f);
+        Assert.Equal(["there", "back"], calls);
+        Assert.True(Joystick.Instance!.Enabled);
+
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        _level.Run(1.2f);
+        Assert.True(Vector3.Distance(Seen, _place.Transform.Position) < 0.5f, $"It looks at {Seen}.");
     }
 
     [Fact]
