@@ -14,6 +14,7 @@ public sealed partial class UpgradeElement
     [Authored] private CurrencyButtonView _moneyButtonView2 = null!;
     [Authored] private CurrencyButtonModule _currencyButtonModule2 = null!;
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
+    [Authored] private AudioClip? _levelSfx;
 
     private CurrencyButtonModule MoneyButton => _currencyButtonModule.SceneObject.IsActive ? _currencyButtonModule : _currencyButtonModule2;
 
@@ -98,6 +99,7 @@ public sealed partial class UpgradeElement
 
     private void Celebrate(int level)
     {
+        SoundFennelger.Instance?.PlaySfx(_levelSfx);
         var icon = _icon.Transform;
         World.Tweens.Kill(icon);
         icon.LocalScale = Vector3.One;

@@ -40,7 +40,7 @@ public static class NotEnough
 
     private static void Refuse(string key)
     {
-        SoundFennelger.Instance?.PlaySfx("Refuse");
+        SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
         AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
