@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
@@ -48,16 +47,6 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
             _elements[i].UpdateElement(isLocked: true, isSelectable: false, ResourceType.None, 0, handler: null);
         _counters?.Value = string.Create(CultureInfo.InvariantCulture, $"{backpack.ResourcesTotal} / {backpack.ResourcesLimit}");
         ForceRebuildLayoutImmediate();
-    }
-
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (!GameCtrl.ShowBackCloseView)
-            return;
-        if (Interactable)
-            Close();
-        else
-            args.Suppress();
     }
 
     protected override void OnCreated()

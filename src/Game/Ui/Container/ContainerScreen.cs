@@ -1,5 +1,3 @@
-using Tidemark.Game.Edition;
-
 namespace Tidemark.Game;
 
 /// <summary>Moves goods between the backpack and the player's chest.</summary>
@@ -31,16 +29,6 @@ public sealed class ContainerScreen : PopupScreen<ContainerScreen, object?, obje
     }
 
     public void Close() => Close(null);
-
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (!GameCtrl.ShowBackCloseView)
-            return;
-        if (Interactable)
-            Close();
-        else
-            args.Suppress();
-    }
 
     protected override void OnLoaded(object? parameters)
     {
