@@ -1,10 +1,15 @@
 using System.Diagnostics;
 using Tidemark.Benchmarks;
 using Tidemark.Benchmarks.Grove;
+using Tidemark.Benchmarks.Walk;
 
 // The pictures have a run of their own, since they need a window.
 if (args is ["grove"])
     return GroveRun.Run();
+
+// Ten minutes of the game, in one long run.
+if (args is ["walk"])
+    return WalkRun.Run();
 
 // Without a name all benchmarks run, each in a process of its own; with names only those.
 var known = typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.FullName).ToArray();

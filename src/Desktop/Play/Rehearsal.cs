@@ -1,18 +1,28 @@
 using System.Numerics;
+using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Lets a stone fall in an empty world of its own, on a thread of its own. When the first splinter flies in the game, all that moves
-/// it is compiled already, and the blow does not stop the picture.
+/// Gets code and content ready on a thread of its own, and lets a stone fall in an empty world. Else that happens when something is
+/// first needed, and the first blow or the first screen would stop the picture.
 /// </summary>
 internal static class Rehearsal
 {
     private const float Seconds = 1;
 
-    public static void Begin() => new Thread(Play) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    public static void Begin(ContentLibrary content) => new Thread(() => Play(content)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
-    private static void Play()
+    public static void Play(ContentLibrary content)
+    {
+        DropStone();
+        content.ReadAhead();
+        var compiler = new EarlyCompiler();
+        compiler.Compile(typeof(World).Assembly);
+        compiler.Compile(typeof(GameManager).Assembly);
+    }
+
+    private static void DropStone()
     {
         using var world = new World();
         world.CreateObject("Floor").AddComponent<BoxCollider>(floor => floor.Size = new Vector3(9, 1, 9));

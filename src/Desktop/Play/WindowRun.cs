@@ -40,7 +40,7 @@ internal static class WindowRun
         pace.Skip();
         ShowNext();
         sound.Prepare(world.Content);
-        Rehearsal.Begin();
+        Rehearsal.Begin(world.Content);
         _ = ShowIcon(window, art, world.Content);
         window.Redraw = ShowNext;
         while (window.PumpEvents(world, pace))

@@ -18,7 +18,7 @@ public sealed class MusicRecipe : AudioClip
     [field: Authored] public List<MusicPart> Parts { get; private set; } = [];
 
     /// <summary>The longest line counts; shorter ones repeat below it.</summary>
-    public int Steps => Parts.Count == 0 ? 0 : Parts.Max(part => part.StepCount);
+    public int Steps { get; private set; }
 
     public float StepTime => 60 / Tempo / StepsPerBeat;
 
@@ -32,5 +32,6 @@ public sealed class MusicRecipe : AudioClip
             throw new FormatException("Music needs a tempo above 0.");
         if (Parts.Count == 0 || Parts.Exists(part => part.StepCount == 0))
             throw new FormatException("Every part of a piece needs notes.");
+        Steps = Parts.Max(part => part.StepCount);
     }
 }

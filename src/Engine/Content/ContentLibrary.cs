@@ -124,6 +124,18 @@ public sealed class ContentLibrary
         }
     }
 
+    /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
+    public void ReadAhead()
+    {
+        foreach (var type in _types.Components.Types)
+            AuthoredType.Of(type).Prepare();
+        foreach (var file in _shelf.Files)
+        {
+            lock (_lock)
+                _loader.Load(file);
+        }
+    }
+
     internal SceneObject FindSceneTemplate(string name)
     {
         lock (_lock)

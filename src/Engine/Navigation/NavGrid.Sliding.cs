@@ -55,12 +55,13 @@ internal sealed partial class NavGrid
         return place;
     }
 
-    /// <summary>Who stands where an obstacle has come up can leave, but not go further in.</summary>
+    /// <summary>Who stands where an obstacle has come up goes no further in. Whatever way he tries, it leads him out.</summary>
     private Vector3 WalkOut(Vector3 place, Vector3 offset, in WalkerKind kind)
     {
-        if (!TryFind(place, WayOut, kind, out var exit) || Vector3.Dot(exit - place, offset) <= 0)
+        if (!TryFind(place, WayOut, kind, out var exit))
             return place;
-        var next = place + offset;
+        var way = (exit - place) with { Y = 0 };
+        var next = place + (Vector3.Dot(way, offset) > 0 ? offset : Vectors.Direction(way) * offset.Length());
         return next with { Y = LevelAt(next) };
     }
 

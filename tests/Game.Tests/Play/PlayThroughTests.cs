@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class PlayThroughTests(ITestOutputHelper output)
 {
-    private const int Missions = 14;
+    private const int Missions = 26;
 
     /// <summary>Seconds that a quick player may be without anything new.</summary>
     private const double LongestWait = 90;

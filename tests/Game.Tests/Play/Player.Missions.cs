@@ -15,12 +15,25 @@ internal sealed partial class Player
         var (condition, end, id) = (mission.Condition!, Time + MissionPatience, mission.Id);
         while (!condition.WasPerformed)
         {
+            TakeFinds();
             WorkFor(condition);
             if (Time > end)
                 throw new StuckException($"The mission takes too long. {this}");
         }
         TakeReward(mission);
         return id;
+    }
+
+    /// <summary>Walks to what lies around: a new tool, a sword, a chest.</summary>
+    private void TakeFinds()
+    {
+        bool IsFind(Component thing) => thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false };
+        while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
+        {
+            WalkTo(find.Transform.Position, isOver: () => !IsFind(find));
+            Expect(() => !IsFind(find), 5, $"The {find.SceneObject.Name} cannot be taken.");
+            Rest(1);
+        }
     }
 
     private void WorkFor(MissionCondition condition)
@@ -42,6 +55,12 @@ internal sealed partial class Player
             case SellResourceMissionCondition:
                 Carry(ResourceType.Wood, condition.TargetValue - condition.CurrentValue);
                 Sell();
+                break;
+            case KillEnemyTypesMissionCondition:
+                Fight();
+                break;
+            case DrivePetMissionCondition:
+                Ride();
                 break;
             default:
                 throw new StuckException($"He does not know how to do this. {this}");
@@ -81,24 +100,34 @@ internal sealed partial class Player
         Earn(upgrade.GetNextLevelPrice());
         WalkTo(World.Find<UpgradeScreenTrigger>()!.Transform.Position, 0.1f, Shows<UpgradeScreen>);
         Expect(Shows<UpgradeScreen>, 3, "The workshop does not open.");
-        Rest(2 * ReadingTime);
+        Pause(2 * ReadingTime);
         var row = UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentsInChildren<UpgradeElement>().Find(row => row.Type == type)
             ?? throw new StuckException($"The workshop does not offer {type}. {this}");
         var level = upgrade.CurrentLevel;
         Tap(ButtonOf(row.SceneObject.Find("Choice") is { IsActiveInHierarchy: true } choice ? choice.Find("Pay")! : row.SceneObject.Find("Pay")!));
         if (!Wait(() => upgrade.CurrentLevel > level, 2))
             throw new StuckException($"The workshop does not sell {type}. {this}");
-        Rest(ReadingTime);
+        Pause(ReadingTime);
         CloseScreens();
         // Off the mat, or the workshop opens again.
         WalkTo(Place - 1.5f * Vector3.UnitZ);
+    }
+
+    private void Ride()
+    {
+        var place = World.Find<CharacterPetSpawnPoint>() ?? throw new StuckException($"No pet waits anywhere. {this}");
+        WalkTo(place.Transform.Position, isOver: Shows<PetScreen>);
+        Expect(Shows<PetScreen>, 3, "The pet does not offer itself.");
+        Pause(2 * ReadingTime);
+        Tap("PetScreen/Panel/Free");
+        Expect(() => Hero.IsOnPet, 5, "The hero does not ride.");
     }
 
     private void TakeReward(Mission mission)
     {
         var button = Find("Screen/Task/Reward");
         Expect(() => button.IsActiveInHierarchy, 8, "The card shows no reward.");
-        Rest(ReadingTime);
+        Pause(ReadingTime);
         Tap(ButtonOf(button));
         Expect(() => mission.WasCompleted, 3, "The reward was not given.");
     }

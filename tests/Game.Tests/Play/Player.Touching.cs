@@ -27,9 +27,38 @@ internal sealed partial class Player
 
     public void Tap(string name) => Tap(ButtonOf(Find(name)));
 
+    /// <summary>Does away with what lies between him and the level: a hand that insists on a tap, or a screen that has come by itself.</summary>
+    /// <returns>Whether there was anything.</returns>
+    private bool Attend()
+    {
+        if (!IsHeroThere)
+        {
+            LetGo();
+            if (!Wait(() => IsHeroThere, 20))
+                throw new StuckException("The hero does not come back.");
+            Pause(2 * ReadingTime);
+            WakeUp();
+            return true;
+        }
+        if (TutorialController.Instance is { Shade.SceneObject.IsActive: true, ClickTutorial: { SceneObject.IsActive: true, CurrentParams: ClickTutorial.BindToUiObject { Target: { } target } } })
+        {
+            LetGo();
+            Pause(2 * ReadingTime);
+            if (target.IsAlive() && target.GetComponent<Button>() is { } button && button.SceneObject.IsActiveInHierarchy)
+                World.Ui.Click(button);
+            Pause(2 * ReadingTime);
+            return true;
+        }
+        if (UIScreenLayout.Screens.Count == 0)
+            return false;
+        LetGo();
+        CloseScreens();
+        return true;
+    }
+
     private void Hear(StartReverieScreen story)
     {
-        for (var end = Time + 60; Time < end && story.IsAlive(); Rest(ReadingTime))
+        for (var end = Time + 60; Time < end && story.IsAlive(); Pause(ReadingTime))
         {
             if (story.Interactable)
                 Tap(story.GetComponentInChildren<LoomButton>()!);
@@ -43,12 +72,12 @@ internal sealed partial class Player
         {
             if (tries > 10)
                 throw new StuckException($"A screen cannot be closed. {this}");
-            Rest(ReadingTime);
+            Pause(ReadingTime);
             if (screen is StartReverieScreen story)
                 Hear(story);
             else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Close" or "Take") is { } close)
                 Tap(close);
-            Rest(ReadingTime);
+            Pause(ReadingTime);
         }
     }
 

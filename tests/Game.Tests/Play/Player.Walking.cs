@@ -27,11 +27,9 @@ internal sealed partial class Player
         var (best, last) = (float.PositiveInfinity, Time);
         while (Distance(Place, goal) > near && isOver?.Invoke() != true)
         {
-            if (UIScreenLayout.Screens.Count > 0)
+            if (Attend())
             {
-                LetGo();
-                CloseScreens();
-                last = Time;
+                (scout, last) = (SendScout(goal), Time);
                 continue;
             }
             var isThere = !scout.IsPathPending && scout.RemainingDistance < 0.1f;

@@ -4,6 +4,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Player
 {
     private const float Blow = 0.6f;                        // seconds
+    private const int StepsCloser = 6;                      // ticks that he goes on in reach of his work, not to stand at its very edge
 
     private ResourceCollector Hands => Hero.ResourceCollector;
 
@@ -47,9 +48,8 @@ internal sealed partial class Player
     {
         var (before, type) = (Owns(source.ResourceType), source.ResourceType);
         bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
-        // A step more than the first blow needs, as everybody does.
-        var inReach = 0;
-        WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && ++inReach > 2);
+        var stepsInReach = 0;
+        WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
         Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
         Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
         // The last pieces are still in the air.
@@ -57,7 +57,7 @@ internal sealed partial class Player
         // What flew too far has to be fetched.
         if (Owns(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
-        if (Owns(type) == before && !IsOver())
+        if (!Stand(() => IsOver() || Owns(type) > before, 2))
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
     }
 
@@ -88,7 +88,7 @@ internal sealed partial class Player
         }
         WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
         Expect(Shows<ShopScreen>, 3, "The market does not open.");
-        Rest(ReadingTime);
+        Pause(ReadingTime);
         Tap("ShopScreen/Panel/Content/Side/SellAll");
         Wait(() => !Shows<ShopScreen>(), 2);
     }

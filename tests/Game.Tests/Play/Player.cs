@@ -6,7 +6,8 @@ namespace Tidemark.Game.Tests;
 /// Plays as a person does: he looks around, pulls the stick with a finger and taps what he sees. Nothing is given to him, and
 /// nothing of the game is called for him.
 /// </summary>
-internal sealed partial class Player(PlayedLevel level)
+/// <param name="tick">Moves the world on, for who wants to watch each tick.</param>
+internal sealed partial class Player(PlayedLevel level, Action<World>? tick = null)
 {
     private double _lastReward;
 
@@ -19,6 +20,7 @@ internal sealed partial class Player(PlayedLevel level)
     private World World => level.World;
     private GameSaveData Save => level.Save;
     private PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
+    private static bool IsHeroThere => Location.WasPlayerSpawned && Location.Instance?.PlayerCharacter is not null;
     private Vector3 Place => Hero.Transform.Position;
     private ResourceStorageContainer Bag => Save.GetStorage(ResourceStorage.PlayerStorageName);
     private static IslandMissionsSet Island => IslandMissionsSet.Instance!;
@@ -29,9 +31,15 @@ internal sealed partial class Player(PlayedLevel level)
         if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
             throw new StuckException("The first picture never goes.");
         NoteRewards();
-        Stand(() => false, 1);
+        Rest(1);
+        WakeUp();
+    }
+
+    private void WakeUp()
+    {
         Steer(Vector2.UnitY);
-        Expect(() => level.Game.IsLevelRunning, 6, "The hero does not wake up.");
+        if (!Wait(() => level.Game.IsLevelRunning, 6))
+            throw new StuckException("The hero does not wake up.");
         LetGo();
     }
 
@@ -43,7 +51,10 @@ internal sealed partial class Player(PlayedLevel level)
         return isDone();
     }
 
-    public void Rest(float seconds) => Wait(() => false, seconds);
+    /// <summary>Stands there and looks at the island.</summary>
+    public void Rest(float seconds) => Stand(() => false, seconds);
+
+    private void Pause(float seconds) => Wait(() => false, seconds);
 
     /// <summary>What he holds, where he stands and what he is after.</summary>
     public override string ToString()
@@ -51,7 +62,7 @@ internal sealed partial class Player(PlayedLevel level)
         var mission = MissionsManager.Instance?.CurrentMission;
         var goods = string.Join(' ', Bag.GetResources().Where(part => part.Value > 0).Select(part => $"{part.Value} {part.Key}"));
         var screens = string.Join(' ', UIScreenLayout.Screens.Select(screen => screen.GetType().Name));
-        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Save.GetMoney()} coins, "
+        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Hero.Health.Value} health, {Save.GetMoney()} coins, "
             + $"in the bag {goods} of {Bag.ResourcesLimit}; open: {screens}.";
     }
 
@@ -67,9 +78,7 @@ internal sealed partial class Player(PlayedLevel level)
     {
         for (var end = Time + seconds; Time < end && !isDone();)
         {
-            if (UIScreenLayout.Screens.Count > 0)
-                CloseScreens();
-            else
+            if (!Attend())
                 Tick();
         }
         return isDone();
@@ -77,7 +86,10 @@ internal sealed partial class Player(PlayedLevel level)
 
     private void Tick()
     {
-        World.Tick();
+        if (tick is null)
+            World.Tick();
+        else
+            tick(World);
         Time += Clock.Step;
     }
 

@@ -74,9 +74,10 @@ internal sealed class PlayedLevel : IDisposable
     public void Run(float seconds) => World.Run(seconds);
 
     /// <summary>Quits the game and starts it again, with the save as it was left.</summary>
-    public void Restart()
+    /// <param name="away">How long the player did something else meanwhile.</param>
+    public void Restart(TimeSpan away = default)
     {
-        var (now, chance) = (World.Clock.UtcNow, World.Random.Range(1, int.MaxValue));
+        var (now, chance) = (World.Clock.UtcNow + away, World.Random.Range(1, int.MaxValue));
         World.Dispose();
         World = Start(now, chance);
     }

@@ -7,6 +7,7 @@ internal sealed class ClassesByName
     private readonly Dictionary<string, Type> _doubles = [];
 
     public IEnumerable<string> Names => _classes.Keys;
+    public IEnumerable<Type> Types => _classes.Values;
 
     public void Add(string name, Type type)
     {

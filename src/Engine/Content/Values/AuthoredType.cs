@@ -38,8 +38,15 @@ internal sealed class AuthoredType
     /// <summary>Copies all authored values. Lists and records are copied too, and references follow the twins of their targets.</summary>
     public void Copy(object source, object target)
     {
-        if (Fields.Count > 0)
-            (_copy ??= WriteCopier())(source, target);
+        Prepare();
+        _copy?.Invoke(source, target);
+    }
+
+    /// <summary>Does the slow part of the first copy. Any thread may do so.</summary>
+    public void Prepare()
+    {
+        if (_copy is null && Fields.Count > 0)
+            _copy = WriteCopier();
     }
 
     private void AddFields(Type type)

@@ -94,19 +94,20 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
 
     public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
 
-    /// <summary>Whether the collector can strike it from where he stands.</summary>
+    /// <summary>Whether the collector can strike it as he stands.</summary>
     public bool IsAvailable(ResourceCollector? collector)
     {
-        if (collector is null || IsReviving || !HasTool(collector))
+        if (collector is null || !IsInReach(collector))
             return false;
-        var settings = ResourceEmitterSettings;
-        if (settings.CollectOnSite && !collector.StandingOnPlace)
-            return false;
-        var way = (Transform.Position - collector.Transform.Position) with { Y = 0 };
-        var distance = way.Length();
-        return distance < settings.MinCollectorDistance
-            || distance < settings.MaxCollectorDistance && IsBefore(collector.Transform, way, _customCollectorAngle > 0 ? _customCollectorAngle : settings.MaxCollectorAngle);
+        var way = GetWay(collector);
+        return way.Length() < ResourceEmitterSettings.MinCollectorDistance
+            || IsBefore(collector.Transform, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
+
+    /// <summary>Whether the collector can strike it, once he turns to it.</summary>
+    public bool IsInReach(ResourceCollector collector) =>
+        !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
+            && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance);
 
     /// <summary>Gets the parts ready to break.</summary>
     public virtual void Initialize()
@@ -159,6 +160,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
     protected override void OnBeginInteraction(ResourceCollector target) => target.BeginCollect(this);
 
     protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);
+
+    private Vector3 GetWay(ResourceCollector collector) => (Transform.Position - collector.Transform.Position) with { Y = 0 };
 
     private static bool IsBefore(Transform collector, Vector3 way, float angle) =>
         Vector3.Dot(Vectors.Direction(collector.Forward with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));

@@ -16,7 +16,7 @@ public sealed partial class ResourceCollector
     /// <summary>Strikes only while this is set.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>What the last blow has hit, as long as the work goes on.</summary>
+    /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
     /// <summary>The level of a tool; 0 without it.</summary>
@@ -77,6 +77,7 @@ public sealed partial class ResourceCollector
     private (CharacterAction Action, float Pause) Strike()
     {
         var (action, pause) = (CharacterAction.Empty, _interval);
+        BaseResourceEmitter? behind = null;
         for (var i = _activeEmitters.Count - 1; i >= 0; i--)
         {
             // One emitter may take others away with it.
@@ -88,8 +89,14 @@ public sealed partial class ResourceCollector
                 _activeEmitters.RemoveAt(i);
                 continue;
             }
-            if (!ReadyToCollect || !Wants(emitter) || !emitter.IsAvailable(this))
+            if (!ReadyToCollect || !Wants(emitter))
                 continue;
+            if (!emitter.IsAvailable(this))
+            {
+                if (!emitter.Busy && emitter.IsInReach(this))
+                    behind = emitter;
+                continue;
+            }
             _onCollectingStarted?.Invoke();
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
@@ -97,6 +104,9 @@ public sealed partial class ResourceCollector
             if (emitter.IgnoreInterval)
                 pause = 0;
         }
+        // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
+        if (action == CharacterAction.Empty && StandingOnPlace && Struck is { } last && (last.Busy || !last.IsInReach(this)))
+            Struck = behind;
         return (action, pause);
     }
 
