@@ -60,7 +60,8 @@ internal sealed partial class NavGrid
     {
         if (!TryFind(place, WayOut, kind, out var exit))
             return place;
-        var way = (exit - place) with { Y = 0 };
+        // To the middle of the free cell, since its edges may still count as a wall.
+        var way = (CenterOf(CellAt(exit)) - place) with { Y = 0 };
         var next = place + (Vector3.Dot(way, offset) > 0 ? offset : Vectors.Direction(way) * offset.Length());
         return next with { Y = LevelAt(next) };
     }

@@ -77,18 +77,30 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void WhoStandsInANewObstacleCanOnlyLeave()
+    public void WhoStandsInANewObstacleLeavesIt()
     {
         var hero = _meadow.Agent(1, 0);
         World.Tick();
         _meadow.Obstacle(0, 0, 4, 4);
+        // Whatever way he tries.
         Lead(hero, -Vector3.UnitX, 1);
-        Assert.Equal(1, hero.Transform.Position.X, 0.01f);
+        Assert.InRange(hero.Transform.Position.X, 2.2f, 2.5f);
         Assert.True(hero.IsOnMesh);
         Lead(hero, Vector3.UnitX, 1);
-        Assert.InRange(hero.Transform.Position.X, 4, 7);
+        Assert.InRange(hero.Transform.Position.X, 6, 8);
         Lead(hero, -Vector3.UnitX, 2);
         Assert.InRange(hero.Transform.Position.X, 2.2f, 2.5f);
+    }
+
+    [Fact]
+    public void ACornerHoldsNobody()
+    {
+        var hero = _meadow.Agent(0.053f, 0.053f);
+        World.Tick();
+        _meadow.Obstacle(1.3f, 0, 2, 8);
+        _meadow.Obstacle(0, 1.3f, 8, 2);
+        Lead(hero, -Vector3.UnitX, 1);
+        Assert.InRange(hero.Transform.Position.X, -6, -3);
     }
 
     [Theory]

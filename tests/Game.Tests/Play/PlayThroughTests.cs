@@ -5,12 +5,12 @@ namespace Tidemark.Game.Tests;
 
 public sealed class PlayThroughTests(ITestOutputHelper output)
 {
-    private const int Missions = 26;
+    private const int Missions = 29;
 
     /// <summary>Seconds that a quick player may be without anything new.</summary>
     private const double LongestWait = 90;
 
-    private const float Part = 0.5f;
+    private const float Moment = 0.5f;
 
     [Fact]
     public void APlayerFollowsTheRoadAndStartsTheGameAnewAfterEachMission()
@@ -42,7 +42,7 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
         player.PlayMission();
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0];
         player.WalkTo(site.Transform.Position);
-        player.Rest(Part);
+        player.Rest(Moment);
         var paid = site.ResourceStorage.GetResourcesTotal();
         Assert.InRange(paid, 1, 9);
         Restart(level, player);
@@ -70,8 +70,9 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
     {
         var before = Describe(level);
         level.Restart();
-        player.Begin();
+        level.Run(Moment);
         Assert.Equal(before, Describe(level));
+        player.Begin();
     }
 
     /// <summary>What the player would miss at once.</summary>

@@ -62,6 +62,9 @@ internal sealed partial class Player
             case DrivePetMissionCondition:
                 Ride();
                 break;
+            case IslandNameFlagMissionCondition:
+                DesignFlag();
+                break;
             default:
                 throw new StuckException($"He does not know how to do this. {this}");
         }
@@ -121,6 +124,17 @@ internal sealed partial class Player
         Pause(2 * ReadingTime);
         Tap("PetScreen/Panel/Free");
         Expect(() => Hero.IsOnPet, 5, "The hero does not ride.");
+    }
+
+    private void DesignFlag()
+    {
+        WalkTo(World.Find<VavazovoScreenTrigger>()!.Transform.Position - 1.8f * Vector3.UnitZ);
+        Expect(() => World.Find<FlagNameScreenButton>() is not null, 3, "The flag cannot be changed.");
+        Pause(ReadingTime);
+        Tap(World.Find<FlagNameScreenButton>()!.GetComponentInChildren<Button>()!);
+        if (!Wait(Shows<VavazovoScreen>, 3))
+            throw new StuckException($"The editor for flags does not open. {this}");
+        CloseScreens();
     }
 
     private void TakeReward(Mission mission)
