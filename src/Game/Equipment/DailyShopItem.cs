@@ -4,8 +4,13 @@ namespace Tidemark.Game;
 
 /// <summary>A piece that the daily shop offers today.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class DailyShopItem(EquipmentItem item, bool isSold)
+public sealed class DailyShopItem
 {
-    [JsonProperty] public EquipmentItem Item { get; } = item;
-    [JsonProperty] public bool IsSold { get; set; } = isSold;
+    public DailyShopItem(EquipmentItem item, bool isSold) => (Item, IsSold) = (item, isSold);
+
+    // For a save that is read.
+    private DailyShopItem() => Item = null!;
+
+    [JsonProperty] public EquipmentItem Item { get; private set; }
+    [JsonProperty] public bool IsSold { get; set; }
 }

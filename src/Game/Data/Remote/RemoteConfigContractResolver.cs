@@ -10,21 +10,15 @@ internal sealed class RemoteConfigContractResolver : SaveContractResolver
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    protected override JsonContract CreateContract(Type objectType)
     {
-        var fields = FieldsOf(type).Where(field => field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute))).ToArray();
-        // Vectors and the like are no settings themselves.
+        var fields = FieldsOf(objectType).Where(field => field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute))).ToArray();
+        // Numbers, lists and the like are no settings themselves.
         if (fields.Length == 0)
-            return base.CreateProperties(type, memberSerialization);
-        var properties = new JsonPropertyCollection(type);
+            return base.CreateContract(objectType);
+        var contract = new JsonObjectContract(objectType) { DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)! };
         foreach (var field in fields.Where(field => !field.IsDefined(typeof(JsonIgnoreAttribute))))
-            properties.AddProperty(Reach(field));
-        return properties;
-    }
-
-    protected override JsonObjectContract CreateObjectContract(Type objectType)
-    {
-        var contract = base.CreateObjectContract(objectType);
+            contract.Properties.AddProperty(Reach(field));
         contract.ExtensionDataSetter = (_, name, _) => Log.Warning($"The remote configuration names '{name}', but {objectType.Name} has no such setting.");
         return contract;
     }

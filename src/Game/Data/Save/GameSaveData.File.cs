@@ -21,6 +21,7 @@ public sealed partial class GameSaveData
             provider.Saved += ForgetPreferences;
         }
         SetDataProvider(provider);
+        provider.Rehearse();
         if (older is not null)
             SaveSafely();
 

@@ -4,46 +4,80 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>Knows how the values of each type are written, and finds members under the names of older saves too, see <see cref="SavedAlsoAsAttribute"/>.</summary>
+/// <summary>
+/// Knows how the values of each type are written, and finds members under the names of older saves too, see
+/// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each of
+/// their members and compile a way to it, and the first save of a run would take twice as long to load.
+/// </summary>
 public class SaveContractResolver : DefaultContractResolver
 {
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly JsonConverter[] Converters =
     [
         new SavedEnumConverter(),
-        new SavedEnumListConverter(),
+        new SavedListConverter(),
         new SavedEnumMapConverter(),
-        new SavedVectorConverter(),
-        new SavedRotationConverter(),
+        new SavedAxesConverter(),
     ];
 
-    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    protected override JsonContract CreateContract(Type objectType)
     {
-        var properties = base.CreateProperties(type, memberSerialization);
-        foreach (var property in properties.ToArray())
-        {
-            foreach (var older in property.AttributeProvider!.GetAttributes(typeof(SavedAlsoAsAttribute), false).Cast<SavedAlsoAsAttribute>())
-                properties.Add(ReadOnlyUnder(older.Name, property));
-        }
-        return properties;
+        var converter = ResolveContractConverter(objectType);
+        JsonContract contract;
+        if (Type.GetTypeCode(objectType) != TypeCode.Object || objectType == typeof(Guid))
+            contract = new JsonPrimitiveContract(objectType);
+        else if (IsA(typeof(List<>)) || IsA(typeof(HashSet<>)))
+            contract = new JsonArrayContract(objectType);
+        else if (IsA(typeof(Dictionary<,>)))
+            contract = new JsonDictionaryContract(objectType);
+        else if (objectType.GetCustomAttribute<JsonObjectAttribute>() is { MemberSerialization: MemberSerialization.OptIn })
+            contract = DescribeRecord(objectType);
+        else if (converter is not null)
+            contract = new JsonObjectContract(objectType);
+        else
+            return base.CreateContract(objectType);
+        contract.Converter = converter;
+        contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
+        return contract;
+
+        bool IsA(Type general) => objectType.IsGenericType && objectType.GetGenericTypeDefinition() == general;
     }
 
-    /// <summary>Chosen once for each type: a list in the settings would be searched for every single value.</summary>
-    protected override JsonConverter? ResolveContractConverter(Type objectType) =>
-        Array.Find(Converters, converter => converter.CanConvert(objectType)) ?? base.ResolveContractConverter(objectType);
+    protected override JsonConverter? ResolveContractConverter(Type objectType) => Array.Find(Converters, converter => converter.CanConvert(objectType));
 
-    /// <summary>Plain reflection: compiling a way to each member would take longer than all saves of a run.</summary>
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
 
-    private static JsonProperty ReadOnlyUnder(string name, JsonProperty property) => new()
+    private static JsonObjectContract DescribeRecord(Type type)
+    {
+        var contract = new JsonObjectContract(type) { MemberSerialization = MemberSerialization.OptIn };
+        for (var declaring = type; declaring is not null; declaring = declaring.BaseType)
+            AddMembers(contract.Properties, declaring.GetFields(Own));
+        for (var declaring = type; declaring is not null; declaring = declaring.BaseType)
+            AddMembers(contract.Properties, declaring.GetProperties(Own));
+        return contract;
+    }
+
+    private static void AddMembers(JsonPropertyCollection properties, MemberInfo[] members)
+    {
+        foreach (var member in members)
+        {
+            if (member.GetCustomAttribute<JsonPropertyAttribute>() is not { } saved)
+                continue;
+            properties.AddProperty(Describe(member, saved.PropertyName ?? member.Name, isWritten: true));
+            if (member.GetCustomAttribute<SavedAlsoAsAttribute>() is { } older)
+                properties.AddProperty(Describe(member, older.Name, isWritten: false));
+        }
+    }
+
+    private static JsonProperty Describe(MemberInfo member, string name, bool isWritten) => new()
     {
         PropertyName = name,
-        PropertyType = property.PropertyType,
-        DeclaringType = property.DeclaringType,
-        UnderlyingName = property.UnderlyingName,
-        ValueProvider = property.ValueProvider,
-        AttributeProvider = property.AttributeProvider,
-        Converter = property.Converter,
-        Readable = false,
+        PropertyType = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType,
+        DeclaringType = member.DeclaringType,
+        UnderlyingName = member.Name,
+        ValueProvider = new ReflectionValueProvider(member),
+        Readable = isWritten,
         Writable = true,
     };
 }

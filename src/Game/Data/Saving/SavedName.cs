@@ -7,7 +7,8 @@ namespace Tidemark.Game;
 /// <summary>Finds enumeration values by what a save holds: the name, a name of older saves, or the number.</summary>
 public static class SavedName
 {
-    private static readonly ConcurrentDictionary<Type, Dictionary<string, object>> OlderNames = new();
+    /// <summary>The values of each type by all their names. A rich save names thousands.</summary>
+    private static readonly ConcurrentDictionary<Type, Dictionary<string, object>> Known = new();
 
     public static bool TryParse<T>(string text, out T value) where T : struct, Enum
     {
@@ -18,18 +19,20 @@ public static class SavedName
 
     public static bool TryParse(Type type, string text, [NotNullWhen(true)] out object? value)
     {
-        if (OlderNames.GetOrAdd(type, ReadOlderNames).TryGetValue(text, out value))
+        if (Known.GetOrAdd(type, ReadNames).TryGetValue(text, out value))
             return true;
         return Enum.TryParse(type, text, out value) && (type.IsDefined(typeof(FlagsAttribute)) || Enum.IsDefined(type, value));
     }
 
-    private static Dictionary<string, object> ReadOlderNames(Type type)
+    private static Dictionary<string, object> ReadNames(Type type)
     {
         var names = new Dictionary<string, object>();
         foreach (var member in type.GetFields(BindingFlags.Public | BindingFlags.Static))
         {
+            var value = member.GetValue(null)!;
+            names.Add(member.Name, value);
             if (member.GetCustomAttribute<SavedAlsoAsAttribute>() is { } older)
-                names.Add(older.Name, member.GetValue(null)!);
+                names.Add(older.Name, value);
         }
         return names;
     }

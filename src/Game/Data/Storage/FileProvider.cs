@@ -90,6 +90,21 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
     /// <summary>Returns when the disk has what <see cref="SaveInBackground"/> gave it.</summary>
     public void WaitForWriting() => _writing.Wait();
 
+    /// <summary>
+    /// Writes a record of its own to nowhere, aside from the game. The runtime makes code fast only after some use, and the first
+    /// real save shall not be felt.
+    /// </summary>
+    public void Rehearse() => Task.Run(async () =>
+    {
+        for (var round = 0; round < Rehearsals; round++)
+        {
+            _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T());
+#pragma warning disable RS0030 // Nothing in the game waits for it.
+            await Task.Delay(TimeSpan.FromMilliseconds(400)).ConfigureAwait(false);
+#pragma warning restore RS0030
+        }
+    });
+
     public void StopSaving()
     {
         _isStopped = true;
@@ -105,11 +120,7 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         _written = null;
     }
 
-    public void Create()
-    {
-        Data = new T();
-        Rehearse(() => new T());
-    }
+    public void Create() => Data = new T();
 
     public void LoadOrCreate()
     {
@@ -146,10 +157,8 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         {
             if (_files.Read(path) is not { } content)
                 return null;
-            using var stream = ModifyLoadStream(new MemoryStream(content));
-            var record = _serializer.Deserialize<T>(stream) ?? throw new InvalidDataException($"'{path}' holds no record.");
+            var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            Rehearse(() => _serializer.Deserialize<T>(ModifyLoadStream(new MemoryStream(content)))!);
             return record;
         }
         catch (Exception error)
@@ -159,20 +168,11 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         }
     }
 
-    /// <summary>
-    /// Writes a record of its own to nowhere, aside from the game. The runtime makes code fast only after some use, and the first
-    /// real save shall not be felt.
-    /// </summary>
-    private void Rehearse(Func<T> record) => Task.Run(async () =>
+    private T? Unpack(byte[] content)
     {
-        for (var round = 0; round < Rehearsals; round++)
-        {
-            _serializer.Serialize(new MemoryStream(), record());
-#pragma warning disable RS0030 // Nothing in the game waits for it.
-            await Task.Delay(TimeSpan.FromMilliseconds(400)).ConfigureAwait(false);
-#pragma warning restore RS0030
-        }
-    });
+        using var stream = ModifyLoadStream(new MemoryStream(content));
+        return _serializer.Deserialize<T>(stream);
+    }
 
     /// <summary>The bytes of the record as it is now; none when nothing is to be written.</summary>
     private byte[]? Pack()
