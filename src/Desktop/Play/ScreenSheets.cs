@@ -38,7 +38,7 @@ internal static class ScreenSheets
                     using var world = new World(content, new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc), platform);
                     ScreenSamples.Prepare(language);
                     sample.Open();
-                    world.Run(ScreenSamples.OpeningTime);
+                    world.Run(sample.OpeningTime);
                     sheet.Add(camera.Take(world));
                 }
                 sheet.Write(Path.Combine(folder, $"{name}-{language}.png"));

@@ -6,5 +6,8 @@ namespace Tidemark.Game;
 /// </summary>
 public interface IScreenSample
 {
+    /// <summary>Seconds until it has come to rest.</summary>
+    float OpeningTime => 1.5f;
+
     void Open();
 }

@@ -3,9 +3,6 @@ namespace Tidemark.Game;
 /// <summary>All screens with made-up data, over a HUD with a full purse.</summary>
 public static class ScreenSamples
 {
-    /// <summary>Seconds until every animation of a sample has come to rest.</summary>
-    public const float OpeningTime = 1.5f;
-
     private const string Stage = "SampleScreens";
 
     public static IReadOnlyList<IScreenSample> All { get; } = [.. typeof(ScreenSamples).Assembly.GetTypes()
