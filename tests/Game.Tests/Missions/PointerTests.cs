@@ -37,12 +37,26 @@ public sealed class PointerTests
         pointers.Shade.ShowBindedToRectTransform(bench.Get<Box>("Screen/Wanted"), 0);
         bench.Run(0.5f);
         Assert.Equal((true, false), (CanTouch(bench, "Wanted"), CanTouch(bench, "Other")));
+        Assert.True(bench.World.Clock.IsPaused);
 
         // It goes with its element, or nothing could be touched any more.
         bench.World.Destroy(bench.Get<Box>("Screen/Wanted").SceneObject);
         bench.Run(0.1f);
         Assert.True(CanTouch(bench, "Other"));
+        Assert.False(bench.World.Clock.IsPaused);
         bench.Run(0.5f);
+        Assert.False(pointers.Shade.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void TheShadeGoesWhenAScreenHidesWhatItLeavesFree()
+    {
+        using var bench = Open(out var pointers);
+        pointers.Shade.ShowBindedToRectTransform(bench.Get<Box>("Screen/Wanted"), 0);
+
+        UpgradeHomeScreen.Show();
+        bench.Run(1);
+
         Assert.False(pointers.Shade.SceneObject.IsActive);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
-public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>, IGameplayScreen
+public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
     private const string DefaultName = "岛主";
     private const int FewestCards = 16;
@@ -22,6 +22,9 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
 
     private readonly List<InventoryEquipmentItemCard> _cards = [];
     private bool _isLeaving;
+
+    // He stands before the mirror, and foes wait outside.
+    protected override bool PausesGame => true;
 
     private static GameSaveData Save => GameSaveData.Current;
 

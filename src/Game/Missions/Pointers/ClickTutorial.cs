@@ -76,7 +76,11 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public override bool IsTrackingEnabled => TrackingEnabled;
 
         public override Vector2 GetPosition() =>
-            Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(Target.Position + Offset) : _lastKnownPosition;
+            Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(FindMiddle(Target) + Offset) : _lastKnownPosition;
+
+        // What hangs from a corner of the screen has its own place at its corner.
+        private static Vector3 FindMiddle(Transform target) =>
+            target.GetComponent<Box>() is { } box ? target.TransformPoint(new Vector3(box.Rect.Center, 0)) : target.Position;
     }
 
     public sealed class BindToUiPosition : Params

@@ -63,5 +63,22 @@ public sealed class TutorialController : Singleton<TutorialController>
         _slideTutorial.HideImmediate();
     }
 
-    protected override void OnCreated() => _canvas.Camera = UICamera.Instance?.Camera;
+    protected override void OnCreated()
+    {
+        _canvas.Camera = UICamera.Instance?.Camera;
+        UIScreenLayout.ScreenAdded += OnScreenAdded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        UIScreenLayout.ScreenAdded -= OnScreenAdded;
+        base.OnDestroyed();
+    }
+
+    // What the shade leaves free lies behind that screen now, and nothing at all could be touched.
+    private void OnScreenAdded()
+    {
+        if (_shade.SceneObject.IsActive)
+            HideAll();
+    }
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Darkens the screen around one element, which is the only thing that can be touched meanwhile.</summary>
+/// <summary>
+/// Darkens the screen around one element, which is the only thing that can be touched meanwhile. The game waits for that: nobody
+/// may be attacked who can neither run nor strike.
+/// </summary>
 public sealed partial class TutorialShade : Component, IPointerFilter, IBackButtonHandler
 {
     private const float FadeTime = 0.4f;                    // seconds
@@ -24,6 +27,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         if (parameters is null)
             return;
         _params = parameters;
+        World.Clock.Pause(this);
         UserInputService.Instance?.AddBackButtonHandler(this);
         SceneObject.SetActive(true);
         _shade.Padding = parameters.Padding >= 0 ? parameters.Padding : _defaultPadding;
@@ -45,6 +49,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
             return;
         }
         _isHiding = true;
+        World.Clock.Resume(this);
         World.Tweens.Kill(this);
         UserInputService.Instance?.RemoveBackButtonHandler(this);
         Animate(0, Ease.OutExpo, 0, Ease.OutQuad, 0).OnCompleted(HideImmediate);
@@ -96,6 +101,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
     private void Forget()
     {
         SceneObject.World.Tweens.Kill(this);
+        SceneObject.World.Clock.Resume(this);
         UserInputService.Instance?.RemoveBackButtonHandler(this);
         (_params, _isHiding) = (null, false);
     }

@@ -6,6 +6,9 @@ public static class UIScreenLayout
     /// <summary>From the one that was opened first to the newest.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
+    /// <summary>A screen has come in front of everything else.</summary>
+    public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
+
     /// <summary>The first screen stands one above this.</summary>
     public static int Order { get => Stack.Config.Order; set => Stack.Config.Order = value; }
 
@@ -42,6 +45,7 @@ public static class UIScreenLayout
         stack.Add(screen);
         if (screen is IBackButtonHandler handler)
             UserInputService.Instance?.AddBackButtonHandler(handler);
+        Stack.Announce();
     }
 
     public static void RemoveScreen(IUIScreen screen)
@@ -58,8 +62,12 @@ public static class UIScreenLayout
 
     private sealed class ScreenStack
     {
+        public event Action? Added;
+
         public List<IUIScreen> Screens { get; } = [];
         public List<Type> Loading { get; } = [];
         public UIScreenConfig Config { get; set; } = new();
+
+        public void Announce() => Added?.Invoke();
     }
 }

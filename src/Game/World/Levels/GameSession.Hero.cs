@@ -11,19 +11,23 @@ public sealed partial class GameSession
             HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
     }
 
-    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon.</summary>
-    private static void PointAtHeroButton(Transform button)
+    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the button can be touched.</summary>
+    private static IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
+        if (save.FirstEquippedItemTutorialStep != 0 && save.FirstSwordTutorialStep != 0)
+            yield break;
+        UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
+        while (UIScreenLayout.Screens.Count > 0 || Location.Instance?.PlayerCharacter is not { Health.Value: > 0 })
+            yield return Wait.Frame;
         if (save.FirstEquippedItemTutorialStep == 0)
             save.FirstEquippedItemTutorialStep++;
         else if (save.FirstSwordTutorialStep == 0)
             save.FirstSwordTutorialStep++;
         else
-            return;
+            yield break;
         if (TutorialController.Instance is not { } pointers)
-            return;
-        UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
+            yield break;
         pointers.Shade.ShowBindedToRectTransform(button, 0);
         pointers.ClickTutorial.ShowBindedToUiObject(button, new Vector3(0, -40, 0), 0);
     }

@@ -74,7 +74,7 @@ public sealed partial class GameSession
             _heroButton.SceneObject.SetActive(true);
             Show(_heroButton, showDelay);
         }
-        PointAtHeroButton(_heroButton.Transform);
+        StartRoutine(PointAtHeroButton(_heroButton.Transform));
         return isNew;
     }
 
