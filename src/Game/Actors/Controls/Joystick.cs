@@ -24,6 +24,11 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     /// <summary>True while somebody holds the stick.</summary>
     public event Action<bool>? PointerDown;
 
+    public bool IsHeld => _isHeld;
+
+    /// <summary>Where it points now, like <see cref="DirectionUpdated"/>.</summary>
+    public Vector2 Direction => _isHeld ? _stickHandle.Position / _maxStickTilt : Vector2.Zero;
+
     public void ShowStick(bool value) => _stick.SceneObject.SetActive(value);
 
     public void OnPointerDown(PointerEvent pointer)

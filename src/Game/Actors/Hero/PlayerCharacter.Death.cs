@@ -59,6 +59,8 @@ public sealed partial class PlayerCharacter
             return;
         _dead = true;
         AnalyticsHelper.TrackPlayerKill(attacker?.AttackerId ?? DamageSource.UnknownKiller);
+        foreach (var screen in UIScreenLayout.Screens.OfType<IGameplayScreen>().ToList())
+            screen.Close();
         FakeDeath(holdHealth: false, feedbackLoop: false);
         StartRoutine(DeathRoutine(respawnAtNearestPoint));
     }
@@ -124,6 +126,7 @@ public sealed partial class PlayerCharacter
         _walkVfx?.SetActive(true);
         _dead = false;
         StopDeathFeedbackLoop();
+        FollowStick();
     }
 
     /// <summary>Nothing meets him any more: who lies there pays no site and fells no tree.</summary>

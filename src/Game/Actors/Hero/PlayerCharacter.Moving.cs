@@ -105,13 +105,27 @@ public sealed partial class PlayerCharacter
             _moveDirection = Vectors.Direction(_moveDirection);
     }
 
+    /// <summary>While he lay there the player may have taken the stick, or let it go.</summary>
+    private void FollowStick()
+    {
+        if (!_stick.IsAlive())
+            return;
+        AllowAttacks(!_stick.IsHeld);
+        OnDirectionUpdated(_stick.Direction);
+    }
+
     private void OnPointerDown(bool down)
     {
         if (_dead)
             return;
-        foreach (var attack in _attacks)
-            attack.CanAttack = !down;
+        AllowAttacks(!down);
         _animator.SetFloat(MountIdx, World.Random.Range(0, MountLooks));
+    }
+
+    private void AllowAttacks(bool value)
+    {
+        foreach (var attack in _attacks)
+            attack.CanAttack = value;
     }
 
     private void TurnTo(Vector3 direction)

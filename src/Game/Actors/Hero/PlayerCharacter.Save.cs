@@ -16,7 +16,7 @@ public sealed partial class PlayerCharacter
         _save = GameSaveData.Current;
         _save.UpgradeUnlocked += OnUpgradeUnlocked;
         if (_save.GetLevel(UpgradeType.PlayerAttackPower) > 0 && !_save.ContainsInventoryItem(EquipmentItemType.Weapon))
-            OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
+            StartRoutine(FindFirstWeapon());
         if (Location.Instance is not ({ BattleZone: true } or { BossZone: true }))
             Enemy.EnemyCountChanged += OnEnemyCountChanged;
         _save.ExtendedBagCapacityChanged += UpdateBag;
@@ -26,6 +26,14 @@ public sealed partial class PlayerCharacter
         // He shows no tool before he has found one.
         if (_save.GetLevel(UpgradeType.Axe) == 0 && !GameSurroundings.Current.IsIntroScene)
             _toolController.RemoveTool();
+    }
+
+    /// <summary>Who left before he had taken his first weapon finds it at his feet.</summary>
+    private IEnumerator<Wait> FindFirstWeapon()
+    {
+        // The level still has to put him into his place.
+        yield return Wait.Frame;
+        OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
     }
 
     private void LeaveSave()

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Shows what the player carries, and lets him throw some of it away.</summary>
-public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, InventoryScreen.Parameters, object>
+public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, InventoryScreen.Parameters, object>, IGameplayScreen
 {
     public const int ElementInRow = 4;
     public const int RowsFull = 4;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen that closes when the player leaves the place that opened it.</summary>
+/// <summary>A screen over the running level. It closes when the hero leaves the place that opened it, and when he falls.</summary>
 public interface IGameplayScreen
 {
     void Close();

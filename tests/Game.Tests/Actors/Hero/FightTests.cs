@@ -4,6 +4,13 @@ namespace Tidemark.Game.Tests;
 
 public sealed class FightTests
 {
+    /// <summary>Takes the offer to get up.</summary>
+    private static void GetUp(World world)
+    {
+        world.Ui.Click(world.Find<RevivePlayerScreen>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton.GetComponent<Button>()!);
+        world.Run(1.5f);
+    }
+
     private static Arena Fight() => new(prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
 
     [Fact]
@@ -94,16 +101,60 @@ public sealed class FightTests
         arena.Save.SetTickets(1, "test");
         arena.Hero.Health.FakeKill();
         arena.Run(2.2f);
-        var screen = arena.World.Find<RevivePlayerScreen>()!;
         arena.Walk(Key.Up, 0.5f);
         Assert.Equal(0, arena.Hero.Transform.Position.Z);
 
-        arena.World.Ui.Click(screen.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton.GetComponent<Button>()!);
-        arena.Run(1.5f);
+        GetUp(arena.World);
         Assert.True(arena.Hero.Health.IsHealthFull());
         Assert.Equal(0, arena.Save.GetTickets());
         arena.Walk(Key.Up, 0.5f);
         Assert.True(arena.Hero.Transform.Position.Z > 1);
+    }
+
+    [Fact]
+    public void WhoLetsGoOfTheStickInHisFallStrikesWhenHeGetsUp()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        arena.Save.SetTickets(1, "test");
+        arena.World.Input.Hold(Key.Left);
+        arena.Hero.Health.FakeKill();
+        arena.Run(2.2f);
+        arena.World.Input.Release(Key.Left);
+        GetUp(arena.World);
+        var foe = arena.AddFoe(0, 1.2f);
+
+        arena.Run(1);
+
+        Assert.True(foe.Value < 100);
+    }
+
+    [Fact]
+    public void NoScreenStaysOpenOverTheFallen()
+    {
+        using var arena = new Arena();
+        InventoryScreen.Show();
+        arena.Run(0.5f);
+
+        arena.Hero.Health.FakeKill();
+        arena.Run(1.4f);
+
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void WhoLeftBeforeHeTookHisSwordFindsItAtHisFeet()
+    {
+        using var level = new PlayedLevel(GameSaveData.LevelName);
+        level.WakeUp();
+        level.WalkTo(0, -6);
+        level.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+
+        level.Restart();
+        Assert.False(level.Save.ContainsInventoryItem("wooden_sword"));
+        level.Run(3);
+
+        Assert.True(level.Save.ContainsInventoryItem("wooden_sword"));
     }
 
     [Fact]
