@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="kind">A number of its own, below <see cref="Kinds"/>.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind)
 {
-    public const int Kinds = 7;
+    public const int Kinds = 8;
 
     private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, (int)ShaderOptions.All + 1).Select(_ => new List<MeshBatch>())];
 

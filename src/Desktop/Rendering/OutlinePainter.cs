@@ -1,19 +1,44 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws lines around things: where their grown shape shows beyond the shape itself.</summary>
-internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches) : IDisposable
+/// <summary>
+/// Draws lines around things: where their grown shape shows beyond the shape itself. Then the shapes of those that the player must
+/// not lose, on whatever hides them.
+/// </summary>
+internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden) : IDisposable
 {
-    private static readonly Action<ShaderProgram> Shape = static program => program.Set("uWidth", 0f);
-    private static readonly Action<ShaderProgram> Line = static program => program.Set("uWidth", 1f);
+    private const float LeastDistance = 1;          // metres; grass and flowers before his feet hide nobody
+    private const int HiddenMark = 2;
+
+    private static readonly Color HiddenColor = new(1, 1, 1, 0.42f);
+
+    private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
+    private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
+    private static readonly Action<ShaderProgram> Hidden = static program => Prepare(program, 0, LeastDistance, HiddenColor.ToVector());
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
 
     public void Draw()
     {
-        if (batches.IsEmpty)
-            return;
+        if (!batches.IsEmpty)
+            DrawLines();
+        if (!hidden.IsEmpty)
+            DrawHidden();
+    }
+
+    public void Dispose() => _programs.Dispose();
+
+    private static void Prepare(ShaderProgram program, float width, float ahead, Vector4 color)
+    {
+        program.Set("uWidth", width);
+        program.Set("uAhead", ahead);
+        program.Set("uColor", color);
+    }
+
+    private void DrawLines()
+    {
         gl.Enable(EnableCap.StencilTest);
         gl.StencilFunc(StencilFunction.Always, 1, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
@@ -31,5 +56,20 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.Disable(EnableCap.StencilTest);
     }
 
-    public void Dispose() => _programs.Dispose();
+    private void DrawHidden()
+    {
+        gl.Enable(EnableCap.StencilTest);
+        // An arm before the chest must not make it brighter there.
+        gl.StencilFunc(StencilFunction.Notequal, HiddenMark, 0xff);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        gl.DepthFunc(DepthFunction.Greater);
+        gl.DepthMask(false);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);
+        gl.Disable(EnableCap.Blend);
+        gl.DepthMask(true);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Disable(EnableCap.StencilTest);
+    }
 }

@@ -18,7 +18,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly StreamBuffer<MeshInstance> _instances;
     private readonly JointBuffer _joints;
     private readonly MeshShelf _meshes;
-    private readonly MeshBatches _solids, _grounds, _outlined;
+    private readonly MeshBatches _solids, _grounds, _outlined, _hidden;
     private readonly OutlinePainter _outlines;
     private readonly SingleMeshes _singles;
     private readonly SeeThroughPainter _seeThrough;
@@ -39,7 +39,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids = new MeshBatches(gl, log, _instances, 0);
         _grounds = new MeshBatches(gl, log, _instances, 1);
         _outlined = new MeshBatches(gl, log, _instances, 2);
-        _outlines = new OutlinePainter(gl, texts, _outlined);
+        _hidden = new MeshBatches(gl, log, _instances, 7);
+        _outlines = new OutlinePainter(gl, texts, _outlined, _hidden);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _shadows = new(() => new ShadowMap(gl, log, texts, _instances, 3));
@@ -129,6 +130,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids.Clear();
         _grounds.Clear();
         _outlined.Clear();
+        _hidden.Clear();
         _solids.LooksDown = LooksDown(place, picture.Projection);
         _meshes.Begin(picture, between);
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
@@ -152,6 +154,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solids.Pack();
         _grounds.Pack();
         _outlined.Pack();
+        _hidden.Pack();
     }
 
     private void Add(DrawnMesh mesh, int number, Vector3 eye, bool isWet)
@@ -161,6 +164,8 @@ internal sealed unsafe class WorldPainter : IDisposable
             return;
         var device = _meshes.Find(mesh.Mesh);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
+        if (mesh.ShinesThrough && number == 0)
+            _hidden.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
         if (slot.Material.Surface == Surface.Outline)
             _outlined.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
         else if (slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1)

@@ -18,6 +18,9 @@ public sealed class DrawnMesh : DrawnItem
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Whether its shape is seen on whatever hides it, as the player must not lose his hero behind a palm.</summary>
+    public bool ShinesThrough { get; init; }
+
     internal int CasterSlot { get; set; } = -1;
 
     /// <summary>Takes over a pose: one matrix for each joint of the mesh.</summary>

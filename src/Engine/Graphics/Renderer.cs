@@ -11,6 +11,7 @@ public abstract class Renderer : Component
     [Authored] private List<Material> _materials = [];
     [Authored] private int _sortingLayer;
     [Authored] private int _order;
+    [Authored] private bool _shinesThrough;
 
     private readonly List<DrawnItem> _shapes = [];
     private MaterialList? _list;
@@ -99,7 +100,7 @@ public abstract class Renderer : Component
     {
         while (Materials.Count < mesh.Slots.Length)
             Materials.Add(World.Graphics.PlainMaterial);
-        var shape = new DrawnMesh { Mesh = mesh, Slots = Materials.Slots };
+        var shape = new DrawnMesh { Mesh = mesh, Slots = Materials.Slots, ShinesThrough = _shinesThrough };
         Show(shape);
         return shape;
     }

@@ -8,6 +8,8 @@ layout(location = 9) in vec4 aSurface;   // y: width in metres
 out vec4 vColor;
 
 uniform float uWidth;                    // 0 for the shape itself, 1 for its line
+uniform float uAhead;                    // metres that it is moved towards the eye
+uniform vec4 uColor;                     // in place of its own, where it is not clear
 
 void main()
 {
@@ -19,6 +21,7 @@ void main()
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
     // As wide on the screen, however far away it is.
     world += normal * aSurface.y * uWidth * distance(world, uEye.xyz) / 24.0;
-    vColor = aTint;
+    world += normalize(uEye.xyz - world) * uAhead;
+    vColor = uColor.a > 0.0 ? uColor : aTint;
     gl_Position = uView * vec4(world, 1.0);
 }
