@@ -31,9 +31,11 @@ public sealed class Bootstrap : Component
             World.Destroy(_splash.SceneObject);
         builder
             .AddStorageService(GameSaveData.Install)
+            .AddZephkit()
             .AddLoomVibrations()
             .AddLocalizationService(_localizationServiceConfig, ConfigureLocalizationService)
             .AddLoomkit(ConfigureLoomkit)
+            .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
             .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
             .Run();

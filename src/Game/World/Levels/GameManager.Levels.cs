@@ -35,6 +35,7 @@ public sealed partial class GameManager
     public void ReapplyGameSaveAndRestartLevel()
     {
         GameplayData.Instance!.Initialize();
+        GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
         RestartLevel(showTransition: true);
     }
 
