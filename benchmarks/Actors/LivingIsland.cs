@@ -10,22 +10,7 @@ public sealed class LivingIsland : Benchmark
 
     public override void Run(Table table)
     {
-        var content = new ContentLibrary(typeof(GameStart).Assembly);
-        content.AddFolder(new Platform().ContentFolder);
-        using var world = new World(content);
-        GameStart.Begin(GameSaveData.LevelName);
-        world.RunUntil(() => Location.WasPlayerSpawned, 10);
-        // Land first, then what stands on it.
-        for (var round = 0; round < 2; round++)
-        {
-            foreach (var site in world.FindAll<UnlockableByResource>(includeInactive: true))
-            {
-                site.SceneObject.SetActive(true);
-                if (site.SceneObject.IsActiveInHierarchy)
-                    site.Purchase();
-            }
-            world.Run(2);
-        }
+        using var world = WholeIsland.Open();
         GameSaveData.Current.EquipDefaultWeapon();
         world.Run(10);
         table.Measure("a tick of the whole island", world.Tick, times: 600, atMost: 3);
