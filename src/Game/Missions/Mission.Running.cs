@@ -144,7 +144,6 @@ public sealed partial class Mission
         else
             _hideAction.Execute(Unlock, useDelay: true);
         Complete();
-        Condition?.DeInitialize();
 
         // What was held back for the mission counts, or the usual reward if that is more.
         var (save, settings) = (Save, GameSettings.Instance);
@@ -166,6 +165,8 @@ public sealed partial class Mission
         Save.TutorialWasCompleted(Id);
         Save.RecalculateStoreScreenRewardStep();
         _link?.Complete();
+        // What it marks, such as an upgrade, the next mission may mark too.
+        Condition?.DeInitialize();
         Completed?.Invoke(this);
     }
 }

@@ -30,6 +30,22 @@ public sealed class MishapTests
     }
 
     [Fact]
+    public void TwoPayOneAfterTheOtherAndNothingTwice()
+    {
+        using var island = new PlayedIsland("""
+            /Pad: { prefab: SitePad, EntityId: House, LimitedResourceReceiver: { productId: House } }
+            /Friend: { position: 0 0 -50, layer: Player, RigidBody:, CapsuleCollider: { radius: 0.4, height: 1.8, center: 0 0.9 0 }, EntityId: Friend, ResourceStorage:, ResourceCollector: }
+            """);
+        var (site, friend) = (island.Get<LimitedResourceReceiver>("Pad"), island.Get<ResourceCollector>("Friend"));
+        friend.ResourceStorage.AddResource(ResourceType.Wood, 20);
+        island.Carry(ResourceType.Wood, 4);
+        island.WalkTo(0.3f, 0);
+        friend.Transform.Position = new(-0.3f, 0, 0);
+        island.Run(4);
+        Assert.Equal((true, 0, 9, 30), (site.IsFull, island.Bag(ResourceType.Wood), friend.ResourceStorage.GetResource(ResourceType.Wood), island.Save.XP));
+    }
+
+    [Fact]
     public void WhoQuitsAtTheTideLineBeginsAgainOnLand()
     {
         using var level = new PlayedLevel();

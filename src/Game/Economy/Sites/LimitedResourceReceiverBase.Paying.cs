@@ -66,7 +66,14 @@ public abstract partial class LimitedResourceReceiverBase
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
                 if (!hasMoved)
+                {
                     collector.Unlock(this);
+                    if (FindOtherPayer() is { } next)
+                    {
+                        BeginReceiving(next);
+                        yield break;
+                    }
+                }
                 else if (!isToolShown && _tool != CharacterAction.None)
                     collector.SelectTool(_tool);
                 isToolShown |= hasMoved;
@@ -80,6 +87,20 @@ public abstract partial class LimitedResourceReceiverBase
         JustPurchased = true;
         GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
         Purchase();
+    }
+
+    /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
+    private ResourceCollector? FindOtherPayer()
+    {
+        for (var i = 0; Targets.Count > 1 && i < Targets.Count; i++)
+        {
+            foreach (var part in ResourceSets)
+            {
+                if (GetLeftAmount(part.Type) > 0 && Targets[i].ResourceStorage.GetResource(part.Type) > 0)
+                    return Targets[i];
+            }
+        }
+        return null;
     }
 
     /// <summary>One step: up to so many units of each part of the price.</summary>
