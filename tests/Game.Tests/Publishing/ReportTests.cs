@@ -68,6 +68,24 @@ public sealed class ReportTests
         Assert.Equal(2, bench.World.Preferences.GetInt("dixiacheng"));
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void HoweverAVisitToADungeonEndsTheHeroIsAboveTheGroundAgain(bool falls, bool wins)
+    {
+        using var arena = new Arena("/Bars: { prefab: GameHud }", "Location: { battleZone: true }");
+        var bars = arena.Get<GameHudManager>("Bars");
+        arena.Run(0.1f);
+        Assert.False(bars.curInMain);
+        if (falls)
+            arena.Hero.Health.TakeDamage(null, float.MaxValue, false, false);
+        if (wins)
+            arena.Save.KilledBossCount++;
+        arena.Scene.Find("Level")!.SetActive(false);
+        Assert.True(bars.curInMain);
+    }
+
     [Fact]
     public void AnIslandReportsOnceForEachMission()
     {

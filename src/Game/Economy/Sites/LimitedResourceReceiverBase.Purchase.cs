@@ -20,10 +20,7 @@ public abstract partial class LimitedResourceReceiverBase
         var isLand = Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
         if (!isLand)
             FeedbacksLibrary.Instance?.BuildBuilding.Play();
-        if (ServiceNullableSingleton<IAdsService>.Instance is { } adverts)
-            adverts.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", _ => Full?.Invoke());
-        else
-            Full?.Invoke();
+        AdsService.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
         if (!isLand)
             AnalyticsHelper.Build(Id, _productId);
     }

@@ -107,7 +107,6 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
         return 0;
     }
 
-
     public int GetLeftAmount(ResourceType type) => GetCount(type) - ResourceStorage.GetResource(type);
 
     /// <summary>How much is paid, from 0 to 1.</summary>

@@ -35,6 +35,6 @@ public class ResourceSender : ResourceExchangeTrigger
             return;
         _sent = 0;
         EndSendInteraction?.Invoke();
-        ServiceNullableSingleton<IAdsService>.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
+        AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
     }
 }

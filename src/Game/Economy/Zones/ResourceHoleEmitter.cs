@@ -10,7 +10,7 @@ public sealed class ResourceHoleEmitter : BaseResourceEmitter
 
     public override List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector)
     {
-        ServiceNullableSingleton<IAdsService>.Instance?.ShowInterstitial("ad_interstitial_dig_out_hole", null);
+        AdsService.Instance?.ShowInterstitial("ad_interstitial_dig_out_hole", null);
         GameSaveData.Current.CollectedHoleCount++;
         return FossilResourceHoleDropController.Instance?.DropContents(position, placement) ?? [];
     }

@@ -56,13 +56,12 @@ public sealed partial class TaskCard
             return;
         _isClaimed = true;
         GameManager.Instance?.TutorialController.HideAll();
-        if (_task.LevelNumber >= GameSettings.Instance.ShowRateAppAfterLevel && !RateAppScreen.HasImpressions)
-            RateAppScreen.ShowIfRequired();
-        else if (ServiceNullableSingleton<IAdsService>.Instance is { } adverts)
+        if (_task.LevelNumber < GameSettings.Instance.ShowRateAppAfterLevel || RateAppScreen.HasImpressions)
         {
-            adverts.ShowInterstitial(Placement, _ => GetRewardAction());
+            AdsService.ShowInterstitial(Placement, GetRewardAction);
             return;
         }
+        RateAppScreen.ShowIfRequired();
         GetRewardAction();
     }
 

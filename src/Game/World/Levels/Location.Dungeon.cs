@@ -29,6 +29,8 @@ public sealed partial class Location
     /// <summary>The hero leaves, or the visit has ended before.</summary>
     private void EndDungeon()
     {
+        // The bars outlive the level, and whoever has fallen or won is above the ground again, too.
+        World.Find<GameHudManager>()?.curInMain = true;
         if (!LeaveDungeon())
             return;
         if (!_isBossKilled)
