@@ -101,7 +101,7 @@ public sealed partial class UiSystem
         var hasTurned = window.X > window.Y != _seenWindow.X > _seenWindow.Y;
         _seenWindow = window;
         MarkCanvases();
-        MarkShapes();
+        PicturesVersion++;
         if (!hasTurned)
             return;
         foreach (var canvas in _canvases)

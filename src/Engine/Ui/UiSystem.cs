@@ -37,6 +37,9 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
+    /// <summary>Rises when letters and signs lie elsewhere or have another size, so that all shapes are built anew. Those that are hidden now follow later.</summary>
+    internal int PicturesVersion { get; private set; }
+
     /// <summary>The field that is being written.</summary>
     internal InputField? Edited { get; set; }
 
@@ -70,15 +73,9 @@ public sealed partial class UiSystem
             if (pictures == _seenPictures)
                 break;
             _seenPictures = pictures;
-            MarkShapes();
+            PicturesVersion++;
         }
         foreach (var canvas in _canvases)
             canvases.Add(canvas.Drawn);
-    }
-
-    private void MarkShapes()
-    {
-        foreach (var canvas in _canvases)
-            canvas.MarkShapes();
     }
 }

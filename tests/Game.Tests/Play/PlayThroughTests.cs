@@ -24,6 +24,7 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
             player.PlayMission();
             output.WriteLine(player.ToString());
             Assert.Empty(log.Errors);
+            Assert.Equal(level.Save.GetMoney(), GameHudManager.Instance.GetCurrencyControl((int)Currency.Money).GetComponentInChildren<UIIntTextValue>()!.Value);
             Restart(level, player);
         }
         Assert.True(player.LongestWait.Seconds < LongestWait, $"Nothing new came for so long: {player.LongestWait}.");

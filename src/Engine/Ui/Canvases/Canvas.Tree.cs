@@ -94,13 +94,6 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Lets all widgets build their shapes anew.</summary>
-    internal void MarkShapes()
-    {
-        foreach (var graphic in _graphics)
-            graphic.MarkShape();
-    }
-
     internal void HandOver(long tick)
     {
         var place = _root.Transform;

@@ -16,6 +16,7 @@ public abstract class Graphic : Component, INeedsBox
     [Authored] private bool _isTarget = true;
 
     private int _seenPlace = -1;
+    private int _seenPictures;
     private bool _isShapeStale = true;
     private bool _isMaterialStale = true;
     private bool _isBuilding;
@@ -108,7 +109,7 @@ public abstract class Graphic : Component, INeedsBox
 
     internal void HandOver(Matrix4x4 toCanvas, bool hasCanvasMoved, long tick)
     {
-        if (_isShapeStale)
+        if (_isShapeStale || _seenPictures != World.Ui.PicturesVersion)
             BuildShape();
         if (_isMaterialStale)
         {
@@ -137,7 +138,7 @@ public abstract class Graphic : Component, INeedsBox
 
     private void BuildShape()
     {
-        _isShapeStale = false;
+        (_isShapeStale, _seenPictures) = (false, World.Ui.PicturesVersion);
         Sheet.Mesh.Clear();
         _isBuilding = true;
         try

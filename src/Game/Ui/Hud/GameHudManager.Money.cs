@@ -11,13 +11,17 @@ public sealed partial class GameHudManager
     private const float BounceTime = 0.15f;
 
     private ResourceStorageContainer? _backpack;
+    private LoomGameSaveData? _wallet;
 
-    /// <summary>Shows what the present save holds, and follows the money that goes through the backpack.</summary>
+    /// <summary>Shows what the present save holds, and follows the money that goes through the backpack or is spent.</summary>
     public void ShowWallet()
     {
         if (LoomGameSaveData.Instance is not { } save)
             return;
         Follow((save as GameSaveData)?.GetStorage(ResourceStorage.PlayerStorageName));
+        _wallet?.CurrencyChanged -= OnCurrencyChanged;
+        _wallet = save;
+        _wallet.CurrencyChanged += OnCurrencyChanged;
         foreach (var currency in Enum.GetValues<Currency>())
             SetCurrency(currency, save.GetCurrency((int)currency), 0);
     }
@@ -58,6 +62,13 @@ public sealed partial class GameHudManager
         _backpack?.ResourceUpdated -= OnResourceUpdated;
         _backpack = backpack;
         _backpack?.ResourceUpdated += OnResourceUpdated;
+    }
+
+    // Rewards are left to whoever lets them fly to the counter.
+    private void OnCurrencyChanged(int currency, int value, int difference, string placement)
+    {
+        if (difference < 0)
+            SetCurrency((Currency)currency, value, 0);
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

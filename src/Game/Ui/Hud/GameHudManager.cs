@@ -81,6 +81,7 @@ public sealed partial class GameHudManager : HudManager
     {
         LoomGameSaveData.InstanceReplaced -= ShowWallet;
         Follow(null);
+        _wallet?.CurrencyChanged -= OnCurrencyChanged;
     }
 
     protected override void OnUpdate()
