@@ -54,11 +54,31 @@ public sealed class GameStartTests
     }
 
     [Fact]
+    public void ThePublisherTunesTheGameFromAfarAndLendsItsVideos()
+    {
+        using var level = new PlayedLevel(prepare: world => world.State<Zephkit>().Core = new TalkativeKit());
+        Assert.Equal(250, level.Save.GetMoney());
+        Assert.True(AdsService.Instance!.IsRewardedVideoAvailable("any"));
+    }
+
+    [Fact]
     public void ASaveOfTheFirstVersionsMovesIntoItsFile()
     {
         var old = JsonConvert.SerializeObject(new { DataVersion = 7, _introWasPassed = true, _currencies = new[] { 777 } });
         using var level = new PlayedLevel(prepare: world => world.Preferences.Set("GameSaveData", old));
         Assert.Equal(777, level.Save.GetMoney());
         Assert.False(level.World.Preferences.Has("GameSaveData"));
+    }
+
+    private sealed class TalkativeKit : IZephkitCore
+    {
+        public bool IsInitialized { get; private set; }
+        public bool IsPremium => false;
+        public string RemoteConfig => """{"_startingMoney":250}""";
+        public Canvas? Canvas => null;
+        public Canvas? BannerCanvas => null;
+
+        public void Start(ZephkitConfiguration configuration) => IsInitialized = true;
+        public bool HasCustomPopup(string placement) => false;
     }
 }
