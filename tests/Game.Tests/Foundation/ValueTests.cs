@@ -17,7 +17,7 @@ public sealed class ValueTests : IDisposable
     [InlineData(11, 5, false)]
     public void APolygonEndsAtItsBorder(float x, float y, bool isInside)
     {
-        Vector3[] square = [new(0, 0, 9), new(10, 0, 9), new(10, 10, 9), new(0, 10, 9)];
+        Vector3[] square = [new(0, 0, 9), new(5, 0, 9), new(10, 0, 9), new(10, 10, 9), new(0, 10, 9)];
         Assert.Equal(isInside, new Vector3(x, y, 0).IsInPolygon(square));
         Array.Reverse(square);
         Assert.Equal(isInside, new Vector3(x, y, 0).IsInPolygon(square));

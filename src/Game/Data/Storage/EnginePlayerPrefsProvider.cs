@@ -3,17 +3,16 @@ using System.Text;
 namespace Tidemark.Game;
 
 /// <summary>Keeps a record as text in the preferences.</summary>
-public sealed class EnginePlayerPrefsProvider<T>(string key, IDataSerializer serializer) : IDataProvider<T>, IDataProviderMutable<T> where T : class, new()
+public sealed class EnginePlayerPrefsProvider<T>(string key, IDataSerializer serializer) : DataProvider<T> where T : class, new()
 {
     private readonly Preferences _preferences = World.Current.Preferences;
 
     public string Key => key;
-    public T? Data { get; set; }
-    public bool HasData => Data is not null;
-    public bool Exists => _preferences.Has(key);
+    public override bool Exists => _preferences.Has(key);
+    protected override string Place => $"data from key '{key}'";
 
     /// <exception cref="InvalidDataException">There is no record under the key.</exception>
-    public void Load()
+    public override void Load()
     {
         using var stream = new MemoryStream(Encoding.UTF8.GetBytes(_preferences.GetString(key)));
         var record = serializer.Deserialize<T>(stream) ?? throw new InvalidDataException($"The preference '{key}' holds no record.");
@@ -21,7 +20,7 @@ public sealed class EnginePlayerPrefsProvider<T>(string key, IDataSerializer ser
         Data = record;
     }
 
-    public void Save()
+    public override void Save()
     {
         if (Data is not { } record)
             return;
@@ -32,26 +31,5 @@ public sealed class EnginePlayerPrefsProvider<T>(string key, IDataSerializer ser
         _preferences.Flush();
     }
 
-    public void Delete() => _preferences.Delete(key);
-    public void Create() => Data = new T();
-
-    public void LoadOrCreate()
-    {
-        try
-        {
-            if (Exists)
-            {
-                Load();
-                return;
-            }
-        }
-        catch (Exception error)
-        {
-            Log.Error($"Failed to load data from key '{key}'. Create new instead.");
-            Log.Error(error.Message, error);
-        }
-        Create();
-    }
-
-    public void Clear() => Data = null;
+    public override void Delete() => _preferences.Delete(key);
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 /// Keeps a record in a file of the data folder. Whatever happens while it is written, a whole record is there afterwards: the
 /// new one is written beside the old one, which is copied to a backup before the new one takes its place.
 /// </summary>
-public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackgroundSaver where T : class, new()
+public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
     private const int Rehearsals = 4;
 
@@ -33,14 +33,13 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
     public event Action? Saved;
 
     public string Path { get; }
-    public T? Data { get; set; }
-    public bool HasData => Data is not null;
-    public bool Exists => _files.Exists(Path) || _files.Exists(_backupPath);
+    public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath);
+    protected override string Place => $"file '{Path}'";
 
     /// <summary>Takes the file, or else its backup.</summary>
     /// <exception cref="FileNotFoundException">There is neither.</exception>
     /// <exception cref="AggregateException">Neither can be read.</exception>
-    public void Load()
+    public override void Load()
     {
         var failures = new List<Exception>();
         var record = TryRead(Path, failures);
@@ -60,7 +59,7 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         Data = record;
     }
 
-    public void Save()
+    public override void Save()
     {
         WaitForWriting();
         if (Pack() is not { } content)
@@ -111,7 +110,7 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         WaitForWriting();
     }
 
-    public void Delete()
+    public override void Delete()
     {
         WaitForWriting();
         _files.Delete(Path);
@@ -119,28 +118,6 @@ public class FileProvider<T> : IDataProvider<T>, IDataProviderMutable<T>, IBackg
         _files.Delete(_draftPath);
         _written = null;
     }
-
-    public void Create() => Data = new T();
-
-    public void LoadOrCreate()
-    {
-        try
-        {
-            if (Exists)
-            {
-                Load();
-                return;
-            }
-        }
-        catch (Exception error)
-        {
-            Log.Error($"Failed to load file '{Path}'. Create new instead.");
-            Log.Error(error.Message, error);
-        }
-        Create();
-    }
-
-    public void Clear() => Data = null;
 
     /// <summary>Lets a derived provider unpack what it reads.</summary>
     protected virtual Stream ModifyLoadStream(Stream stream) => stream;

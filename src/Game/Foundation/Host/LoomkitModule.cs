@@ -12,8 +12,8 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
     private void Configure(IAppHost host)
     {
         UIScreenLayout.Configure(config.UiScreen);
-        AlertsService.TryConfigureDefaultService(host);
         _useDefaultUserInputService = UserInputService.TryConfigureDefaultService(host);
+        AlertsService.TryConfigureDefaultService(host);
         AudioService.TryConfigureDefaultService(host);
         _useDefaultAdsService = AdsService.TryConfigureDefaultService(host, config.AdsService);
         _useDefaultHapticService = HapticService.TryConfigureDefaultService(host);
@@ -25,10 +25,10 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
             UserInputService.TryRunDefaultService(host, config.UserInputService);
         if (_useDefaultAdsService)
             AdsService.TryRunDefaultService(host);
-        AppReviewService.Instance.Run(config.AppReviewService);
         if (_useDefaultHapticService)
             HapticService.TryRunDefaultService(host);
         LocalizationService.Instance.Run();
+        AppReviewService.Instance.Run(config.AppReviewService);
         if (LoomGameSaveData.Instance is { } save)
             (AudioService.Instance.MuteMusic, AudioService.Instance.MuteSfx, HapticService.Instance.IsEnabled) = (save.MuteMusic, save.MuteSfx, save.IsHapticEnabled);
     }

@@ -75,19 +75,24 @@ public static class VectorExtensions
     /// <summary>Whether x and y lie inside a convex polygon or on its border; its corners may run either way.</summary>
     public static bool IsInPolygon(this Vector3 point, params ReadOnlySpan<Vector3> vertices)
     {
-        var side = 0;
+        var (side, isBeyondEdge) = (0, false);
         for (var i = 0; i < vertices.Length; i++)
         {
             var (from, to) = (vertices[i == 0 ? ^1 : i - 1], vertices[i]);
             var cross = (from.X - to.X) * (point.Y - to.Y) - (point.X - to.X) * (from.Y - to.Y);
-            // On the line through an edge only its own stretch counts.
             if (cross == 0)
-                return point.X >= MathF.Min(from.X, to.X) && point.X <= MathF.Max(from.X, to.X) && point.Y >= MathF.Min(from.Y, to.Y) && point.Y <= MathF.Max(from.Y, to.Y);
+            {
+                if (point.X >= MathF.Min(from.X, to.X) && point.X <= MathF.Max(from.X, to.X) && point.Y >= MathF.Min(from.Y, to.Y) && point.Y <= MathF.Max(from.Y, to.Y))
+                    return true;
+                // A side may have a corner in its middle, so another edge can still hold the point.
+                isBeyondEdge = true;
+                continue;
+            }
             if (side * MathF.Sign(cross) < 0)
                 return false;
             side = MathF.Sign(cross);
         }
-        return true;
+        return !isBeyondEdge;
     }
 
     /// <summary>A number by chance between x and y, both included.</summary>
