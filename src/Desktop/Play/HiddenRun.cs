@@ -15,6 +15,7 @@ internal static class HiddenRun
         List<ScriptStep> script = options.Script is { } file ? [.. InputScript.Read(file)] : [new ScriptStep.Wait(options.Ticks)];
         if (options.Picture is { } picture)
             script.Add(new ScriptStep.Picture(picture));
+        var content = WorldMaker.BeginReading(options);
         using var window = new GameWindow(options.Size ?? (1280, 720), isHidden: true);
         using var device = new GraphicsDevice(window.Gl);
         var bakes = new BakeCache(UserFolder.Baked);
@@ -24,7 +25,7 @@ internal static class HiddenRun
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
         // With a player's own saves the calendar has to go on from today; else every run is to be the same.
-        using var world = WorldMaker.Make(options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
+        using var world = WorldMaker.Make(content.Result, options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
         WorldMaker.LoadFirstScene(world, options);
         new ScriptPlayer(world, window, camera).Play(script);
     }

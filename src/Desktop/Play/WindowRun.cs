@@ -3,6 +3,7 @@ using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Sound;
 using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
+using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
@@ -14,12 +15,13 @@ internal static class WindowRun
 
     public static void Play(Options options)
     {
+        var content = WorldMaker.BeginReading(options);
         using var window = new GameWindow(options.Size, isHidden: false);
         using var device = new GraphicsDevice(window.Gl);
         var bakes = new BakeCache(UserFolder.Baked);
         using var art = new UiArt(device, bakes);
         using var sound = new SoundDevice();
-        using var world = WorldMaker.Make(options, new Platform
+        using var world = WorldMaker.Make(content.Result, options, new Platform
         {
             DataFolder = options.DataFolder ?? UserFolder.Path,
             Bakes = bakes,
@@ -40,13 +42,22 @@ internal static class WindowRun
         pace.Skip();
         ShowNext();
         sound.Prepare(world.Content);
-        Rehearsal.Begin(world.Content);
+        world.SceneLoaded += Rehearse;
         _ = ShowIcon(window, art, world.Content);
         window.Redraw = ShowNext;
         while (window.PumpEvents(world, pace))
             ShowNext();
         if (options.Size is null)
             window.Remember(world.Preferences);
+
+        // Not before the level is there, which it would only hold up.
+        void Rehearse(Scene scene)
+        {
+            if (!GameStart.IsLevel(scene.Name))
+                return;
+            world.SceneLoaded -= Rehearse;
+            Rehearsal.Begin(world.Content);
+        }
 
         void ShowNext()
         {

@@ -7,9 +7,9 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Makes the world that the options ask for and loads its first scene.</summary>
 internal static class WorldMaker
 {
-    public static World Make(Options options, Platform platform, DateTime? startUtc = null)
+    public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
-        var world = new World(ReadContent(platform.ContentFolder), startUtc, platform);
+        var world = new World(content, startUtc, platform);
         if (options.Seed is { } seed)
             world.Random.Reseed(seed);
         if (options.Language is { } language)
@@ -21,6 +21,15 @@ internal static class WorldMaker
     {
         var content = new ContentLibrary(Assembly.Load("Tidemark.Game"));
         content.AddFolder(folder);
+        return content;
+    }
+
+    /// <summary>Begins to read on other threads: first what a world needs, which is the result, then what the level will need.</summary>
+    public static Task<ContentLibrary> BeginReading(Options options)
+    {
+        var content = Task.Run(() => ReadContent(new Platform().ContentFolder));
+        // Mistakes wait until somebody needs the file.
+        _ = content.ContinueWith(read => GameStart.ReadAhead(read.Result, options.Scene), TaskScheduler.Default);
         return content;
     }
 

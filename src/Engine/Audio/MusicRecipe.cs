@@ -32,6 +32,7 @@ public sealed class MusicRecipe : AudioClip
             throw new FormatException("Music needs a tempo above 0.");
         if (Parts.Count == 0 || Parts.Exists(part => part.StepCount == 0))
             throw new FormatException("Every part of a piece needs notes.");
+        // Once, since every tick asks how long the music is.
         Steps = Parts.Max(part => part.StepCount);
     }
 }

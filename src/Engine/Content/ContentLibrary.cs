@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
 
@@ -8,8 +9,8 @@ namespace Tidemark.Engine;
 /// A file is read when it is first needed and kept from then on.
 /// </summary>
 /// <remarks>
-/// Any thread may ask for what files describe, and work on it, since it does not change once it is read: a model can be baked
-/// in the background. Prefabs and scenes belong to the thread of the world that copies them.
+/// Any thread may ask, since nothing changes once it is read: a model can be baked in the background, a level read ahead of time,
+/// and worlds on several threads may share a library.
 /// </remarks>
 public sealed class ContentLibrary
 {
@@ -17,7 +18,7 @@ public sealed class ContentLibrary
     private readonly ContentShelf _shelf = new();
     private readonly ContentTypes _types;
     private readonly ContentLoader _loader;
-    private readonly Dictionary<Type, SettingsAsset> _settings = [];
+    private readonly ConcurrentDictionary<Type, SettingsAsset> _settings = [];
     private readonly Dictionary<string, Func<byte[]>> _otherFiles = [];
     private readonly List<ContentError> _misplaced = [];
 
@@ -60,10 +61,34 @@ public sealed class ContentLibrary
 
     /// <summary>The prefab's template, ready to be copied with <see cref="World.Instantiate(SceneObject, Transform?)"/>, or none.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
-    public SceneObject? FindPrefab(string name)
+    public SceneObject? FindPrefab(string name) => (SceneObject?)FindSound(ContentKind.Prefab, name)?.Result;
+
+    /// <summary>Reads a scene with all that it uses ahead of time. Whoever needs something else meanwhile gets it in between.</summary>
+    public void ReadAhead(string scene)
     {
+        if (_shelf.Find(ContentKind.Scene, scene) is not { } file)
+            return;
+        foreach (var prefab in _loader.FindPrefabsNamedIn(file))
+        {
+            lock (_lock)
+                _loader.Load(prefab);
+        }
         lock (_lock)
-            return (SceneObject?)FindSound(ContentKind.Prefab, name)?.Result;
+            _loader.Load(file);
+        foreach (var asset in file.Uses.Select(used => used.Result).OfType<IContentAsset>())
+            asset.Prepare();
+    }
+
+    /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
+    public void ReadAhead()
+    {
+        foreach (var type in _types.Components.Types)
+            AuthoredType.Of(type).Prepare();
+        foreach (var file in _shelf.Files)
+        {
+            lock (_lock)
+                _loader.Load(file);
+        }
     }
 
     /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>
@@ -85,14 +110,14 @@ public sealed class ContentLibrary
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public T? Find<T>(string name) where T : class
     {
-        lock (_lock)
+        if (_types.FindAssets(typeof(T)) is { } assets)
         {
-            if (_types.FindAssets(typeof(T)) is { } assets)
+            lock (_lock)
                 return (T?)assets.Find(name);
-            if (typeof(T).IsAssignableTo(typeof(SettingsAsset)))
-                return name == typeof(T).Name ? FindSettings(typeof(T)) as T : null;
-            return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindSound(kind, name)?.Result : null;
         }
+        if (typeof(T).IsAssignableTo(typeof(SettingsAsset)))
+            return name == typeof(T).Name ? FindSettings(typeof(T)) as T : null;
+        return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindSound(kind, name)?.Result : null;
     }
 
     /// <summary>All that <see cref="Find"/> finds for a type.</summary>
@@ -124,38 +149,17 @@ public sealed class ContentLibrary
         }
     }
 
-    /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
-    public void ReadAhead()
-    {
-        foreach (var type in _types.Components.Types)
-            AuthoredType.Of(type).Prepare();
-        foreach (var file in _shelf.Files)
-        {
-            lock (_lock)
-                _loader.Load(file);
-        }
-    }
+    /// <inheritdoc cref="ContentLoader.Copy"/>
+    internal T Copy<T>(T original) where T : Component => _loader.Copy(original);
 
-    internal SceneObject FindSceneTemplate(string name)
-    {
-        lock (_lock)
-        {
-            return (SceneObject?)FindSound(ContentKind.Scene, name)?.Result
-                ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
-        }
-    }
+    internal SceneObject FindSceneTemplate(string name) => (SceneObject?)FindSound(ContentKind.Scene, name)?.Result
+        ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
 
     private SettingsAsset? FindSettings(Type type)
     {
-        lock (_lock)
-        {
-            if (_settings.TryGetValue(type, out var known))
-                return known;
-            if (FindSound(ContentKind.Settings, type.Name)?.Result is not SettingsAsset found || found.GetType() != type)
-                return null;
-            _settings.Add(type, found);
-            return found;
-        }
+        if (_settings.TryGetValue(type, out var known))
+            return known;
+        return FindSound(ContentKind.Settings, type.Name)?.Result is SettingsAsset found && found.GetType() == type ? _settings.GetOrAdd(type, found) : null;
     }
 
     private MixerGroup? FindMixerGroup(string path) => Mixers.Select(mixer => mixer.Find(path)).FirstOrDefault(group => group is not null);
@@ -185,13 +189,19 @@ public sealed class ContentLibrary
 
     private ContentFile? FindSound(string kind, string name)
     {
-        var file = _loader.Find(kind, name);
-        if (file is null || file.IsSound)
+        // Whoever needs what is known does not wait for another thread that reads something new.
+        if (_shelf.Find(kind, name) is { IsSound: true } known)
+            return known;
+        lock (_lock)
+        {
+            var file = _loader.Find(kind, name);
+            if (file is null || file.IsSound)
+                return file;
+            if (InOrder([.. file.OpenEnds, .. MistakesIn(file, [])]) is { Length: > 0 } mistakes)
+                throw new ContentException(mistakes);
+            file.IsSound = true;
             return file;
-        if (InOrder([.. file.OpenEnds, .. MistakesIn(file, [])]) is { Length: > 0 } mistakes)
-            throw new ContentException(mistakes);
-        file.IsSound = true;
-        return file;
+        }
     }
 
     /// <summary>The mistakes of a file and of everything it uses.</summary>

@@ -7,4 +7,7 @@ public interface IContentAsset
     /// <param name="name">The file's name without its ending.</param>
     /// <exception cref="FormatException">The values do not fit together; the message is reported with the file.</exception>
     void OnLoaded(string name);
+
+    /// <summary>Works out ahead of time what would hold up a tick later. It may come on any thread, or never.</summary>
+    void Prepare() { }
 }

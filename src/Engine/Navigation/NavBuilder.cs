@@ -77,30 +77,44 @@ internal sealed partial class NavBuilder
     private void AddGround(ISolidGround ground)
     {
         if (ground != _ground)
-        {
-            (_ground, _groundGrid) = (ground, NewGrid(ground.Bounds));
-            _groundGrid.Lands = new string?[_groundGrid.Count];
-            for (var cell = 0; cell < _groundGrid.Count; cell++)
-            {
-                var place = _groundGrid.CenterOf(cell) with { Y = ground.Bounds.Min.Y };
-                if (!ground.Bounds.Contains(place))
-                    continue;
-                _groundGrid.Lands[cell] = ground.LandAt(place.X, place.Z);
-                if (!ground.IsLand(place.X, place.Z))
-                    continue;
-                _groundGrid.Heights[cell] = ground.HeightAt(place.X, place.Z);
-                _groundGrid.Areas[cell] = Walkable;
-            }
-        }
-        _grid.Lands = new string?[_grid.Count];
+            (_ground, _groundGrid) = (ground, Read(ground));
         for (var cell = 0; cell < _groundGrid!.Count; cell++)
         {
-            var here = _grid.CellAt(_groundGrid.CenterOf(cell));
-            _grid.Lands[here] = _groundGrid.Lands![cell];
-            if (_groundGrid.Areas[cell] == 0)
-                continue;
-            (_grid.Heights[here], _grid.Areas[here]) = (_groundGrid.Heights[cell], Walkable);
+            if (_groundGrid.Areas[cell] != 0)
+                (_grid.Heights[Here(cell)], _grid.Areas[Here(cell)]) = (_groundGrid.Heights[cell], Walkable);
         }
+        foreach (var (land, cells) in _groundGrid.Lands)
+            _grid.Lands.Add(land, cells.ConvertAll(Here));
+
+        int Here(int cell) => _grid.CellAt(_groundGrid.CenterOf(cell));
+    }
+
+    private static NavGrid Read(ISolidGround ground)
+    {
+        var (bounds, grid) = (ground.Bounds, NewGrid(ground.Bounds));
+        var lands = new string?[grid.Count];
+        // Each place is worked out for itself, so all processors can share them.
+        Parallel.For(0, grid.Depth, row =>
+        {
+            for (var cell = row * grid.Width; cell < (row + 1) * grid.Width; cell++)
+            {
+                var place = grid.CenterOf(cell) with { Y = bounds.Min.Y };
+                if (!bounds.Contains(place))
+                    continue;
+                lands[cell] = ground.LandAt(place.X, place.Z);
+                if (ground.IsLand(place.X, place.Z))
+                    (grid.Heights[cell], grid.Areas[cell]) = (ground.HeightAt(place.X, place.Z), Walkable);
+            }
+        });
+        for (var cell = 0; cell < lands.Length; cell++)
+        {
+            if (lands[cell] is not { } land)
+                continue;
+            if (!grid.Lands.TryGetValue(land, out var cells))
+                grid.Lands.Add(land, cells = []);
+            cells.Add(cell);
+        }
+        return grid;
     }
 
     private void AddSolid(Collider solid, int owner)

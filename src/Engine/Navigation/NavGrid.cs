@@ -29,8 +29,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     /// <summary>The bit of the area, 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>The land of the ground that each cell belongs to; none where it has no lands.</summary>
-    public string?[]? Lands { get; set; }
+    /// <summary>The cells of each land of the ground.</summary>
+    public Dictionary<string, List<int>> Lands { get; } = [];
 
     /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
@@ -110,11 +110,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
 
     private void BlockLand(string land, int by)
     {
-        for (var cell = 0; cell < Lands?.Length; cell++)
-        {
-            if (Lands[cell] == land)
-                _covers[cell] = (ushort)(_covers[cell] + by * Full);
-        }
+        foreach (var cell in Lands.GetValueOrDefault(land, []))
+            _covers[cell] = (ushort)(_covers[cell] + by * Full);
     }
 
     private static float[] NewHeights(int count)

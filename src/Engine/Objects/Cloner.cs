@@ -9,10 +9,7 @@ internal static class Cloner
     [ThreadStatic]
     private static Stack<List<Component>>? _spareLists;
 
-    /// <summary>A copy outside every scene; none of its callbacks have run.</summary>
-    public static SceneObject Clone(SceneObject original) => Clone(original.Transform).SceneObject;
-
-    /// <summary>Copies the component's whole object and returns the component's twin.</summary>
+    /// <summary>Copies the component's whole object and returns the component's twin. The copy is outside every scene; none of its callbacks have run.</summary>
     public static T Clone<T>(T original) where T : Component
     {
         ObjectDisposedException.ThrowIf(original.IsDestroyed, original);

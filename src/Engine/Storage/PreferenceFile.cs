@@ -1,18 +1,10 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Tidemark.Engine;
 
 /// <summary>The preferences as they are written: by type, since a whole number looks the same as a float.</summary>
-internal sealed class PreferenceFile
+internal sealed partial class PreferenceFile
 {
-    public static readonly JsonSerializerOptions Format = new()
-    {
-        WriteIndented = true,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        RespectNullableAnnotations = true,
-    };
-
     public SortedDictionary<string, int> Ints { get; set; } = new(StringComparer.Ordinal);
     public SortedDictionary<string, float> Floats { get; set; } = new(StringComparer.Ordinal);
     public SortedDictionary<string, string> Strings { get; set; } = new(StringComparer.Ordinal);
@@ -43,4 +35,9 @@ internal sealed class PreferenceFile
             values[key] = value;
         return values;
     }
+
+    /// <summary>Written when the game is built, because finding out at the start how to read one small file takes longer than the first picture's fonts.</summary>
+    [JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, RespectNullableAnnotations = true)]
+    [JsonSerializable(typeof(PreferenceFile))]
+    public sealed partial class Format : JsonSerializerContext;
 }

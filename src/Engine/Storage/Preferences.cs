@@ -39,7 +39,7 @@ public sealed class Preferences(FileStore files)
         try
         {
             // Sessions are kept here too, so the file is nobody else's business.
-            files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format), isPrivate: true);
+            files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format.Default.PreferenceFile), isPrivate: true);
             _hasChanged = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -64,7 +64,7 @@ public sealed class Preferences(FileStore files)
                 return [];
             try
             {
-                return (JsonSerializer.Deserialize<PreferenceFile>(written, PreferenceFile.Format) ?? throw new JsonException("The file is empty.")).ToValues();
+                return (JsonSerializer.Deserialize<PreferenceFile>(written, PreferenceFile.Format.Default.PreferenceFile) ?? throw new JsonException("The file is empty.")).ToValues();
             }
             catch (JsonException error)
             {

@@ -6,16 +6,11 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class Sequence : Tween
 {
-    private readonly TweenSystem _system;
     private readonly List<Part> _parts = [];
     private float _lastStart;
     private float _end;
 
-    internal Sequence(TweenSystem system)
-    {
-        _system = system;
-        SetEase(Ease.Linear);
-    }
+    internal Sequence() => SetEase(Ease.Linear);
 
     protected internal override float Duration => _end;
 
@@ -29,7 +24,7 @@ public sealed class Sequence : Tween
     /// <summary>Runs the tween beside the one that was added last.</summary>
     public Sequence Join(Tween tween)
     {
-        _system.Release(tween);
+        tween.IsPart = true;
         _parts.Add(new Part(_lastStart, tween, null));
         _end = MathF.Max(_end, _lastStart + tween.Length);
         return this;

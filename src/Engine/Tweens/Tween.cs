@@ -11,10 +11,14 @@ public abstract class Tween
     private float _time;
     private int _round;
     private bool _hasBegun;
+    private bool _isEnding;
 
     /// <summary>Set by the first step, which comes even while the game is paused.</summary>
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
+
+    /// <summary>Whether a sequence moves it.</summary>
+    internal bool IsPart { get; set; }
 
     public bool IsRunning { get; private set; } = true;
 
@@ -92,10 +96,17 @@ public abstract class Tween
     /// <summary>Ends the tween where it is, without callbacks; or lets everything that was still to come happen now.</summary>
     public void Kill(bool complete = false)
     {
-        if (!IsRunning)
+        // What is called on the way to the end may ask for the end again.
+        if (!IsRunning || (complete && _isEnding))
             return;
         if (complete)
+        {
+            _isEnding = true;
+            // An endless one ends with the round that it is in.
+            if (_loops < 0)
+                _loops = _round + 1;
             MoveTo(Length);
+        }
         IsRunning = false;
     }
 
@@ -104,15 +115,17 @@ public abstract class Tween
     internal void Advance(float seconds)
     {
         HasStepped = true;
-        if (_target is { IsDestroyed: true })
-            IsRunning = false;
-        else
-            MoveTo(_time + seconds);
+        MoveTo(_time + seconds);
     }
 
     /// <summary>Goes to a moment, counted from the start with its delay; a sequence may also go back a little.</summary>
     internal void MoveTo(float time)
     {
+        if (_target is { IsDestroyed: true })
+        {
+            IsRunning = false;
+            return;
+        }
         _time = time;
         var position = time - _delay;
         if (position < 0 && !_hasBegun)

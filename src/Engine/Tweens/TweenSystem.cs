@@ -21,7 +21,7 @@ public sealed class TweenSystem(World world)
 
     public Sequence Sequence()
     {
-        var sequence = new Sequence(this);
+        var sequence = new Sequence();
         Start(sequence);
         return sequence;
     }
@@ -33,7 +33,7 @@ public sealed class TweenSystem(World world)
         for (int i = 0, end = _tweens.Count; i < end; i++)
         {
             var tween = _tweens[i];
-            if (!tween.IsRunning || !tween.Answers(idOrTarget))
+            if (!tween.IsRunning || tween.IsPart || !tween.Answers(idOrTarget))
                 continue;
             tween.Kill(complete);
             killed++;
@@ -50,9 +50,6 @@ public sealed class TweenSystem(World world)
         return tween;
     }
 
-    /// <summary>A sequence takes the tween over.</summary>
-    internal void Release(Tween tween) => _tweens.Remove(tween);
-
     internal void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);
@@ -61,12 +58,12 @@ public sealed class TweenSystem(World world)
         {
             var tween = _tweens[i];
             var seconds = tween.IsUnscaled ? unscaled : scaled;
-            if (tween.IsRunning && (seconds > 0 || !tween.HasStepped))
+            if (tween is { IsRunning: true, IsPart: false } && (seconds > 0 || !tween.HasStepped))
                 Advance(tween, seconds);
-            hasEnded |= !tween.IsRunning;
+            hasEnded |= !tween.IsRunning || tween.IsPart;
         }
         if (hasEnded)
-            _tweens.RemoveAll(static tween => !tween.IsRunning);
+            _tweens.RemoveAll(static tween => !tween.IsRunning || tween.IsPart);
     }
 
     private void Advance(Tween tween, float seconds)

@@ -88,12 +88,16 @@ public sealed class MainThreadContext : SynchronizationContext
             }
         }
         _running.Clear();
-        for (var i = 0; i < _delays.Count; i++)
+        // What goes on here may wait anew, if only for no time at all; that is looked at in the next tick.
+        for (int i = 0, left = _delays.Count; left > 0; left--)
         {
             var (due, source, cancel) = _delays[i];
             if (due > _now && !source.Task.IsCompleted)
+            {
+                i++;
                 continue;
-            _delays.RemoveAt(i--);
+            }
+            _delays.RemoveAt(i);
             cancel.Dispose();
             source.TrySetResult();
         }

@@ -24,7 +24,7 @@ public sealed partial class World
     /// </summary>
     public SceneObject Instantiate(SceneObject original, Transform? parent = null)
     {
-        var copy = Cloner.Clone(original);
+        var copy = Content.Copy(original.Transform).SceneObject;
         Place(copy, parent);
         return copy;
     }
@@ -32,7 +32,7 @@ public sealed partial class World
     /// <summary>Copies the component's whole object and returns the component's twin.</summary>
     public T Instantiate<T>(T original, Transform? parent = null) where T : Component
     {
-        var twin = Cloner.Clone(original);
+        var twin = Content.Copy(original);
         Place(twin.SceneObject, parent);
         return twin;
     }
@@ -40,7 +40,7 @@ public sealed partial class World
     /// <summary>As <see cref="Instantiate{T}(T, Transform?)"/>, but put to a place in the world before its first callback.</summary>
     public T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Component
     {
-        var twin = Cloner.Clone(original);
+        var twin = Content.Copy(original);
         twin.Transform.LocalPosition = parent?.InverseTransformPoint(position) ?? position;
         twin.GetComponent<Box>()?.StandFree();
         twin.Transform.LocalRotation = parent is null ? rotation : Quaternion.Conjugate(parent.Rotation) * rotation;

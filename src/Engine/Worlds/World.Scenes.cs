@@ -33,12 +33,12 @@ public sealed partial class World
     /// <exception cref="ContentException">The scene, or something it uses, has mistakes; nothing was loaded.</exception>
     public Scene LoadScene(string name)
     {
-        var holder = Cloner.Clone(Content.FindSceneTemplate(name));
+        var holder = Content.Copy(Content.FindSceneTemplate(name).Transform);
         var scene = new Scene(this, name);
         _scenes.Add(scene);
         if (_activeScene == KeptScene)
             Activate(scene);
-        foreach (var root in holder.Transform.ReleaseChildren())
+        foreach (var root in holder.ReleaseChildren())
         {
             Life.Enter(root.SceneObject, scene);
             root.Link(null);

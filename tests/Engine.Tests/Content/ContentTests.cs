@@ -145,6 +145,27 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void WorldsOnSeveralThreadsMayCopyThePrefabsOfOneLibraryWhileItReads()
+    {
+        var content = new ContentLibrary(typeof(SampleParts).Assembly);
+        content.AddText("Tree.prefab.yaml", "Harvest: { type: Wood, root: /Root }\n/Root:");
+        var scenes = Enumerable.Range(0, 50).Select(number => $"Wood{number}").ToArray();
+        foreach (var scene in scenes)
+            content.AddText($"{scene}.scene.yaml", "/Tree: { prefab: Tree, at: [0 0, 1 0, 2 0, 3 0] }");
+        Parallel.For(0, 8, thread =>
+        {
+            using var world = new World(content);
+            foreach (var scene in scenes)
+            {
+                if (thread == 0)
+                    content.ReadAhead(scene);
+                var tree = world.Instantiate(content.FindPrefab("Tree")!);
+                Assert.Same(tree.Find("Root"), tree.GetComponent<SampleParts.Harvest>()!.Root.SceneObject);
+            }
+        });
+    }
+
+    [Fact]
     public void FieldsMayNameAssetsThatAreMadeElsewhere()
     {
         var content = Library(("A.prefab.yaml", "Shown: { mesh: crate }"), ("B.prefab.yaml", "Shown: { mesh: crat }"));

@@ -82,6 +82,28 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void ACallbackMayEndItsOwnTweenOrTakeAnotherIntoASequence()
+    {
+        var endless = Rise(1).SetLoops(-1).SetId("a").OnUpdated(() => _world.Tweens.Kill("a", complete: true)).OnCompleted(() => _notes.Add("a"));
+        var (side, early) = (0f, Rise(9));
+        _world.Tweens.To(() => side, value => side = value, 1, 1).OnStarted(() => _world.Tweens.Sequence().AppendInterval(5).Append(early));
+        _world.Run(1);
+        Assert.Equal((1f, 1f, "a", false), (_value, side, Assert.Single(_notes), endless.IsRunning));
+    }
+
+    [Fact]
+    public void ASequenceGoesOnWithoutAPartWhoseTargetIsGone()
+    {
+        var gone = _world.CreateObject("gone").Transform;
+        _world.Tweens.Sequence().Append(gone.LocalMoveTo(Vector3.One, 0.5f).OnCompleted(() => _notes.Add("never"))).AppendCallback(() => _notes.Add("on"));
+        _world.Destroy(gone.SceneObject);
+        _world.Tick();
+        var last = gone.LocalPosition;
+        _world.Run(1);
+        Assert.Equal((last, "on"), (gone.LocalPosition, Assert.Single(_notes)));
+    }
+
+    [Fact]
     public void TweensFollowTheirTarget()
     {
         var place = _world.CreateObject("place").Transform;

@@ -38,6 +38,21 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void ADelayOfNoTimeLastsUntilTheNextTick()
+    {
+        var rounds = 0;
+        _ = Count();
+        _world.Run(3 * Clock.Step);
+        Assert.Equal(3, rounds);
+
+        async Task Count()
+        {
+            for (; rounds < 100; rounds++)
+                await _world.Tasks.Delay(0);
+        }
+    }
+
+    [Fact]
     public void ACancelledDelayEndsAtOnceAndAFrameAfterItsWait()
     {
         using var cancel = new CancellationTokenSource();

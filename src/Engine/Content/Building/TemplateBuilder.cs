@@ -85,7 +85,7 @@ internal sealed class TemplateBuilder
         }
         _file.Uses.Add(prefab);
         prefab.IsBase = true;
-        var copy = Cloner.Clone((SceneObject)prefab.Result!);
+        var copy = _loader.Copy(((SceneObject)prefab.Result!).Transform).SceneObject;
         copy.Name = name;
         return copy;
     }

@@ -3,6 +3,8 @@ namespace Tidemark.Engine;
 /// <summary>Turns content files into templates and objects when they are first needed.</summary>
 internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
 {
+    private readonly Lock _copying = new();
+
     public ContentTypes Types { get; } = types;
 
     public IEnumerable<string> Names(string kind) => shelf.Names(kind);
@@ -33,6 +35,13 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
     public IEnumerable<string> ColorNames() =>
         shelf.Files.Select(file => file.Result).OfType<NamedColors>().SelectMany(colors => colors.Colors.Keys);
 
+    /// <summary>Copies a template or a living object. One at a time, since a copy leaves marks on the original while it is made.</summary>
+    public T Copy<T>(T original) where T : Component
+    {
+        lock (_copying)
+            return Cloner.Clone(original);
+    }
+
     public void Load(ContentFile file)
     {
         if (file.State != ContentFileState.Unread)
@@ -50,6 +59,19 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
             file.State = ContentFileState.Unread;
             throw;
         }
+    }
+
+    /// <summary>The prefabs that a file seems to name. Which of its words are names turns out only when it is built.</summary>
+    public IEnumerable<ContentFile> FindPrefabsNamedIn(ContentFile file)
+    {
+        return Words(ContentParser.Parse(file.Read(), static (_, _) => { })).Distinct().Select(word => shelf.Find(ContentKind.Prefab, word)).OfType<ContentFile>();
+
+        static IEnumerable<string> Words(ContentNode node) =>
+        [
+            .. node.Text is { } text ? [text] : Array.Empty<string>(),
+            .. node.Items?.SelectMany(Words) ?? [],
+            .. node.Entries?.SelectMany(entry => Words(entry.Value)) ?? [],
+        ];
     }
 
     private void LoadOne(ContentFile file)

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tidemark.Engine;
 
 /// <summary>All content files by kind and name, whatever folder they lie in.</summary>
@@ -6,7 +8,7 @@ internal sealed class ContentShelf
     private readonly Dictionary<(string Kind, string Name), ContentFile> _files = [];
 
     /// <summary>Sprites that nobody wrote, since they show the model of their name.</summary>
-    private readonly Dictionary<string, ContentFile> _pictures = [];
+    private readonly ConcurrentDictionary<string, ContentFile> _pictures = [];
 
     public IEnumerable<ContentFile> Files => _files.Values;
 
@@ -43,8 +45,8 @@ internal sealed class ContentShelf
 
     private ContentFile? FindPicture(string name)
     {
-        if (!_pictures.TryGetValue(name, out var picture) && _files.TryGetValue((ContentKind.Model, name), out var model))
-            _pictures.Add(name, picture = new ContentFile(model.Path, name, ContentKind.Sprite, () => "model: " + name));
-        return picture;
+        if (_pictures.TryGetValue(name, out var picture) || !_files.TryGetValue((ContentKind.Model, name), out var model))
+            return picture;
+        return _pictures.GetOrAdd(name, new ContentFile(model.Path, name, ContentKind.Sprite, () => "model: " + name));
     }
 }

@@ -8,7 +8,7 @@ public sealed class GroundRecipe : IContentAsset
 {
     private readonly Lock _lock = new();
     private Terrain? _whole;
-    private GroundTable? _table;
+    private volatile GroundTable? _table;
 
     /// <summary>The side of the square that is drawn, in metres.</summary>
     [field: Authored] public float Size { get; private set; } = 72;
@@ -40,10 +40,14 @@ public sealed class GroundRecipe : IContentAsset
     {
         get
         {
+            if (_table is { } made)
+                return made;
             lock (_lock)
                 return _table ??= new GroundTable(Whole);
         }
     }
+
+    void IContentAsset.Prepare() => _ = Table;
 
     void IContentAsset.OnLoaded(string name)
     {

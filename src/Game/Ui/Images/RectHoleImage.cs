@@ -86,6 +86,8 @@ public sealed class RectHoleImage : BaseSpriteImage
 
     private void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         MarkShape();
     }

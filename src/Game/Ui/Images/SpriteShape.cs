@@ -25,5 +25,10 @@ internal readonly ref struct SpriteShape(UiMesh mesh, Rect outer, bool isPlain, 
             mesh.Indices.Add((ushort)(first + corner));
     }
 
-    public void AddTriangle(int a, int b, int c) => mesh.Indices.AddRange([(ushort)a, (ushort)b, (ushort)c]);
+    public void AddTriangle(int a, int b, int c)
+    {
+        mesh.Indices.Add((ushort)a);
+        mesh.Indices.Add((ushort)b);
+        mesh.Indices.Add((ushort)c);
+    }
 }

@@ -14,6 +14,14 @@ public sealed class GameStart
     /// <summary>Whether a scene needs the game around it.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || GameSettings.Instance.DebugLevels.Contains(scene);
 
+    /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
+    public static void ReadAhead(ContentLibrary content, string? level = null)
+    {
+        content.FindSettings<GameSettings>();
+        content.ReadAhead(BootScene);
+        content.ReadAhead(level ?? GameSaveData.LevelName);
+    }
+
     /// <param name="level">To try something out there.</param>
     public static void Begin(string? level = null)
     {
