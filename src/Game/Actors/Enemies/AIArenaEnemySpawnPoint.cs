@@ -1,8 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Always has exactly one enemy: when he falls, the next one comes.</summary>
+/// <summary>Never has more than one enemy: when he falls, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
+    [Authored] private float _pause;            // seconds until then
+
     private Random _random = null!;
     private int _counter;
 
@@ -21,6 +23,6 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
-        Spawn();
+        this.Delayed(Spawn, _pause);
     }
 }
