@@ -33,6 +33,8 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void OnLateUpdate()
     {
+        // It lies over all screens, but what it points at may lie behind one.
+        _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
         if (CurrentParams is { IsTrackingEnabled: true })
             UpdatePosition();
     }
@@ -48,6 +50,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public Vector3 Offset { get; init; }
 
         public virtual bool IsTrackingEnabled => false;
+
+        /// <summary>The one to which the target belongs; none for the HUD and the level.</summary>
+        public virtual IUIScreen? Screen => null;
 
         /// <summary>Where the hand is, on the surface of the pointers.</summary>
         public abstract Vector2 GetPosition();
@@ -74,6 +79,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public Transform? Target { get; init; }
         public bool TrackingEnabled { get; init; } = true;
         public override bool IsTrackingEnabled => TrackingEnabled;
+        public override IUIScreen? Screen => Target.IsAlive() ? Target.GetComponentInParent<IUIScreen>() : null;
 
         public override Vector2 GetPosition() =>
             Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(FindMiddle(Target) + Offset) : _lastKnownPosition;
