@@ -14,7 +14,9 @@ public sealed class LivelyCard : Component
     private const float AtRest = 0.0005f;
 
     // Units from the upper corners that the HUD takes on the left and on the right.
-    private static readonly Vector2 LeftHud = new(480, 560), RightHud = new(400, 240);
+    private static readonly Vector2 LeftHud = new(540, 640), RightHud = new(400, 240);
+
+    private const float TopHud = 170;
 
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 7.5f;                 // metres from the hero
@@ -57,7 +59,7 @@ public sealed class LivelyCard : Component
             return false;
         var seen = camera.WorldToScreen(Transform.Position) / World.Ui.Scale;
         var (size, down) = (World.Ui.Size, World.Ui.Size.Y - seen.Y);
-        return (seen.X < LeftHud.X && down < LeftHud.Y) || (seen.X > size.X - RightHud.X && down < RightHud.Y);
+        return down < TopHud || (seen.X < LeftHud.X && down < LeftHud.Y) || (seen.X > size.X - RightHud.X && down < RightHud.Y);
     }
 
     private bool IsHeroNear()

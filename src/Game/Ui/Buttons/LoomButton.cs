@@ -36,6 +36,16 @@ public class LoomButton : Button, ILoomUi
 
     private Group? Group => _group ??= GetComponent<Group>();
 
+    /// <summary>Presses and releases it at once, as a key does. It clicks only while it can be used.</summary>
+    public void Tap()
+    {
+        if (!CanBeUsed)
+            return;
+        if (!_muteSfx)
+            PressFeedback.Play(_customSfx ?? AudioLibrary.Instance?.DefaultButtonClick);
+        Click();
+    }
+
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);

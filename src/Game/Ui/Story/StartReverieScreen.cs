@@ -10,9 +10,6 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     private const float ClosingDelay = 0.6f;
     private const float FadeTime = 0.5f;
 
-    // Who steers with keys wants to go on with them.
-    private static readonly Key[] Keys = [Key.Space, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.W, Key.A, Key.S, Key.D];
-
     [Authored] private Group _canvasBack = null!;
     [Authored] private BluredBackgroundImage _background = null!;
     [Authored] private ChatLog _chatLog = null!;
@@ -45,13 +42,6 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         AD.CloseHutui();
         this.DelayedFrames(AD.CloseHutui, 1);
         SetInputActive(true);
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (Array.Exists(Keys, World.Input.WasPressed))
-            Next();
     }
 
     protected override void Close(object? result)
