@@ -73,7 +73,9 @@ public sealed partial class PlayerCharacter
     {
         if (previousLevel == level)
             return;
-        _animator.DoCharacterAction(CharacterAction.Happy);
+        // The dead do not jump for joy.
+        if (!_dead)
+            _animator.DoCharacterAction(CharacterAction.Happy);
         _levelUpVfx?.Play();
     }
 

@@ -100,7 +100,10 @@ public sealed class FightTests
         using var arena = Fight();
         arena.Save.SetTickets(1, "test");
         arena.Hero.Health.FakeKill();
-        arena.Run(2.2f);
+        arena.Run(0.5f);
+        arena.Save.AddPlayerXP(1000, null);
+        arena.Run(1.7f);
+        Assert.Equal("Dead", arena.Hero.Animator.GetAnimator.CurrentState().Name);
         arena.Walk(Key.Up, 0.5f);
         Assert.Equal(0, arena.Hero.Transform.Position.Z);
 
