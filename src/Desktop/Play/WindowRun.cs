@@ -1,3 +1,4 @@
+using System.Runtime;
 using Tidemark.Desktop.Commands;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Sound;
@@ -15,6 +16,8 @@ internal static class WindowRun
 
     public static void Play(Options options)
     {
+        // Memory is tidied up beside the game, not in the middle of a step.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         var content = WorldMaker.BeginReading(options);
         using var window = new GameWindow(options.Size, isHidden: false);
         using var device = new GraphicsDevice(window.Gl);
