@@ -41,13 +41,16 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
         Assert.Equal(3, MissionsManager.Instance!.CurrentMission!.Condition!.CurrentValue);
 
         player.PlayMission();
-        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0];
-        player.WalkTo(site.Transform.Position);
+        player.WalkTo("Cell_01/Pad");
         player.Rest(Moment);
-        var paid = site.ResourceStorage.GetResourcesTotal();
-        Assert.InRange(paid, 1, 9);
+        Assert.InRange(GetPaid(), 1, 9);
         Restart(level, player);
-        Assert.Equal(paid, IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].ResourceStorage.GetResourcesTotal());
+        Assert.InRange(GetPaid(), 1, 9);
+        Assert.False(player.Shows("Cell_01/Land"));
+        player.PlayMission();
+        Assert.True(player.Shows("Cell_01/Land"));
+
+        static int GetPaid() => IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].ResourceStorage.GetResourcesTotal();
     }
 
     [Fact]
