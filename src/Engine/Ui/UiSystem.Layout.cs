@@ -35,6 +35,18 @@ public sealed partial class UiSystem
     /// <summary>Canvases have come, gone or changed their order.</summary>
     internal void MarkCanvases() => _areCanvasesStale = true;
 
+    /// <summary>An element stands under another parent, and with it the canvases below may belong to another one.</summary>
+    internal void FollowParent(Transform moved)
+    {
+        foreach (var canvas in _present)
+        {
+            if (!IsAtOrBelow(canvas.Transform, moved))
+                continue;
+            canvas.MarkTree();
+            MarkCanvases();
+        }
+    }
+
     /// <summary>Takes in a group that has to be laid out.</summary>
     internal void Await(LayoutGroup group)
     {
@@ -113,9 +125,14 @@ public sealed partial class UiSystem
         if (_areCanvasesStale)
             SortCanvases();
         foreach (var canvas in _canvases)
-        {
             canvas.FollowCamera();
-            canvas.RefreshTree();
+        // A canvas that has changed lets those inside it look again, which may lie before it in the list.
+        var hasChanged = true;
+        while (hasChanged)
+        {
+            hasChanged = false;
+            foreach (var canvas in _canvases)
+                hasChanged |= canvas.RefreshTree();
         }
     }
 

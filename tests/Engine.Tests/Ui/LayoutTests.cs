@@ -132,6 +132,17 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void AnItemMayLeaveWhileItsRowIsLaidOut()
+    {
+        using var screen = new TestScreen("/List:\n  Box: { anchor: TopLeft, size: 500 100 }\n  Row: {}\n  /A: { LayoutItem: { flexible: 1 } }\n  /B: { LayoutItem: { flexible: 1 } }");
+        var (list, first, second) = (screen["List"], screen["List/A"], screen["List/B"].Transform);
+        first.Resized += () => second.SetParent(null);
+        list.Size = new Vector2(600, 100);
+        screen.World.Tick();
+        Assert.Equal(600, first.Rect.Width);
+    }
+
+    [Fact]
     public void SizesCanBeReadRightAfterAChange()
     {
         using var screen = new TestScreen("/List:\n  Box: { anchor: TopLeft, size: 500 0 }\n  Column: { fitsHeight: true }\n  /A: { Box: { size: 0 50 } }");

@@ -48,6 +48,18 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void ACanvasIsSeenAndTouchedAlsoAfterItHasLeftTheOneAroundIt()
+    {
+        using var screen = new TestScreen("/Inner:\n  Canvas:\n  /Ear: { Image, Button }");
+        var (inner, clicks) = (screen["Inner"].Transform, 0);
+        var button = screen.Find<Button>("Inner/Ear");
+        button.Clicked += () => clicks++;
+        inner.SetParent(null);
+        screen.World.Ui.Click(button);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void AnInnerCanvasCanRiseAboveOthers()
     {
         using var screen = new TestScreen("/Counter: { Canvas:, HitArea:, PressEar: }\n/Shade: { HitArea:, PressEar: }");

@@ -88,6 +88,7 @@ public sealed partial class Box
         else
             Place(Position);
         MarkLayout();
+        World.Ui.FollowParent(Transform);
         Graphic.Leap(SceneObject);
     }
 

@@ -61,8 +61,8 @@ public sealed partial class Canvas
         Transform.Position = _camera.Transform.Position + _camera.Transform.Forward * _planeDistance;
     }
 
-    /// <summary>Brings the list of widgets up to date.</summary>
-    internal void RefreshTree()
+    /// <summary>Brings the list of widgets up to date; true when it was not.</summary>
+    internal bool RefreshTree()
     {
         foreach (var box in _boxes)
         {
@@ -73,15 +73,17 @@ public sealed partial class Canvas
             box.MarkLayout();
         }
         if (!_isTreeStale)
-            return;
+            return false;
         _isTreeStale = false;
         _boxes.Clear();
         _graphics.Clear();
         _clipAreas.Clear();
-        Collect(SceneObject, NearestAbove<Group>(), NearestAbove<ClipArea>());
+        var (group, clip) = FindAbove();
+        Collect(SceneObject, group, clip);
         Drawn.Sheets.Clear();
         foreach (var graphic in _graphics)
             Drawn.Sheets.Add(graphic.Sheet);
+        return true;
     }
 
     /// <summary>Lets every box take the place that content names for the present window.</summary>
@@ -168,13 +170,26 @@ public sealed partial class Canvas
         }
     }
 
-    private T? NearestAbove<T>() where T : Component
+    /// <summary>The nearest group and clip area above. All above them are joined anew, since they may have stood in another order.</summary>
+    private (Group? Group, ClipArea? Clip) FindAbove()
     {
+        (Group? Nearest, Group? Last) groups = default;
+        (ClipArea? Nearest, ClipArea? Last) clips = default;
         for (var level = Transform.Parent; level is not null; level = level.Parent)
         {
-            if (level.SceneObject.TryGetComponent<T>(out var found) && found.IsActiveAndEnabled)
-                return found;
+            if (level.SceneObject.TryGetComponent<Group>(out var group) && group.IsActiveAndEnabled)
+            {
+                groups.Last?.Outer = group;
+                groups = (groups.Nearest ?? group, group);
+            }
+            if (level.SceneObject.TryGetComponent<ClipArea>(out var clip) && clip.IsActiveAndEnabled)
+            {
+                clips.Last?.Outer = clip;
+                clips = (clips.Nearest ?? clip, clip);
+            }
         }
-        return null;
+        groups.Last?.Outer = null;
+        clips.Last?.Outer = null;
+        return (groups.Nearest, clips.Nearest);
     }
 }

@@ -86,8 +86,12 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     /// <summary>Puts an item somewhere along an axis.</summary>
     /// <param name="start">From the left side, or from the top.</param>
-    protected void Place(Box item, int axis, float start, float length) =>
-        item.Arrange(axis, axis == 0 ? start : Box.Rect.Height - start - length, length);
+    protected void Place(Box item, int axis, float start, float length)
+    {
+        // Whoever heard of a new size may have taken the item away.
+        if (item.Transform.Parent == Transform)
+            item.Arrange(axis, axis == 0 ? start : Box.Rect.Height - start - length, length);
+    }
 
     protected internal override void OnCreated() => Box.Layout = this;
 
