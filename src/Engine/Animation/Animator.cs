@@ -87,11 +87,10 @@ public sealed class Animator : JointMover
         foreach (var layer in _layers)
         {
             ChangeState(machine, layer);
-            foreach (var behaviour in _behaviours)
-            {
-                if (layer.State is { } state && behaviour.Listens(state.Name))
-                    behaviour.OnUpdate(this, layer.Info(machine));
-            }
+            Tell(layer, static (behaviour, animator, info) => behaviour.OnUpdate(animator, info));
+            // Whoever was told may have switched the figure off.
+            if (_machine != machine)
+                return;
         }
         var parameters = _parameters!;
         parameters.ClearTaken();
@@ -186,13 +185,14 @@ public sealed class Animator : JointMover
 
     private void Tell(StateLayer layer, Action<StateBehaviour, Animator, StateInfo> what)
     {
-        if (layer.State is not { } state || _behaviours.Count == 0)
+        if (layer.State is not { } state || _machine is not { } machine || _behaviours.Count == 0)
             return;
-        var info = layer.Info(_machine!);
-        foreach (var behaviour in _behaviours)
+        var info = layer.Info(machine);
+        // By number, as a behaviour may switch the figure off and on, which looks for them anew.
+        for (var i = 0; i < _behaviours.Count; i++)
         {
-            if (behaviour.Listens(state.Name))
-                what(behaviour, this, info);
+            if (_behaviours[i].Listens(state.Name))
+                what(_behaviours[i], this, info);
         }
     }
 }
