@@ -106,6 +106,25 @@ public sealed class GroundTests
     }
 
     [Fact]
+    public void ShadeComesAfterWhatIsBuilt()
+    {
+        _content.AddText("Yard.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/House: { Model: Rock, active: false, position: 4 4 }");
+        using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
+        var house = world.LoadScene("Yard").Find("House")!;
+        world.Tick();
+        var before = world.Graphics.Ground!;
+        house.SetActive(true);
+        world.Find<Engine.Ground>()!.NoteChange();
+        // It is worked out on another thread, however long that takes.
+        for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
+            world.Tick();
+        Assert.True(MapAt(world.Graphics.Ground!, 4, 4, 1) < MapAt(before, 4, 4, 1) - 0.2f);
+        Assert.Same(before, world.Graphics.GroundBefore);
+        world.Run(2);
+        Assert.Null(world.Graphics.GroundBefore);
+    }
+
+    [Fact]
     public void FlowersStayWhereTheyAreWhenLandRisesAndKeepOffPathsAndThings()
     {
         var recipe = _content.Find<GroundRecipe>("Isle")!;
@@ -139,10 +158,12 @@ public sealed class GroundTests
         static float Cross(Vector2 one, Vector2 other) => one.X * other.Y - one.Y * other.X;
     }
 
-    private static float ShoreAt(GroundMap map, float x, float z)
+    private static float ShoreAt(GroundMap map, float x, float z) => MapAt(map, x, z, 0);
+
+    private static float MapAt(GroundMap map, float x, float z, int channel)
     {
         var (column, row) = ((int)((x / map.Size + 0.5f) * GroundMap.Resolution), (int)((z / map.Size + 0.5f) * GroundMap.Resolution));
-        return (float)map.Values[(row * GroundMap.Resolution + column) * GroundMap.Channels];
+        return (float)map.Values[(row * GroundMap.Resolution + column) * GroundMap.Channels + channel];
     }
 
     private World Load(Platform? platform = null)

@@ -38,6 +38,29 @@ public sealed class TaskCardTests
     }
 
     [Fact]
+    public void AKeyTakesTheRewardToo()
+    {
+        using var bench = Open(out var card, out var claims);
+        card.Initialize(Task);
+        card.ShowCard();
+        bench.Run(1);
+        Press();
+        Assert.Empty(claims);
+        card.MakePerformed(0.4f);
+        bench.Run(1.5f);
+        Press();
+        Assert.Single(claims);
+
+        void Press()
+        {
+            bench.World.Input.Hold(Key.Space);
+            bench.Run(0.1f);
+            bench.World.Input.Release(Key.Space);
+            bench.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void ANewMissionIsNotPaidForTheLastOne()
     {
         using var bench = Open(out var card, out var claims);

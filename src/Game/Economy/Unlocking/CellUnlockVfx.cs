@@ -7,6 +7,7 @@ public sealed class CellUnlockVfx : Component
 {
     private const float Depth = 2;
     private const float RiseTime = 0.3f;
+    private const float ShakePower = 0.6f;
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private List<CustomVfxType> _vfxs = [];
@@ -44,6 +45,7 @@ public sealed class CellUnlockVfx : Component
             .Append(Transform.ScaleTo(1, RiseTime).SetEase(Ease.OutBack))
             .Join(Transform.MoveTo(surface, RiseTime).SetEase(Ease.OutBack))
             .SetId(this);
+        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default, ShakePower);
         foreach (var vfx in _vfxs)
             CustomVfx.Create(vfx, (_middle?.Position ?? surface) with { Y = 0 });
     }

@@ -20,6 +20,19 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void WhoIsLeftAloneTurnsToThePlayerAndIsBackWithTheFirstStep()
+    {
+        using var arena = new Arena();
+        arena.Walk(Key.Up, 0.5f);
+        var body = arena.Hero.SceneObject.Find("Body")!.Transform;
+        arena.Run(5);
+        Assert.True(body.Forward.Z < -0.9f, $"He looks {body.Forward}.");
+        Assert.True(arena.Hero.Transform.Forward.Z > 0.9f);
+        arena.Walk(Key.Up, 0.4f);
+        Assert.True(body.Forward.Z > 0.9f, $"He looks {body.Forward}.");
+    }
+
+    [Fact]
     public void AHalfTiltedStickLetsHimRunOnLandAndDriftInTheWater()
     {
         using var arena = new Arena();
