@@ -5,7 +5,7 @@ using Tidemark.Game;
 
 namespace Tidemark.Benchmarks.Pictures;
 
-/// <summary>What a picture of the sample island costs in every quality, with a tick before each.</summary>
+/// <summary>What a picture of the test ground costs in every quality, with a tick before each.</summary>
 public sealed class IslandPictures : Benchmark
 {
     private const double MostTime = 50;             // milliseconds, without a graphics card

@@ -29,7 +29,7 @@ public sealed class InventoryTests
     [Fact]
     public void ThePlayerThrowsAwayWhatHeChooses()
     {
-        using var island = Visit("/Ground: { Ground: Island, NavSurface: }");
+        using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");
         island.Get<NavSurface>("Ground").Build();
         island.WalkTo(0, 0);
         island.Carry(ResourceType.Wood, 9);

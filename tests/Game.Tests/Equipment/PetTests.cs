@@ -4,7 +4,7 @@ public sealed class PetTests
 {
     private const string Meadow = """
         /Game: { CharacterPetOfferController: { useIcon: false }, CharacterPetActiveOfferController: }
-        /Ground: { Ground: Island, NavSurface:, Location: }
+        /Ground: { Ground: Lawn, NavSurface:, Location: }
         /Camera: { rotation: 50 0 0, position: 0 20 -15, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
         /Effects: { prefab: CustomVfxFactory }
         /Pools: { prefab: ResourcePools }

@@ -36,12 +36,24 @@ public sealed class GameStartTests
         Assert.True(System.Numerics.Vector3.Distance(new System.Numerics.Vector3(0.5f, 0, 6), level.Hero.Position) < 2, $"He is back at {level.Hero.Position}.");
     }
 
+    [Fact]
+    public void NobodyComesBackIntoTheOpenSea()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        level.WakeUp();
+        level.Save.SetCurrentPosition(new System.Numerics.Vector3(22, 0, 5));
+        level.Restart();
+        Assert.True(System.Numerics.Vector3.Distance(level.World.Find<PlayerCharacterSpawnPoint>()!.Transform.Position, level.Hero.Position) < 0.1f, $"He is at {level.Hero.Position}.");
+    }
+
     [Theory]
     [InlineData("en", "en-US", "Gather 5 wood")]
     [InlineData("fr", "zh-CN", "收集5木材")]
     public void TheChosenLanguageIsSpokenWhenTheGameKnowsIt(string chosen, string spoken, string mission)
     {
         using var level = new PlayedLevel(prepare: world => world.Preferences.Set(GameStart.LanguageKey, chosen));
+        level.Run(0.1f);
         Assert.Equal(spoken, LocalizationService.Instance.CurrentCultureName);
         Assert.Contains(level.World.FindAll<Text>(includeInactive: true), text => text.Value == mission);
     }

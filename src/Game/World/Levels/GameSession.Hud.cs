@@ -119,6 +119,8 @@ public sealed partial class GameSession
             button.SceneObject.SetActive(button == _inventoryButton);
         }
         _inventoryButton?.OnClick += () => InventoryScreen.Show();
+        if (_taskCard is { IsInitialized: false })
+            _taskCard.SceneObject.SetActive(false);
         _homeFakeButton?.SceneObject.SetActive(false);
         _mapButton?.SceneObject.SetActive(false);
         if (Settings.UseHomeEditor)

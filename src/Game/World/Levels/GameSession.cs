@@ -51,6 +51,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     {
         if (_taskCard is null)
             return;
+        _taskCard.SceneObject.SetActive(true);
         _taskCard.Initialize(data);
         if (IsRunning)
             _taskCard.ShowCard();

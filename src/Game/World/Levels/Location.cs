@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
+    private const float ShoreDistance = 2;                  // metres
+
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
     [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
     [Authored] private bool _battleZone;
@@ -50,7 +52,13 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>Where the hero stands when he comes back.</summary>
     public Vector3 StoredPlayerCurrentPosition
     {
-        get => GameSaveData.Current.GetCurrentPosition(_playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero, _playerCharacterSpawnPoint is { FixedPosition: true });
+        get
+        {
+            var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
+            var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
+            // The level may look different since then, and nobody gets out of the sea.
+            return World.Navigation.TrySample(stored, ShoreDistance, ~0, out _) ? stored : start;
+        }
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
 

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lays out every tool that the hero does not own yet.</summary>
+public sealed class TestTools : ResourceCollectorTrigger
+{
+    private const float Distance = 1.6f;                // metres between them
+
+    [Authored(IsMain = true)] private List<UpgradeType> _tools = [];
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        for (var i = 0; i < _tools.Count; i++)
+        {
+            if (GameSaveData.Current.GetLevel(_tools[i]) == 0)
+                ToolResource.Create(_tools[i], Transform.Position + new Vector3((i - (_tools.Count - 1) / 2f) * Distance, 0, Distance));
+        }
+    }
+}
