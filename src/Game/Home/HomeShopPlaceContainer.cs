@@ -13,9 +13,6 @@ public sealed class HomeShopPlaceContainer
 
     public bool HasProduct => !string.IsNullOrEmpty(Product);
 
-    /// <summary>What is left of the period; below zero when it is long over.</summary>
-    public TimeSpan GetTimeoutSpan(float period) => TimeSpan.FromSeconds(period) - (World.Current.Clock.UtcNow - _presentationTime);
-
     /// <summary>Seconds left of the period.</summary>
     public float GetTimeout(float period) => Cooldown.GetTimeLeft(_presentationTime, period);
 

@@ -31,8 +31,6 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IReadOnlyList<FishingPlace> FishingPlaces => _fishingPlaces;
     public IReadOnlyList<SpecialFishingPlace> SpecialFishingPlaces => _specialFishingPlaces;
     public IReadOnlyList<UpgradeControlHandler> UpgradeControlHandlers => _upgradeControlHandlers;
-    public IReadOnlyList<IslandEnemySet> EnemySets => _enemySets;
-    public IReadOnlyList<IslandMissionLink> MissionLinks => _missionLinks;
 
     /// <summary>The level whose missions are played here.</summary>
     public string LevelName => _missionLevelOverride.Length > 0 ? _missionLevelOverride : SceneObject.Scene?.Name ?? "";
