@@ -1,13 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>Lets a pet offer itself to the hero who walks up to it.</summary>
-public sealed class CharacterPetTrigger : BehaviourTrigger<PlayerCharacter>
+public sealed class CharacterPetTrigger : OfferTrigger<PetScreen>
 {
     private const int Minute = 60;
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
-
-    private PetScreen? _screen;
 
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
@@ -37,18 +35,6 @@ public sealed class CharacterPetTrigger : BehaviourTrigger<PlayerCharacter>
         PetScreen.Show(new PetScreen.Input(_characterPet!.Type, (int)settings.PetOfferTime / Minute, hasPet, FreePet: !save.FreePetWasGotten && settings.UseFirstPetForFree), End, shownCallback: Follow);
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target)
-    {
-        if (Targets.Count == 0)
-            Leave();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Leave();
-    }
-
     private static IEnumerator<Wait> GetPetRoutine(CharacterPetSpawnPointId pet)
     {
         RemoveCurrentPet();
@@ -60,24 +46,8 @@ public sealed class CharacterPetTrigger : BehaviourTrigger<PlayerCharacter>
 
     private void End(PetScreen.Result? result)
     {
-        _screen = null;
+        Forget();
         if (result is { PetWasGotten: true } && this.IsAlive())
             GetPet();
-    }
-
-    // He may be gone before the screen is there.
-    private async void Follow(PetScreen screen)
-    {
-        _screen = screen;
-        await screen.World.Tasks.NextFrame();
-        if (Targets.Count == 0)
-            Leave();
-    }
-
-    private void Leave()
-    {
-        if (_screen.IsAlive())
-            _screen.Close();
-        _screen = null;
     }
 }

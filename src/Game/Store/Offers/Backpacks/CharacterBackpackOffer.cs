@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A stand with another backpack. Who walks up to it may have it for a while or, as the settings say, for good.</summary>
-public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
+public sealed class CharacterBackpackOffer : OfferTrigger<BackpackScreen>
 {
     private const int Minute = 60;
 
@@ -9,7 +9,6 @@ public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
     [Authored] private SceneObject _root = null!;               // hidden while there is nothing to take
 
     private BackpackType _backpackType;
-    private BackpackScreen? _screen;
 
     /// <summary>Whether a backpack hangs there.</summary>
     public bool BackpackActive
@@ -43,12 +42,6 @@ public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
         StartRoutine(Appear(isLevelStart: true));
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Leave();
-    }
-
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
         if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>())
@@ -58,15 +51,9 @@ public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
         BackpackScreen.Show(offer, result => End(result, type), shownCallback: Follow);
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target)
-    {
-        if (Targets.Count == 0)
-            Leave();
-    }
-
     private void End(BackpackScreen.Result? result, BackpackType type)
     {
-        _screen = null;
+        Forget();
         if (result is not { BackpackWasGotten: true } || !this.IsAlive())
             return;
         if (GameSettings.Instance.BackpackEndlessEnable)
@@ -80,22 +67,6 @@ public sealed class CharacterBackpackOffer : BehaviourTrigger<PlayerCharacter>
         }
         if (IsActiveAndEnabled)
             StartRoutine(Appear(isLevelStart: false));
-    }
-
-    // He may be gone before the screen is there.
-    private async void Follow(BackpackScreen screen)
-    {
-        _screen = screen;
-        await screen.World.Tasks.NextFrame();
-        if (Targets.Count == 0)
-            Leave();
-    }
-
-    private void Leave()
-    {
-        if (_screen.IsAlive())
-            _screen.Close();
-        _screen = null;
     }
 
     private IEnumerator<Wait> Appear(bool isLevelStart)

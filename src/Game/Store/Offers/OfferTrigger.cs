@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>A place that offers the hero something on a screen. The screen closes when he goes away.</summary>
+public abstract class OfferTrigger<TScreen> : BehaviourTrigger<PlayerCharacter> where TScreen : Component, IGameplayScreen
+{
+    private TScreen? _screen;
+
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Leave();
+    }
+
+    /// <summary>To be called when the screen is there.</summary>
+    protected async void Follow(TScreen screen)
+    {
+        _screen = screen;
+        // He may be gone before the screen is there.
+        await screen.World.Tasks.NextFrame();
+        if (Targets.Count == 0)
+            Leave();
+    }
+
+    /// <summary>To be called when the screen has closed.</summary>
+    protected void Forget() => _screen = null;
+
+    private void Leave()
+    {
+        if (_screen.IsAlive())
+            _screen.Close();
+        _screen = null;
+    }
+}
