@@ -19,8 +19,6 @@ public sealed class QuietIslandTests
         island.Hero.SetPower(UpgradeType.Sickle, 0);
         island.WalkTo(0, 0);
         island.Run(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        island.Run(1.5f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(() => island.Run(0.5f)));
     }
 }

@@ -73,7 +73,7 @@ public sealed class KitTests
     [Fact]
     public void TheQuestionForARatingCanBeClosedOnceItWasRead()
     {
-        using var bench = new PublishingBench(GameContent.Read());
+        using var bench = new PublishingBench(GameContent.Shared);
         var isClosed = false;
         PlainRateAppScreen.ShowIfRequired(_ => isClosed = true);
         bench.Run(0.5f);

@@ -89,7 +89,7 @@ public sealed class ReportTests
     [Fact]
     public void AnIslandReportsOnceForEachMission()
     {
-        using var bench = new PublishingBench(GameContent.Read());
+        using var bench = new PublishingBench(GameContent.Shared);
         var save = PublishingBench.BeginSave();
         save.CurrentLocation = "Level";
         save.IslandStepData.PetCount = 2;

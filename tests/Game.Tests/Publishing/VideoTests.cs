@@ -7,7 +7,7 @@ public sealed class VideoTests
     [Fact]
     public void OnlyAPlaySeenToItsEndEarnsTheReward()
     {
-        using var bench = new PublishingBench(GameContent.Read());
+        using var bench = new PublishingBench(GameContent.Shared);
         bench.OpenVideo("gift_mfzs");
         bench.Run(2);
         Assert.True(bench.World.Clock.IsPaused);

@@ -34,7 +34,7 @@ public sealed class GivenRewardTests
     [Fact]
     public void PacksOfTheStoreHoldOnlyWhatCanLieOnTheGround()
     {
-        using var world = new World(GameContent.Read());
+        using var world = new World(GameContent.Shared);
         var settings = GameSettings.Instance;
         var items = settings.IAPStoreSettings.Bundles.SelectMany(bundle => bundle.Rewards).Where(reward => reward.RewardType == RewardType.Bag);
         Assert.All(items, reward => Assert.InRange((int)settings.GetEquipmentItemEconomyDescriptor(reward.Id!)!.Type, 0, 5));

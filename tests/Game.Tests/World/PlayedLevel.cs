@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests;
 /// <summary>The whole game, from its start to a level in which the hero can walk.</summary>
 internal sealed class PlayedLevel : IDisposable
 {
-    private readonly ContentLibrary _library = GameContent.Read();
+    private readonly ContentLibrary _library;
     private readonly string? _level;
     private readonly Action<World>? _prepare;
     private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
@@ -17,6 +17,7 @@ internal sealed class PlayedLevel : IDisposable
     /// <param name="content">More files, by their names.</param>
     public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, params (string Name, string Text)[] content)
     {
+        _library = content.Length > 0 ? GameContent.Read() : GameContent.Shared;
         foreach (var (name, text) in content)
             _library.AddText(name, text);
         (_level, _prepare) = (level, prepare);
