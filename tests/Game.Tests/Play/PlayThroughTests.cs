@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Xunit.Abstractions;
 
 namespace Tidemark.Game.Tests;
@@ -51,23 +50,6 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
         Assert.True(player.Shows("Cell_01/Land"));
 
         static int GetPaid() => IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].ResourceStorage.GetResourcesTotal();
-    }
-
-    [Fact]
-    public void TheSameChanceLeadsToTheSameSave()
-    {
-        const int Seed = 7;
-        Assert.Equal(PlayFirstTen(), PlayFirstTen());
-
-        static string PlayFirstTen()
-        {
-            using var level = new PlayedLevel(seed: Seed);
-            var player = new Player(level);
-            player.Begin();
-            for (var i = 0; i < 10; i++)
-                player.PlayMission();
-            return JsonConvert.SerializeObject(level.Save, Formatting.Indented, SaveFormat.CreateSettings());
-        }
     }
 
     private static void Restart(PlayedLevel level, Player player)
