@@ -10,8 +10,9 @@ internal sealed class KnownMesh(DrawnMesh mesh)
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;
 
-    /// <summary>Whether the kept shadows hold it, and the ground that its shadow covers there.</summary>
+    /// <summary>Whether the kept shadows hold it, since which of its moves, and the ground that its shadow covers there.</summary>
     public bool IsKept { get; set; }
+    public long KeptFrom { get; set; }
     public Rect Ground { get; set; }
 
     /// <summary>The picture in which it last cast a shadow.</summary>

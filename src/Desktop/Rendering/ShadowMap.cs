@@ -141,13 +141,15 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     private void Keep(KnownMesh known)
     {
-        if (known.IsKept && known.Shape == known.Mesh.Mesh)
+        // It may have moved and come to rest between two pictures.
+        if (known.IsKept && known.Shape == known.Mesh.Mesh && known.KeptFrom == known.Mesh.MovedAt)
             return;
         if (known.IsKept)
             _tiles.MarkChanged(known.Ground);
         else
             _standing.Add(known);
-        (known.IsKept, known.Shape, known.Ground) = (true, known.Mesh.Mesh, _slant.Cast(known.Mesh.Bounds));
+        (known.IsKept, known.KeptFrom) = (true, known.Mesh.MovedAt);
+        (known.Shape, known.Ground) = (known.Mesh.Mesh, _slant.Cast(known.Mesh.Bounds));
         _tiles.MarkChanged(known.Ground);
     }
 

@@ -17,9 +17,11 @@ public sealed class LivelyCard : Component
     private static readonly Vector2 LeftHud = new(540, 640), RightHud = new(400, 240);
 
     private const float TopHud = 170;
+    private const float Middle = 0.9f;                      // metres above the card's foot
 
     [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 7.5f;                 // metres from the hero
+    [Authored] private float _reach = 7.5f;                 // metres from the hero, like the next
+    [Authored] private float _readingReach = 3;
 
     private LimitedResourceReceiverBase? _site;
     private Vector3 _fullSize;
@@ -43,7 +45,8 @@ public sealed class LivelyCard : Component
 
     protected override void OnUpdate()
     {
-        var missing = (IsHeroNear() ? 1 : IsUnderHud() ? 0 : _farSize) - _size;
+        // Who stands before it wants to read it, wherever it is; else nothing shall peep out from under the HUD.
+        var missing = (!IsHeroWithin(_readingReach) && IsUnderHud() ? 0 : IsHeroWithin(_reach) ? 1 : _farSize) - _size;
         if (MathF.Abs(missing) < AtRest && MathF.Abs(_speed) < AtRest)
             return;
         _speed += (missing * Stiffness - _speed * Damping) * Clock.Step;
@@ -57,16 +60,16 @@ public sealed class LivelyCard : Component
     {
         if (World.Find<IGameplayCamera>()?.Camera is not { } camera)
             return false;
-        var seen = camera.WorldToScreen(Transform.Position) / World.Ui.Scale;
+        var seen = camera.WorldToScreen(Transform.Position + Transform.Up * Middle) / World.Ui.Scale;
         var (size, down) = (World.Ui.Size, World.Ui.Size.Y - seen.Y);
         return down < TopHud || (seen.X < LeftHud.X && down < LeftHud.Y) || (seen.X > size.X - RightHud.X && down < RightHud.Y);
     }
 
-    private bool IsHeroNear()
+    private bool IsHeroWithin(float reach)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
             return true;
         var way = hero.Transform.Position - Transform.Position;
-        return way.X * way.X + way.Z * way.Z < _reach * _reach;
+        return way.X * way.X + way.Z * way.Z < reach * reach;
     }
 }

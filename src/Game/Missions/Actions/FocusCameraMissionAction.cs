@@ -84,11 +84,10 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     private void ShowHints(Transform target)
     {
-        _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset);
-        if ((target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>()) is
-            { Object.IsActive: false, Receiver.CounterType: ResourceIndicatorType.Floor } building)
-        {
-            _silhouette = ObjectSilhouette.Create(building);
-        }
+        var site = target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>();
+        var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
+        _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
+        if (site is { Object.IsActive: false, Receiver.CounterType: ResourceIndicatorType.Floor })
+            _silhouette = ObjectSilhouette.Create(site);
     }
 }
