@@ -6,7 +6,7 @@ namespace Tidemark.Game.Tests;
 internal sealed class Arena : IDisposable
 {
     private const string Common = """
-        /Ground: { Ground: Lawn, NavSurface:, TestLevel: }
+        /Ground: { Ground: Lawn, NavSurface:, SampleGround: }
         /Pools: { prefab: ResourcePools }
         /Effects: { prefab: CustomVfxFactory }
         /Fights: { prefab: FightPools }

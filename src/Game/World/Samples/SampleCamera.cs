@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Keeps its target in the middle of the picture, a little softly.</summary>
-public sealed class TestCamera : Component, IGameplayCamera
+public sealed class SampleCamera : Component, IGameplayCamera
 {
     private const float Softness = 0.12f;       // seconds until most of a way is caught up
 

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Lets a piece of an island be played by itself, with a save that begins anew each time.</summary>
-public sealed class GatheringSample : Component
+public sealed class SampleGame : Component
 {
     [Authored] private Dictionary<UpgradeType, int> _levels = [];       // tools, and the size of the bag
     [Authored] private Dictionary<ResourceType, int> _goods = [];
