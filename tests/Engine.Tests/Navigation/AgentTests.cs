@@ -186,8 +186,9 @@ public sealed class AgentTests : IDisposable
             var crabs = Enumerable.Range(0, 30).Select(i => meadow.Agent(i % 6 * 3 - 8.5f, i / 6 * 3 - 7.5f)).ToArray();
             Wander(meadow.World, crabs);
             Wander(meadow.World, crabs);
-            Assert.Equal(0, Memory.TakenBy(() => Wander(meadow.World, crabs)));
+            // Before they are measured, which may take some rounds more.
             ends.AddRange(crabs.Select(crab => crab.Transform.Position));
+            Assert.Equal(0, Memory.TakenBy(() => Wander(meadow.World, crabs)));
         }
         Assert.Equal(ends[..30], ends[30..]);
 
