@@ -41,7 +41,7 @@ public sealed partial class GameSettings
         [field: Authored] public string FirstTimeFoundInfoKey { get; private set; } = "";
 
         public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type.ToString());
-        public string NameKey => _nameKey ??= Type.ToString().ToLowerInvariant() + "_name_key";
+        public string NameKey => _nameKey ??= Resource.GetLocalizationKey(Type);
     }
 
     private sealed class ResourceViewSettings
