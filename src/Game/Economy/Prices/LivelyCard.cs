@@ -16,7 +16,7 @@ public sealed class LivelyCard : Component
     // Units from the upper corners that the HUD takes on the left and on the right.
     private static readonly Vector2 LeftHud = new(540, 640), RightHud = new(400, 240);
 
-    private const float TopHud = 170;
+    private const float TopHud = 220;
     private const float Middle = 0.9f;                      // metres above the card's foot
 
     [Authored] private float _farSize = 0.72f;
