@@ -21,6 +21,7 @@ public sealed class ContentLibrary
     private readonly ConcurrentDictionary<Type, SettingsAsset> _settings = [];
     private readonly Dictionary<string, Func<byte[]>> _otherFiles = [];
     private readonly List<ContentError> _misplaced = [];
+    private volatile int _waiting;
 
     /// <param name="assemblies">Where the component and settings classes are, beside the engine's own.</param>
     public ContentLibrary(params IEnumerable<Assembly> assemblies)
@@ -69,12 +70,8 @@ public sealed class ContentLibrary
         if (_shelf.Find(ContentKind.Scene, scene) is not { } file)
             return;
         foreach (var prefab in _loader.FindPrefabsNamedIn(file))
-        {
-            lock (_lock)
-                _loader.Load(prefab);
-        }
-        lock (_lock)
-            _loader.Load(file);
+            LoadAhead(prefab);
+        LoadAhead(file);
         foreach (var asset in file.Uses.Select(used => used.Result).OfType<IContentAsset>())
             asset.Prepare();
     }
@@ -85,10 +82,7 @@ public sealed class ContentLibrary
         foreach (var type in _types.Components.Types)
             AuthoredType.Of(type).Prepare();
         foreach (var file in _shelf.Files)
-        {
-            lock (_lock)
-                _loader.Load(file);
-        }
+            LoadAhead(file);
     }
 
     /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>
@@ -187,13 +181,30 @@ public sealed class ContentLibrary
         return other is null ? null : $"'{other.Path}' has the same name.";
     }
 
+    /// <summary>Reads a file that nobody needs yet. Those who need one go first.</summary>
+    private void LoadAhead(ContentFile file)
+    {
+        SpinWait.SpinUntil(() => _waiting == 0);
+        try
+        {
+            lock (_lock)
+                _loader.Load(file);
+        }
+        catch (Exception)
+        {
+            // Whoever needs the file meets the same fault and can tell where.
+        }
+    }
+
     private ContentFile? FindSound(string kind, string name)
     {
         // Whoever needs what is known does not wait for another thread that reads something new.
         if (_shelf.Find(kind, name) is { IsSound: true } known)
             return known;
+        Interlocked.Increment(ref _waiting);
         lock (_lock)
         {
+            Interlocked.Decrement(ref _waiting);
             var file = _loader.Find(kind, name);
             if (file is null || file.IsSound)
                 return file;
