@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 // Goods: where they grow, and what they are worth.
@@ -86,9 +88,15 @@ internal sealed partial class Player
             Expect(() => Owns(ResourceType.Wood) == 0, 20, "The market does not buy.");
             return;
         }
-        WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
-        Expect(Shows<ShopScreen>, 3, "The market does not open.");
-        Pause(ReadingTime);
+        // It opens to who comes, not to who has stayed since the last sale; and at its very edge one step back closes it again.
+        for (var tries = 0; tries < 3 && !Shows<ShopScreen>(); tries++)
+        {
+            if (Distance(Place, counter.Transform.Position) < 2.5f)
+                WalkTo(counter.Transform.Position - 3 * Vector3.UnitZ);
+            WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
+            Expect(Shows<ShopScreen>, 3, "The market does not open.");
+            Pause(ReadingTime);
+        }
         Tap("ShopScreen/Panel/Content/Side/SellAll");
         Wait(() => !Shows<ShopScreen>(), 2);
     }
