@@ -5,14 +5,10 @@ namespace Tidemark.Game;
 public sealed partial class FennelText
 {
     private const float LineHeight = 1.2f;          // parts of the font size
-    private const float PixelsPerMetre = 80;        // at the usual distance
 
-    private readonly DrawnSheet _sheet = new();
     private readonly List<Glyph> _glyphs = [];
     private readonly List<(Glyph Glyph, Vector2 Pen)> _placed = [];
     private FennelTextInfo? _lines;
-    private int _seenAtlas;
-    private bool _isStale = true;
 
     /// <summary>Width and height of all lines, in font pixels.</summary>
     public Vector2 Size => Lines is { } lines ? new Vector2(lines.MaxLength, Ascent + LineStep * (lines.String.Count - 1)) : Vector2.Zero;
@@ -26,26 +22,17 @@ public sealed partial class FennelText
     {
         get
         {
-            if (_isStale)
+            if (IsStale)
                 _lines = GetWrappedText();
             return _lines;
         }
     }
 
+    protected override Atlas? Atlas => Glyphs.Atlas;
+
     protected override void PlaceShapes()
     {
-        var atlas = Glyphs.Atlas;
-        if (_isStale || atlas is not null && atlas.Version != _seenAtlas)
-        {
-            _lines = GetWrappedText();
-            _isStale = false;
-            Build();
-            _seenAtlas = atlas?.Version ?? 0;
-            // Shown anew, it learns its bounds from the new letters.
-            Hide(_sheet);
-            Show(_sheet);
-        }
-        _sheet.Alpha = _color.A;
+        Sheet.Alpha = _color.A;
         base.PlaceShapes();
     }
 
@@ -69,10 +56,9 @@ public sealed partial class FennelText
         return _glyphs.Sum(glyph => glyph.Advance) * _fontSize;
     }
 
-    private void Build()
+    protected override void Build()
     {
-        _sheet.Mesh.Clear();
-        _sheet.Texture = Glyphs.Atlas?.Texture;
+        _lines = GetWrappedText();
         if (_lines is null)
             return;
         PlaceLetters(_lines);
@@ -121,7 +107,7 @@ public sealed partial class FennelText
             if (picture.Place.Width <= 0)
                 continue;
             var place = new Rect(pen + offset + picture.Place.Min * _fontSize, pen + offset + picture.Place.Max * _fontSize);
-            _sheet.Mesh.AddQuad(new Rect(place.Min * _characterSize, place.Max * _characterSize), picture.Texture, color);
+            Sheet.Mesh.AddQuad(new Rect(place.Min * _characterSize, place.Max * _characterSize), picture.Texture, color);
         }
     }
 }

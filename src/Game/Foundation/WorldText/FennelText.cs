@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Text that stands in the world, broken into lines, with an outline and a shadow if wanted. Sizes are in font pixels.</summary>
-public sealed partial class FennelText : Renderer
+public sealed partial class FennelText : AtlasRenderer
 {
     [Authored(IsMain = true)] private string _text = "";
     [Authored] private Font _font = Font.Heavy;
@@ -56,12 +56,4 @@ public sealed partial class FennelText : Renderer
     public bool IsOutlineActive => (_effect & TextEffect.Outline) != 0;
     public bool IsShadowActive => (_effect & TextEffect.Shadow) != 0;
     public bool IsNoEffectsActive => _effect == TextEffect.None;
-
-    private void Change<T>(ref T field, T value, bool isSeen = true)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        _isStale |= isSeen;
-    }
 }

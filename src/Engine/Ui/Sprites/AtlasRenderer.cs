@@ -1,0 +1,55 @@
+namespace Tidemark.Engine;
+
+/// <summary>Stands in the world and shows pictures from an atlas. It is built anew only when they, or itself, have changed.</summary>
+public abstract class AtlasRenderer : Renderer
+{
+    /// <summary>Pixels for each metre at play distance, which the pictures are drawn for.</summary>
+    protected const float PixelsPerMetre = 80;
+
+    private const int MostBuilds = 3;
+    private int _seenAtlas;
+
+    protected DrawnSheet Sheet { get; } = new();
+    protected bool IsStale { get; private set; } = true;
+
+    /// <summary>Where the pictures are; none where nothing is drawn.</summary>
+    protected abstract Atlas? Atlas { get; }
+
+    private int AtlasVersion => Atlas?.Version ?? 0;
+
+    /// <summary>Lets the shape be built anew before the next picture.</summary>
+    public void MarkShape() => IsStale = true;
+
+    protected internal override void PlaceShapes()
+    {
+        var isBuilt = false;
+        // A new picture may need a larger atlas; then those placed before it have moved, and all are placed again.
+        for (var build = 0; build < MostBuilds && (IsStale || _seenAtlas != AtlasVersion); build++)
+        {
+            _seenAtlas = AtlasVersion;
+            Sheet.Mesh.Clear();
+            Build();
+            Sheet.Texture = Atlas?.Texture;
+            IsStale = false;
+            isBuilt = true;
+        }
+        if (isBuilt)
+        {
+            // Shown anew, it learns its bounds from the new shape.
+            Hide(Sheet);
+            Show(Sheet);
+        }
+        base.PlaceShapes();
+    }
+
+    /// <summary>Fills the empty mesh of the sheet.</summary>
+    protected abstract void Build();
+
+    protected void Change<T>(ref T field, T value, bool isSeen = true)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        IsStale |= isSeen;
+    }
+}
