@@ -11,6 +11,10 @@ if (args is ["grove"])
 if (args is ["walk"])
     return WalkRun.Run();
 
+// The same play, to be looked at.
+if (args is ["film", .. var wishes])
+    return FilmRun.Run(wishes);
+
 // Without a name all benchmarks run, each in a process of its own; with names only those.
 var known = typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.FullName).ToArray();
 if (args is ["--only", var single])

@@ -8,19 +8,21 @@ internal sealed class PlayedLevel : IDisposable
     private readonly ContentLibrary _library;
     private readonly string? _level;
     private readonly Action<World>? _prepare;
-    private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
+    private readonly Platform _platform;
 
     /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
     /// <param name="now">When the player starts the game.</param>
     /// <param name="seed">Where chance begins.</param>
     /// <param name="prepare">Called before each start of the game.</param>
+    /// <param name="platform">For who wants to see the game; the saves lie in a new folder all the same.</param>
     /// <param name="content">More files, by their names.</param>
-    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, params (string Name, string Text)[] content)
+    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, params (string Name, string Text)[] content)
     {
         _library = content.Length > 0 ? GameContent.Read() : GameContent.Shared;
         foreach (var (name, text) in content)
             _library.AddText(name, text);
         (_level, _prepare) = (level, prepare);
+        _platform = (platform ?? new Platform()) with { DataFolder = Directory.CreateTempSubdirectory("tidemark-").FullName };
         World = Start(now ?? new DateTime(2030, 1, 1), seed);
     }
 
@@ -86,12 +88,12 @@ internal sealed class PlayedLevel : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(_platform.DataFolder, recursive: true);
     }
 
     private World Start(DateTime now, int seed)
     {
-        var world = new World(_library, now, new Platform { DataFolder = _folder });
+        var world = new World(_library, now, _platform);
         world.Random.Reseed(seed);
         _prepare?.Invoke(world);
         GameStart.Begin(_level);

@@ -1,0 +1,67 @@
+using Tidemark.Desktop;
+using Tidemark.Desktop.Play;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Desktop.Sprites;
+using Tidemark.Desktop.Windows;
+using Tidemark.Game;
+using Tidemark.Game.Tests;
+
+namespace Tidemark.Benchmarks.Walk;
+
+/// <summary>
+/// Lets the player of the tests play the first island and takes pictures on the way, named by mission and second. The save at the
+/// start of each mission is kept beside them, so that <c>--data</c> can go on from there.
+/// </summary>
+internal static class FilmRun
+{
+    public static int Run(string[] words)
+    {
+        try
+        {
+            Shoot(FilmWishes.Read(words));
+            return 0;
+        }
+        catch (FormatException)
+        {
+            Console.Error.WriteLine($"Write it as: {FilmWishes.Shape}");
+            return 1;
+        }
+    }
+
+    private static void Shoot(FilmWishes wishes)
+    {
+        using var window = new GameWindow((wishes.Width, wishes.Height), isHidden: true);
+        using var device = new GraphicsDevice(window.Gl);
+        var bakes = new BakeCache(UserFolder.Baked);
+        using var art = new UiArt(device, bakes);
+        using var camera = new PictureTaker(window.Gl, device, art, window.Size);
+        var platform = new Platform { Bakes = bakes, Window = window, Glyphs = art.Glyphs, Sprites = art.Sprites, Graphics = device };
+
+        // An hour ago, so that the saves do not come from the future.
+        var start = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
+        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: platform);
+        var (mission, ticks, pause) = (1, 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
+        var player = new Player(level, world =>
+        {
+            world.Tick();
+            if (++ticks % pause == 0 && mission >= wishes.From)
+                camera.Take(world, Path.Combine(wishes.Folder, FormattableString.Invariant($"{mission:00}-{ticks * Clock.Step:0000.00}.png")));
+        });
+        player.Begin();
+        for (; mission <= wishes.To; mission++)
+        {
+            KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
+            Console.WriteLine($"{mission,2} {player.PlayMission()}, done after {player.Time:0} s");
+        }
+        KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
+    }
+
+    private static void KeepSave(World world, string folder)
+    {
+        world.ReportPause(true);
+        Directory.CreateDirectory(folder);
+        foreach (var file in Directory.GetFiles(world.Files.DataFolder))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)), overwrite: true);
+        world.ReportPause(false);
+    }
+}
