@@ -13,4 +13,16 @@ internal static class GameContent
         content.AddFolder(new Platform().ContentFolder);
         return content;
     }
+
+    /// <summary>With more files, by their names. One without a text is left out.</summary>
+    public static ContentLibrary With(params (string Name, string? Text)[] files)
+    {
+        var content = Read();
+        foreach (var (name, text) in files)
+        {
+            if (text is not null)
+                content.AddText(name, text);
+        }
+        return content;
+    }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game.Tests;
 
 /// <summary>A flat meadow of 40 metres, with the game's creatures and a hero whom a test moves by leaps and strikes with.</summary>
-internal sealed class PlayedWilds : IDisposable
+internal sealed class PlayedWilds : PlayedScene
 {
     private const string Common = """
         /Pools: { prefab: ResourcePools }
@@ -25,13 +25,8 @@ internal sealed class PlayedWilds : IDisposable
 
     /// <param name="save">The save of an earlier visit.</param>
     public PlayedWilds(string scene, GameSaveData? save = null, DateTime? now = null, string? settings = null)
+        : base(GameContent.With(("Wilds.scene.yaml", Common + scene), ("GameSettings.Wilds.settings.yaml", settings)), save, now)
     {
-        var content = GameContent.Read();
-        content.AddText("Wilds.scene.yaml", Common + scene);
-        if (settings is not null)
-            content.AddText("GameSettings.Wilds.settings.yaml", settings);
-        World = new World(content, now ?? new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("wilds.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = save ?? new GameSaveData() });
         Scene = World.LoadScene("Wilds");
         World.Find<GameplayData>()!.Initialize();
         Hero = Get<CharacterHealth>("Hero");
@@ -39,13 +34,8 @@ internal sealed class PlayedWilds : IDisposable
         World.Tick();
     }
 
-    public World World { get; }
-    public Scene Scene { get; }
     public CharacterHealth Hero { get; }
-    public GameSaveData Save => GameSaveData.Current;
     public IReadOnlyList<AIEnemy> Enemies => AIEnemyFactory.Instance.ActiveProducts;
-
-    public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
 
     public void HeroLeapsTo(float x, float z)
     {
@@ -57,16 +47,4 @@ internal sealed class PlayedWilds : IDisposable
     public void HeroKills(AIEnemy enemy) => HeroHits(enemy.Health, 100_000);
 
     public float FromHero(Component creature) => Vector3.Distance(creature.Transform.Position, Hero.Transform.Position);
-
-    public void Run(float seconds) => World.Run(seconds);
-
-    /// <summary>Leaves the level; the save goes on.</summary>
-    public GameSaveData Leave()
-    {
-        var save = Save;
-        Dispose();
-        return save;
-    }
-
-    public void Dispose() => World.Dispose();
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game.Tests;
 
 /// <summary>A flat island with a hero who walks by leaps, and with whatever a test puts on it from the game's own content.</summary>
-internal sealed class PlayedIsland : IDisposable
+internal sealed class PlayedIsland : PlayedScene
 {
     private const string Common = """
         /Pools: { prefab: ResourcePools }
@@ -26,11 +26,8 @@ internal sealed class PlayedIsland : IDisposable
 
     /// <param name="save">The save of an earlier visit.</param>
     public PlayedIsland(string scene, GameSaveData? save = null, DateTime? now = null)
+        : base(GameContent.With(("Trial.scene.yaml", Common + scene)), save, now)
     {
-        var content = GameContent.Read();
-        content.AddText("Trial.scene.yaml", Common + scene);
-        World = new World(content, now ?? new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = save ?? new GameSaveData() });
         Scene = World.LoadScene("Trial");
         World.Find<GameplayData>()!.Initialize();
         Hero = Get<ResourceCollector>("Hero");
@@ -39,15 +36,10 @@ internal sealed class PlayedIsland : IDisposable
         World.Tick();
     }
 
-    public World World { get; }
-    public Scene Scene { get; }
     public ResourceCollector Hero { get; }
-    public GameSaveData Save => GameSaveData.Current;
 
     /// <summary>The popups that are on the screen.</summary>
     public IReadOnlyList<MessageInfo> Popups => MessageInfoFactory.Instance.ActiveProducts;
-
-    public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
 
     /// <summary>The hero stands there from now on, and looks north.</summary>
     public void WalkTo(float x, float z)
@@ -58,15 +50,4 @@ internal sealed class PlayedIsland : IDisposable
 
     public void Carry(ResourceType type, int amount) => Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
     public int Bag(ResourceType type) => Save.GetResource(ResourceStorage.PlayerStorageName, type);
-    public void Run(float seconds) => World.Run(seconds);
-
-    /// <summary>Leaves the island; the save goes on.</summary>
-    public GameSaveData Leave()
-    {
-        var save = Save;
-        Dispose();
-        return save;
-    }
-
-    public void Dispose() => World.Dispose();
 }

@@ -5,7 +5,7 @@ public sealed class DailyShopTests
     private static World Start()
     {
         var world = new World(GameContent.Shared, new DateTime(2030, 1, 1));
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        TestWorld.BeginSave();
         return world;
     }
 

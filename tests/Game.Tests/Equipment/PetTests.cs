@@ -18,8 +18,8 @@ public sealed class PetTests
     {
         var content = GameContent.Read();
         content.AddText("Meadow.scene.yaml", Meadow);
-        var world = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        var world = TestWorld.Create(content);
+        TestWorld.BeginSave();
         LoneScene.Prepare();
         world.CreateObject("Values").AddComponent<GameplayData>().Initialize();
         world.LoadScene("Meadow");

@@ -7,7 +7,7 @@ public sealed class TaskCardTests
     private static UiBench Open(out TaskCard card, out List<string> claims)
     {
         var bench = UiBench.WithContent("/Screen: { Canvas:, /Card: { prefab: TaskCard } }");
-        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        TestWorld.BeginSave();
         card = bench.Get<TaskCard>("Screen/Card");
         var taken = claims = [];
         card.GetMissionReward += () => taken.Add("claimed");

@@ -8,7 +8,7 @@ public sealed class GiftTests
     public void AGiftComesByItselfAndIsGivenOnce()
     {
         using var bench = Open();
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         bench.Run(100);
         Assert.Null(bench.World.Find<ZhuDongScreen>());
         bench.World.Preferences.Set("islandGo", 1);
@@ -28,7 +28,7 @@ public sealed class GiftTests
     public void AVideoMakesItTenTimesAsMuch()
     {
         using var bench = Open();
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         GameTest.isSkipVideoAd = true;
         ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
         bench.Run(1);

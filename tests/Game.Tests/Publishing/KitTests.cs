@@ -65,7 +65,7 @@ public sealed class KitTests
         Assert.Equal(["purchase receipt 2"], bench.Reports.Reports);
         Assert.True(AppReviewService.Instance.IsImpressionAllowed);
         Assert.False(RateAppScreen.HasImpressions);
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         RateAppScreen.ShowIfRequired();
         Assert.True(RateAppScreen.HasImpressions && save.IsStoreAvailable);
     }

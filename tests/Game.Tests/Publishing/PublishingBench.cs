@@ -7,7 +7,7 @@ internal sealed class PublishingBench : IDisposable
 {
     public PublishingBench(ContentLibrary? content = null)
     {
-        World = new World(content ?? new ContentLibrary(typeof(Helpers).Assembly), new DateTime(2030, 1, 1)) { ThrowsErrors = true };
+        World = TestWorld.Create(content ?? new ContentLibrary(typeof(Helpers).Assembly));
         if (content is null)
             Tessel.Current.Ads = Ads;
         Tessel.Current.Statistics = Statistics;
@@ -21,13 +21,6 @@ internal sealed class PublishingBench : IDisposable
 
     /// <summary>What came back for videos.</summary>
     public List<string> Answers { get; } = [];
-
-    /// <summary>A player who has just begun.</summary>
-    public static GameSaveData BeginSave()
-    {
-        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
-        return GameSaveData.Current;
-    }
 
     /// <summary>Touches a widget as a player would.</summary>
     public void Tap(string scene, string path)

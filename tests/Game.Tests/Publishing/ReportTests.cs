@@ -90,7 +90,7 @@ public sealed class ReportTests
     public void AnIslandReportsOnceForEachMission()
     {
         using var bench = new PublishingBench(GameContent.Shared);
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         save.CurrentLocation = "Level";
         save.IslandStepData.PetCount = 2;
         AnalyticsHelper.TrackIslandEvent("island_enter");

@@ -9,7 +9,7 @@ public sealed class RewardTests
     {
         using var bench = Open("TicketOrVideoButton");
         GameTest.isSkipVideoAd = true;
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         save.ChangeTickets(1, "test");
         var pair = bench.World.Find<TicketRewardedVideoButtonModule>()!;
         var earned = new List<string>();
@@ -29,7 +29,7 @@ public sealed class RewardTests
     public void ATicketThatWasSpentElsewhereEarnsNothing()
     {
         using var bench = Open("TicketOrVideoButton");
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         save.ChangeTickets(1, "test");
         var pair = bench.World.Find<TicketRewardedVideoButtonModule>()!;
         var earned = 0;
@@ -51,7 +51,7 @@ public sealed class RewardTests
     {
         using var bench = Open("FreeCoinsButton");
         GameTest.isSkipVideoAd = true;
-        var save = PublishingBench.BeginSave();
+        var save = TestWorld.BeginSave();
         var rest = GameSettings.Instance.UpgradeScreenMoneyTime;
         var before = save.GetMoney();
         var button = bench.World.Find<TimerRewardedButton>()!;

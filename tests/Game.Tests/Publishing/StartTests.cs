@@ -98,7 +98,7 @@ public sealed class StartTests
         {
             using (var world = new World(new ContentLibrary(typeof(Helpers).Assembly), platform: new Engine.Platform { DataFolder = folder }))
             {
-                PublishingBench.BeginSave().ChangeMoney(5, "test");
+                TestWorld.BeginSave().ChangeMoney(5, "test");
                 LoomGameSaveData.Save();
                 world.Preferences.Set("islandGo", 1);
                 world.Preferences.Flush();

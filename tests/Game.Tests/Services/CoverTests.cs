@@ -2,7 +2,7 @@ namespace Tidemark.Game.Tests.Services;
 
 public sealed class CoverTests : IDisposable
 {
-    private readonly World _world = ServicesWorld.Create();
+    private readonly World _world = TestWorld.Create();
     private readonly SplashTransition _view;
     private readonly SplashTransitionBackground _tide;
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests.Services;
 
 public sealed class FeedbackTests : IDisposable
 {
-    private readonly World _world = ServicesWorld.Create();
+    private readonly World _world = TestWorld.Create();
     private readonly VibrationLog _vibrations = new();
 
     public FeedbackTests()

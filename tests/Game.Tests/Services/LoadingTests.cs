@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests.Services;
 
 public sealed class LoadingTests : IDisposable
 {
-    private readonly World _world = ServicesWorld.Create(GameContent.Read());
+    private readonly World _world = TestWorld.Create(GameContent.Read());
     private readonly RemoteDelivery _delivery = new();
     private readonly ReportLog _reports = new();
     private readonly ViewLog _view = new();

@@ -2,14 +2,14 @@ namespace Tidemark.Game.Tests.Services;
 
 public sealed class ReminderTests : IDisposable
 {
-    private readonly World _world = ServicesWorld.Create();
+    private readonly World _world = TestWorld.Create();
 
     public void Dispose() => _world.Dispose();
 
     [Fact]
     public void TheFirstMineThatCanDeliverCallsThePlayerBack()
     {
-        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        TestWorld.BeginSave();
         var save = GameSaveData.Current;
         Start("SapphireMine", interval: 100, room: 50);
         Start("RubyMine", interval: 300, room: 50);

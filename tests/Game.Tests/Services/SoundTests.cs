@@ -2,7 +2,7 @@ namespace Tidemark.Game.Tests.Services;
 
 public sealed class SoundTests : IDisposable
 {
-    private readonly World _world = ServicesWorld.Create();
+    private readonly World _world = TestWorld.Create();
     private readonly SoundFennelger _sounds;
 
     public SoundTests() => _sounds = _world.Place<SoundFennelger>(nameof(SoundFennelger));

@@ -42,8 +42,8 @@ public sealed class CaveChestTests
     {
         var content = GameContent.Read();
         content.AddText("Grotto.scene.yaml", hasFoes ? Cave : Cave.Replace("/Foes: { CaveEnemySet: }\n", "", StringComparison.Ordinal));
-        var world = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = save });
+        var world = TestWorld.Create(content);
+        TestWorld.BeginSave(save);
         LoneScene.Prepare();
         world.LoadScene("Grotto");
         world.Run(0.1f);

@@ -77,8 +77,8 @@ public sealed class OfferTimeTests
     {
         var content = GameContent.Read();
         content.AddText("Offers.scene.yaml", "/Game: { PlayerBoostController:, PlayerActiveBoostController: }\n" + scene);
-        var world = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        var world = TestWorld.Create(content);
+        TestWorld.BeginSave();
         LoneScene.Prepare();
         world.LoadScene("Offers");
         return world;

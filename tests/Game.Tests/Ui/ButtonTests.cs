@@ -83,7 +83,7 @@ public sealed class ButtonTests
     public void APriceIsPaidOnceOrTellsWhatIsMissing()
     {
         using var hud = new UiBench(Buttons);
-        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        TestWorld.BeginSave();
         var save = LoomGameSaveData.Instance!;
         save.SetCurrency((int)Currency.Gold, 40, "test");
         var (button, price) = (hud.Get<LoomButton>("Hud/Price"), hud.Get<CurrencyButtonModule>("Hud/Price"));

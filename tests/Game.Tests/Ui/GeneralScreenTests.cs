@@ -12,7 +12,7 @@ public sealed class GeneralScreenTests
             /Hud: { prefab: GameHud }
             /Game: { GameManager: { hudManager: ~/Hud, tutorialController: /Tutorial }, /Tutorial: { prefab: TutorialController } }
             """);
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("trial.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        TestWorld.BeginSave();
         return game;
     }
 
@@ -63,7 +63,7 @@ public sealed class GeneralScreenTests
         StorageService.Instance.Run();
         ExitGameScreen.Show(new ExitGameScreen.Input());
         game.World.Tick();
-        Assert.True(File.Exists(Path.Combine(game.World.Files.DataFolder, "trial.json")));
+        Assert.True(File.Exists(Path.Combine(game.World.Files.DataFolder, "gamesave.json")));
         game.Run(0.5f);
         Click(Find<ExitGameScreen>(), "Panel/Answers/Sure");
         Assert.True(game.Window.HasQuit);

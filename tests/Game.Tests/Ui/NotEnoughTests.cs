@@ -35,7 +35,7 @@ public sealed class NotEnoughTests
     private static UiBench Open(out GameSaveData save, out OpenStore store)
     {
         var game = UiBench.WithContent("/Level: { OpenStore: }");
-        LoomGameSaveData.SetDataProvider(GameSaveData.CreateDataProvider());
+        TestWorld.BeginSave();
         save = GameSaveData.Instance!;
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_iapSettings":{"_iapStoreAvailable":true}}""");
         store = game.Get<OpenStore>("Level");

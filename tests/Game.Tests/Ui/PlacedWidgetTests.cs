@@ -46,7 +46,7 @@ public sealed class PlacedWidgetTests
               /Frame: { Box: { anchor: Stretch, size: -200 -200 } }
               /Warning: { Box: { anchor: Center, size: 80 80 }, UIAlertButton: { icon: /Sign }, /Sign: { Box: { size: 80 80 }, UIAlertIcon: { rect: ~/Screen/Frame, arrow: /Arrow, arrowCanvasGroup: /Arrow }, /Arrow: { Group: } } }
             """);
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("warning.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = new GameSaveData() });
+        TestWorld.BeginSave();
         level.World.Instantiate(level.World.Content.FindPrefab("Hero")!);
         var sign = level.Scene.Find("Screen/Warning/Sign")!;
         Assert.False(sign.IsActive);

@@ -17,7 +17,7 @@ internal sealed class UiBench : IDisposable
     private UiBench(ContentLibrary content, string scene)
     {
         content.AddText("Bench.scene.yaml", scene);
-        World = new World(content, new DateTime(2030, 1, 1), new Platform { Window = Window }) { ThrowsErrors = true };
+        World = new World(content, TestWorld.FirstDay, new Platform { Window = Window }) { ThrowsErrors = true };
         AppHost.CreateDefault()
             .AddLocalizationService(new LocalizationServiceConfig { LocalizationProvider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(Texts)) })
             .AddConfigureAction(AppHostLayer.CommonServiceModules, host =>
@@ -33,12 +33,7 @@ internal sealed class UiBench : IDisposable
     }
 
     /// <summary>With all that the game itself shows.</summary>
-    public static UiBench WithContent(string scene)
-    {
-        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(UiBench).Assembly);
-        content.AddFolder(new Platform().ContentFolder);
-        return new UiBench(content, scene);
-    }
+    public static UiBench WithContent(string scene) => new(GameContent.Read(), scene);
 
     public HeadlessWindow Window { get; } = new();
     public World World { get; }

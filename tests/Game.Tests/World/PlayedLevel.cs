@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game.Tests;
 
 /// <summary>The whole game, from its start to a level in which the hero can walk.</summary>
-internal sealed class PlayedLevel : IDisposable
+internal sealed class PlayedLevel : PlayedWorld
 {
     private readonly ContentLibrary _library;
     private readonly string? _level;
@@ -16,20 +16,16 @@ internal sealed class PlayedLevel : IDisposable
     /// <param name="prepare">Called before each start of the game.</param>
     /// <param name="platform">For who wants to see the game; the saves lie in a new folder all the same.</param>
     /// <param name="content">More files, by their names.</param>
-    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, params (string Name, string Text)[] content)
+    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, params (string Name, string? Text)[] content)
     {
-        _library = content.Length > 0 ? GameContent.Read() : GameContent.Shared;
-        foreach (var (name, text) in content)
-            _library.AddText(name, text);
+        _library = content.Length > 0 ? GameContent.With(content) : GameContent.Shared;
         (_level, _prepare) = (level, prepare);
         _platform = (platform ?? new Platform()) with { DataFolder = Directory.CreateTempSubdirectory("tidemark-").FullName };
         World = Start(now ?? new DateTime(2030, 1, 1), seed);
     }
 
-    public World World { get; private set; }
     public GameManager Game => GameManager.Instance!;
     public GameSession Session => GameSession.Instance!;
-    public GameSaveData Save => GameSaveData.Current;
     public Transform Hero => Location.Instance!.PlayerCharacter!.Transform;
 
     /// <summary>Taps until the princess has told her story.</summary>
@@ -50,15 +46,6 @@ internal sealed class PlayedLevel : IDisposable
         Run(2);
     }
 
-    /// <summary>Holds a key for so many seconds.</summary>
-    public void Walk(Key key, float seconds)
-    {
-        World.Input.Hold(key);
-        World.Run(seconds);
-        World.Input.Release(key);
-        World.Tick();
-    }
-
     /// <summary>Walks straight to a place, as far as nothing stands in the way.</summary>
     public void WalkTo(float x, float z)
     {
@@ -74,8 +61,6 @@ internal sealed class PlayedLevel : IDisposable
         Run(0.3f);
     }
 
-    public void Run(float seconds) => World.Run(seconds);
-
     /// <summary>Quits the game and starts it again, with the save as it was left.</summary>
     /// <param name="away">How long the player did something else meanwhile.</param>
     public void Restart(TimeSpan away = default)
@@ -85,9 +70,9 @@ internal sealed class PlayedLevel : IDisposable
         World = Start(now, chance);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        World.Dispose();
+        base.Dispose();
         Directory.Delete(_platform.DataFolder, recursive: true);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game.Tests;
 
 /// <summary>A lawn with the game's own hero, whom keys and fingers lead, and with foes that only stand there.</summary>
-internal sealed class Arena : IDisposable
+internal sealed class Arena : PlayedScene
 {
     private const string Common = """
         /Ground: { Ground: Lawn, NavSurface:, SampleGround: }
@@ -33,15 +33,10 @@ internal sealed class Arena : IDisposable
     /// <param name="location">What kind of level it is.</param>
     /// <param name="prepare">Changes the save before the hero comes.</param>
     public Arena(string scene = "", string location = "Location:", Action<GameSaveData>? prepare = null)
+        : base(GameContent.With(("Foe.prefab.yaml", Foe), ("Arena.scene.yaml", $"/Level: {{ {location} }}\n{Common}{scene}")))
     {
-        var content = GameContent.Read();
-        content.AddText("Foe.prefab.yaml", Foe);
-        content.AddText("Arena.scene.yaml", $"/Level: {{ {location} }}\n{Common}{scene}");
-        World = new World(content, new DateTime(2030, 1, 1)) { ThrowsErrors = true };
-        var save = new GameSaveData();
-        save.IntroWasPassed = true;
-        LoomGameSaveData.SetDataProvider(new JsonFileProvider<GameSaveData>("arena.json", useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Disabled) { Data = save });
-        prepare?.Invoke(save);
+        Save.IntroWasPassed = true;
+        prepare?.Invoke(Save);
         // What the game does before its first level.
         var values = World.CreateObject("Values").AddComponent<GameplayData>();
         values.Initialize();
@@ -49,13 +44,8 @@ internal sealed class Arena : IDisposable
         World.Tick();
     }
 
-    public World World { get; }
-    public Scene Scene { get; }
-    public GameSaveData Save => GameSaveData.Current;
     public PlayerCharacter Hero => Get<PlayerCharacter>("Hero");
     public Joystick Stick => Joystick.Instance!;
-
-    public T Get<T>(string path) where T : class => Scene.Find(path)!.GetComponent<T>()!;
 
     /// <summary>Somebody who only takes blows.</summary>
     public CharacterHealth AddFoe(float x, float z, float health = 100)
@@ -68,16 +58,4 @@ internal sealed class Arena : IDisposable
 
     /// <summary>Puts a weapon into the hero's hand.</summary>
     public void Arm(string weapon) => Save.EnsureItemEquipped(weapon, ItemRarity.Common);
-
-    public void Walk(Key key, float seconds)
-    {
-        World.Input.Hold(key);
-        World.Run(seconds);
-        World.Input.Release(key);
-        World.Tick();
-    }
-
-    public void Run(float seconds) => World.Run(seconds);
-
-    public void Dispose() => World.Dispose();
 }
