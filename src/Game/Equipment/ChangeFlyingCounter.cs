@@ -44,7 +44,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
         _text.Color = value < 0 ? _negativeColor : _positiveColor;
         _canvas.Alpha = 1;
         _outline.Enabled = outline;
-        World.Tweens.To(() => _canvas.Alpha, alpha => _canvas.Alpha = alpha, 0, FadeTime).SetDelay(FadeDelay).SetId(_canvas).SetUnscaled();
+        _canvas.FadeTo(0, FadeTime).SetDelay(FadeDelay).SetUnscaled();
         var top = Transform.LocalPosition.Y + RiseHeight;
         World.Tweens.To(() => Transform.LocalPosition.Y, y => Transform.LocalPosition = Transform.LocalPosition with { Y = y }, top, RiseTime)
             .SetEase(Ease.OutQuad).SetId(_text).SetUnscaled().OnCompleted(Destroy);

@@ -64,14 +64,14 @@ public sealed class Message : FactoryProduct
         // A long text takes several lines of about the same length.
         var width = _message.Measure(_messageText).X;
         _room.Preferred = new Vector2(width > WidestLine ? width / MathF.Ceiling(width / WidestLine) + _message.Size : -1, -1);
-        Begin().AppendInterval(ShowTime).Append(Scale(1, Ease.OutBack)).Join(Fade(1, Ease.OutBack))
+        Begin().AppendInterval(ShowTime).AppendPop(_group, 1, ShowTime, Ease.OutBack)
             .AppendCallback(() => _writing = StartRoutine(Write(text)));
     }
 
     private void Hide(Action completed)
     {
         World.Tweens.Kill(this);
-        Begin().Append(Scale(0, Ease.InBack)).Join(Fade(0, Ease.InBack)).AppendCallback(() =>
+        Begin().AppendPop(_group, 0, ShowTime, Ease.InBack).AppendCallback(() =>
         {
             _writing?.Stop();
             _message.Value = new TypedText(_messageText).Show(0);
@@ -107,7 +107,4 @@ public sealed class Message : FactoryProduct
         sequence.SetId(this).SetUnscaled();
         return sequence;
     }
-
-    private Tween Scale(float size, Ease ease) => _group.Transform.ScaleTo(size, ShowTime).SetEase(ease);
-    private Tween Fade(float alpha, Ease ease) => World.Tweens.To(() => _group.Alpha, value => _group.Alpha = value, alpha, ShowTime).SetEase(ease);
 }

@@ -20,14 +20,12 @@ public sealed class SlideTutorial : Tutorial<SlideTutorial.Params>
         var hand = _handImage.Transform;
         World.Tweens.Sequence()
             .AppendCallback(() => hand.LocalPosition = from)
-            .Append(Fade(1))
+            .Append(_handImage.FadeTo(1, FadeTime))
             .Append(hand.LocalMoveTo(to, Vector3.Distance(from, to) / _handMovementSpeed).SetEase(Ease.OutQuad))
-            .Append(Fade(0))
+            .Append(_handImage.FadeTo(0, FadeTime))
             .AppendInterval(_pauseIntervalBeforeRepeat)
             .SetLoops(-1).SetUnscaled().SetId(this);
     }
-
-    private Tween Fade(float alpha) => World.Tweens.To(() => _handImage.Color.A, value => _handImage.Color = _handImage.Color.WithAlpha(value), alpha, FadeTime);
 
     public abstract class Params : Tutorial<Params>.BaseParams
     {

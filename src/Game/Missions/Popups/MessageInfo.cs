@@ -77,8 +77,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _group.Alpha = 0;
         World.Tweens.Sequence()
             .AppendInterval(ShowTime)
-            .Append(_group.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack))
-            .Join(Fade(1).SetEase(Ease.OutBack))
+            .AppendPop(_group, 1, ShowTime, Ease.OutBack)
             .AppendCallback(() =>
             {
                 _button?.IsInteractable = true;
@@ -93,13 +92,10 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         TutorialController.Instance?.HideAll();
         _button?.IsInteractable = false;
         var sequence = World.Tweens.Sequence()
-            .Append(_group.Transform.ScaleTo(0, ShowTime).SetEase(Ease.InBack))
-            .Join(Fade(0).SetEase(Ease.InBack))
+            .AppendPop(_group, 0, ShowTime, Ease.InBack)
             .AppendCallback(completed);
         sequence.SetUnscaled().SetId(this);
     }
-
-    private Tween Fade(float alpha) => World.Tweens.To(() => _group.Alpha, value => _group.Alpha = value, alpha, ShowTime);
 
     private void Follow()
     {

@@ -16,7 +16,7 @@ public abstract class LoomAppSplash : Component
     public virtual void HideAndDestroy(LoomAppSplashConfig config)
     {
         RestoreCameraSettings();
-        World.Tweens.To(() => _canvasGroup.Alpha, alpha => _canvasGroup.Alpha = alpha, 0, HideTime)
+        _canvasGroup.FadeTo(0, HideTime)
             .SetEase(Ease.InExpo).SetUnscaled().SetTarget(this)
             .OnCompleted(() => World.Destroy(SceneObject));
     }

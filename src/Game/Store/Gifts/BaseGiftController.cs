@@ -96,5 +96,5 @@ public abstract class BaseGiftController : Component
     }
 
     private Tween FadeCaption(Text caption, float alpha, float seconds) =>
-        World.Tweens.To(() => caption.Color.A, value => caption.Color = caption.Color.WithAlpha(value), alpha, seconds);
+        caption.FadeTo(alpha, seconds);
 }

@@ -45,7 +45,7 @@ public sealed class GiftBoxController : BaseGiftController
     {
         ShowGiftTitle(_giftTitle);
         if (ProgressView is { } percent)
-            World.Tweens.To(() => percent.Color.A, value => percent.Color = percent.Color.WithAlpha(value), 0, FadeTime).SetTarget(this).SetUnscaled();
+            percent.FadeTo(0, FadeTime).SetTarget(this).SetUnscaled();
         _giftBox.SetFilled();
         ShowGiftBlinkFx(BlinkTime);
         Bounce(_giftBox.Transform, MostSize, _giftBox.PlayIdle);

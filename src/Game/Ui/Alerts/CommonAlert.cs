@@ -38,7 +38,7 @@ public sealed class CommonAlert : Alert
         }
 
         _contentCanvasGroup.Alpha = 0;
-        var showing = World.Tweens.Sequence().Append(FadeContent(1, MoveTime).SetEase(Ease.OutCubic));
+        var showing = World.Tweens.Sequence().Append(_contentCanvasGroup.FadeTo(1, MoveTime).SetEase(Ease.OutCubic));
         if (options.Duration > 0)
             showing.AppendInterval(options.Duration).AppendCallback(Close);
         showing.SetTarget(_content).SetUnscaled();
@@ -55,7 +55,7 @@ public sealed class CommonAlert : Alert
         if (Context.Options.ShowShade)
             FadeShade(0).SetEase(Ease.InCubic);
         _content.LocalMoveTo(_visiblePosition + Below, MoveTime).SetEase(Ease.InExpo).SetUnscaled();
-        FadeContent(0, FadeOutTime).SetTarget(_content).SetEase(Ease.InCubic).SetUnscaled().OnCompleted(() => World.Destroy(SceneObject));
+        _contentCanvasGroup.FadeTo(0, FadeOutTime).SetTarget(_content).SetEase(Ease.InCubic).SetUnscaled().OnCompleted(() => World.Destroy(SceneObject));
     }
 
     private void ShowText(AlertOptions options)
@@ -69,8 +69,5 @@ public sealed class CommonAlert : Alert
         _textView.SceneObject.SetActive(_textView.Value.Length > 0);
     }
 
-    private Tween FadeShade(float alpha) =>
-        World.Tweens.To(() => _shade.Color.A, value => _shade.Color = _shade.Color.WithAlpha(value), alpha, ShadeTime).SetTarget(_shade).SetUnscaled();
-
-    private Tween FadeContent(float alpha, float seconds) => World.Tweens.To(() => _contentCanvasGroup.Alpha, value => _contentCanvasGroup.Alpha = value, alpha, seconds);
+    private Tween FadeShade(float alpha) => _shade.FadeTo(alpha, ShadeTime).SetUnscaled();
 }

@@ -19,7 +19,7 @@ public static class UIAnimationExtensions
         sequence.AppendInterval(delay);
         if (!animated)
             return sequence.AppendCallback(() => Set(group, 1, onlyAlpha));
-        sequence.Append(Fade(group, 1, time).SetEase(Ease.OutBack));
+        sequence.Append(group.FadeTo(1, time).SetEase(Ease.OutBack));
         return onlyAlpha ? sequence : sequence.Join(group.Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack));
     }
 
@@ -35,7 +35,7 @@ public static class UIAnimationExtensions
                 return;
             }
             group.Transform.LightBounce(1, maxScale, minScale, 0, time);
-            Fade(group, 1, 2 * time).SetEase(Ease.OutBack).SetUnscaled();
+            group.FadeTo(1, 2 * time).SetEase(Ease.OutBack).SetUnscaled();
         });
     }
 
@@ -50,7 +50,7 @@ public static class UIAnimationExtensions
                 Set(group, 0, onlyAlpha);
                 return;
             }
-            Fade(group, 0, time).SetEase(Ease.InBack).SetUnscaled();
+            group.FadeTo(0, time).SetEase(Ease.InBack).SetUnscaled();
             if (!onlyAlpha)
                 group.Transform.ScaleTo(0, time).SetEase(Ease.InBack).SetTarget(group).SetUnscaled();
         });
@@ -111,11 +111,8 @@ public static class UIAnimationExtensions
             group.Transform.LocalScale = new Vector3(value);
     }
 
-    private static Tween Fade(Group group, float alpha, float time) =>
-        group.World.Tweens.To(() => group.Alpha, value => group.Alpha = value, alpha, time).SetTarget(group);
-
     private static void FadeText(Text text, float alpha, float time, Ease ease) =>
-        text.World.Tweens.To(() => text.Color.A, value => text.Color = text.Color.WithAlpha(value), alpha, time).SetTarget(text).SetEase(ease).SetUnscaled();
+        text.FadeTo(alpha, time).SetEase(ease).SetUnscaled();
 
     private static Tween Scale(Transform transform, float scale, float time, Ease ease)
     {

@@ -33,5 +33,5 @@ internal static class PartTweens
     }
 
     private static Tween Fade(Group group, float alpha, float duration, float delay, Ease ease) =>
-        group.World.Tweens.To(() => group.Alpha, value => group.Alpha = value, alpha, duration).SetTarget(group).SetDelay(delay).SetEase(ease).SetUnscaled();
+        group.FadeTo(alpha, duration).SetDelay(delay).SetEase(ease).SetUnscaled();
 }

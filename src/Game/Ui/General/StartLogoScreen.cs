@@ -42,5 +42,5 @@ public sealed class StartLogoScreen : UIScreen<StartLogoScreen>
             Close(null);
     }
 
-    private Tween Fade(float alpha) => World.Tweens.To(() => _background.Alpha, value => _background.Alpha = value, alpha, FadeTime).SetTarget(this).SetUnscaled();
+    private Tween Fade(float alpha) => _background.FadeTo(alpha, FadeTime).SetTarget(this).SetUnscaled();
 }

@@ -50,9 +50,9 @@ public static partial class FlyingCurrencyFx
             .AppendInterval(Interval * number)
             .AppendCallback(() => Start(piece.DOFlyTo(options.TargetPosition!.Value, FlyTime, side > 0 ? -1 : 1).SetEase(Ease.InOutQuad).OnCompleted(Land))));
         Start(world.Tweens.Sequence()
-            .Append(Fade(1))
+            .Append(image.FadeTo(1, FadeTime))
             .AppendInterval(Interval * number + 0.75f)
-            .Append(Fade(0)));
+            .Append(image.FadeTo(0, FadeTime)));
         var scale = world.Random.Range(options.StartingScaleMin, options.StartingScaleMax);
         if (MathF.Abs(scale - 1) > 0.01f)
         {
@@ -61,7 +61,6 @@ public static partial class FlyingCurrencyFx
         }
 
         void Start(Tween tween) => tween.SetTarget(image).SetUnscaled();
-        Tween Fade(float alpha) => world.Tweens.To(() => image.Color.A, value => image.Color = image.Color.WithAlpha(value), alpha, FadeTime);
 
         void Land()
         {

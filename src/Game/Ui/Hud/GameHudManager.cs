@@ -57,7 +57,7 @@ public sealed partial class GameHudManager : HudManager
     {
         World.Tweens.Kill(_gameGroup);
         if (time > 0)
-            World.Tweens.To(() => _gameGroup.Alpha, alpha => _gameGroup.Alpha = alpha, value, time).SetTarget(_gameGroup);
+            _gameGroup.FadeTo(value, time);
         else
             _gameGroup.Alpha = value;
     }

@@ -47,7 +47,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     protected override void Close(object? result)
     {
         World.Tweens.Sequence().AppendInterval(ClosingDelay)
-            .Append(World.Tweens.To(() => _canvasBack.Alpha, alpha => _canvasBack.Alpha = alpha, 0, FadeTime))
+            .Append(_canvasBack.FadeTo(0, FadeTime))
             .AppendCallback(() =>
             {
                 HudManager.Instance.EnableTransitShadow(true);

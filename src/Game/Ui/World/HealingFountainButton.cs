@@ -33,13 +33,13 @@ public sealed class HealingFountainButton : FactoryProduct
         World.Tweens.Kill(this);
         _canvasGroup.Alpha = 0;
         _canvasGroup.Transform.LocalScale = Vector3.Zero;
-        Pop(1, Ease.OutBack, World.Tweens.Sequence().AppendInterval(ShowTime));
+        World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(_canvasGroup, 1, ShowTime, Ease.OutBack).SetTarget(this).SetUnscaled();
     }
 
     public void HideAndDestroy()
     {
         World.Tweens.Kill(this);
-        Pop(0, Ease.InBack, World.Tweens.Sequence()).AppendCallback(Destroy);
+        World.Tweens.Sequence().AppendPop(_canvasGroup, 0, ShowTime, Ease.InBack).AppendCallback(Destroy).SetTarget(this).SetUnscaled();
     }
 
     protected override void OnCreated()
@@ -64,13 +64,5 @@ public sealed class HealingFountainButton : FactoryProduct
     {
         if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position + AboveFountain);
-    }
-
-    private Sequence Pop(float size, Ease ease, Sequence sequence)
-    {
-        sequence.Append(_canvasGroup.Transform.ScaleTo(size, ShowTime).SetEase(ease))
-            .Join(World.Tweens.To(() => _canvasGroup.Alpha, alpha => _canvasGroup.Alpha = alpha, size, ShowTime).SetEase(ease))
-            .SetTarget(this).SetUnscaled();
-        return sequence;
     }
 }

@@ -126,7 +126,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         sequence.AppendCallback(() => ShowOverlay(true));
         if (_overlay is not null)
-            sequence.Append(World.Tweens.To(() => _overlay.Alpha, alpha => _overlay.Alpha = alpha, 1, FlashTime).SetEase(Ease.InBack));
+            sequence.Append(_overlay.FadeTo(1, FlashTime).SetEase(Ease.InBack));
         sequence.Join(Transform.ScaleTo(1.1f, FlashTime).SetEase(Ease.InBack));
         sequence.AppendCallback(() =>
         {
@@ -134,7 +134,7 @@ public abstract class ExperienceBar : DeferredBehaviour
             ShowAtOnce();
         });
         if (_overlay is not null)
-            sequence.Append(World.Tweens.To(() => _overlay.Alpha, alpha => _overlay.Alpha = alpha, 0, FlashTime).SetEase(Ease.InBack));
+            sequence.Append(_overlay.FadeTo(0, FlashTime).SetEase(Ease.InBack));
         sequence.Join(Transform.ScaleTo(1, FlashTime).SetEase(Ease.InBack));
         sequence.AppendCallback(() => ShowOverlay(false));
     }

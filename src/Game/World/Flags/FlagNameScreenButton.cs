@@ -33,14 +33,14 @@ public sealed class FlagNameScreenButton : FactoryProduct
         World.Tweens.Kill(this);
         Follow();
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
-        Pop(World.Tweens.Sequence().AppendInterval(ShowTime), 1, Ease.OutBack);
+        World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(_canvasGroup, 1, ShowTime, Ease.OutBack).SetId(this);
     }
 
     public void Hide(Action? callback = null)
     {
         World.Tweens.Kill(this);
-        var sequence = Pop(World.Tweens.Sequence(), 0, Ease.InBack);
-        sequence.SetUnscaled();
+        var sequence = World.Tweens.Sequence().AppendPop(_canvasGroup, 0, ShowTime, Ease.InBack);
+        sequence.SetId(this).SetUnscaled();
         if (callback is not null)
             sequence.AppendCallback(callback);
     }
@@ -55,13 +55,5 @@ public sealed class FlagNameScreenButton : FactoryProduct
     {
         if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
-    }
-
-    private Sequence Pop(Sequence sequence, float size, Ease ease)
-    {
-        sequence.Append(_canvasGroup.Transform.ScaleTo(size, ShowTime).SetEase(ease))
-            .Join(World.Tweens.To(() => _canvasGroup.Alpha, alpha => _canvasGroup.Alpha = alpha, size, ShowTime).SetEase(ease))
-            .SetId(this);
-        return sequence;
     }
 }

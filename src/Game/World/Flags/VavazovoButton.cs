@@ -54,8 +54,7 @@ public sealed class VavazovoButton : Component
             return;
         Data.Unlock();
         World.Tweens.Sequence()
-            .Append(_rewardButtonCanvasGroup.Transform.ScaleTo(0, _hideTime).SetEase(Ease.InBack))
-            .Join(World.Tweens.To(() => _rewardButtonCanvasGroup.Alpha, alpha => _rewardButtonCanvasGroup.Alpha = alpha, 0, _hideTime).SetEase(Ease.InBack))
+            .AppendPop(_rewardButtonCanvasGroup, 0, _hideTime, Ease.InBack)
             .AppendCallback(() =>
             {
                 ShowPrice(false);

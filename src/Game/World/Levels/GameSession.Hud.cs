@@ -48,7 +48,7 @@ public sealed partial class GameSession
         {
             World.Tweens.Kill(group);
             if (time > 0)
-                World.Tweens.To(() => group.Alpha, alpha => group.Alpha = alpha, value, time).SetTarget(group);
+                group.FadeTo(value, time);
             else
                 group.Alpha = value;
         }

@@ -56,7 +56,7 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
         for (var i = 0; i < Groups.Length; i++)
             Groups[i].HideCanvasGroup((i + 1) * 0.1f);
         World.Tweens.Kill(this);
-        World.Tweens.Sequence().AppendInterval(GroupsTime).Append(FadeShade(0)).AppendCallback(() =>
+        World.Tweens.Sequence().AppendInterval(GroupsTime).Append(_shade.FadeTo(0, FadeTime)).AppendCallback(() =>
         {
             base.Close(result);
             GameHudManager.canShowExit = true;
@@ -90,11 +90,8 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
             Groups[i].Transform.LocalScale = Vector3.Zero;
             Groups[i].ShowCanvasGroup((i + 1) * 0.1f);
         }
-        World.Tweens.Sequence().Append(FadeShade(ShadeAlpha)).AppendInterval(GroupsTime).AppendCallback(() => SetInteraction(true)).SetId(this).SetUnscaled();
+        World.Tweens.Sequence().Append(_shade.FadeTo(ShadeAlpha, FadeTime)).AppendInterval(GroupsTime).AppendCallback(() => SetInteraction(true)).SetId(this).SetUnscaled();
     }
-
-    private Tween FadeShade(float alpha) =>
-        World.Tweens.To(() => _shade.Color.A, value => _shade.Color = _shade.Color.WithAlpha(value), alpha, FadeTime).SetTarget(_shade);
 
     private void SetInteraction(bool value)
     {
