@@ -5,7 +5,5 @@ public sealed class AINPCFactory : TypedFactory<AINPCFactory, AINPC, AINPCType>
 {
     [Authored] private AINPC _person = null!;
 
-    private SceneObject? _shelf;
-
-    protected override AINPC? MakeTemplate(AINPCType type) => ModelTemplates.Make(_person, type, ref _shelf, Transform);
+    protected override AINPC? MakeTemplate(AINPCType type) => CopyWithModel(_person, type);
 }

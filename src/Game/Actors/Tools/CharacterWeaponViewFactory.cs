@@ -5,7 +5,5 @@ public sealed class CharacterWeaponViewFactory : TypedFactory<CharacterWeaponVie
 {
     [Authored] private CharacterWeaponView _weapon = null!;
 
-    private SceneObject? _shelf;
-
-    protected override CharacterWeaponView? MakeTemplate(string type) => ModelTemplates.Make(_weapon, type, ref _shelf, Transform);
+    protected override CharacterWeaponView? MakeTemplate(string type) => CopyWithModel(_weapon, type);
 }

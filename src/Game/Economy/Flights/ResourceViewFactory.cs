@@ -5,7 +5,5 @@ public sealed class ResourceViewFactory : TypedFactory<ResourceViewFactory, Reso
 {
     [Authored] private ResourceView _flyingResource = null!;
 
-    private SceneObject? _shelf;
-
-    protected override ResourceView? MakeTemplate(ResourceType type) => ModelTemplates.Make(_flyingResource, type, ref _shelf, Transform);
+    protected override ResourceView? MakeTemplate(ResourceType type) => CopyWithModel(_flyingResource, type);
 }

@@ -5,7 +5,5 @@ public sealed class ResourceFactory : TypedFactory<ResourceFactory, Resource, Re
 {
     [Authored] private Resource _pickup = null!;
 
-    private SceneObject? _shelf;
-
-    protected override Resource? MakeTemplate(ResourceType type) => ModelTemplates.Make(_pickup, type, ref _shelf, Transform);
+    protected override Resource? MakeTemplate(ResourceType type) => CopyWithModel(_pickup, type);
 }

@@ -5,7 +5,5 @@ public sealed class InventoryResourceFactory : TypedFactory<InventoryResourceFac
 {
     [Authored] private InventoryResource _pickup = null!;
 
-    private SceneObject? _shelf;
-
-    protected override InventoryResource? MakeTemplate(string type) => ModelTemplates.Make(_pickup, type, ref _shelf, Transform);
+    protected override InventoryResource? MakeTemplate(string type) => CopyWithModel(_pickup, type);
 }

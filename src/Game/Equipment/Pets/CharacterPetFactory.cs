@@ -5,7 +5,5 @@ public sealed class CharacterPetFactory : TypedFactory<CharacterPetFactory, Char
 {
     [Authored] private CharacterPet _pet = null!;
 
-    private SceneObject? _shelf;
-
-    protected override CharacterPet? MakeTemplate(CharacterPetType type) => ModelTemplates.Make(_pet, type, ref _shelf, Transform);
+    protected override CharacterPet? MakeTemplate(CharacterPetType type) => CopyWithModel(_pet, type);
 }

@@ -11,6 +11,9 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
     public int ProductCount => _templates.Count;
     public List<TType> Types => _templates.ConvertAll(template => template.Type);
 
+    /// <summary>Keeps the templates that <see cref="MakeTemplate"/> has made, switched off.</summary>
+    protected Transform Shelf => field ??= CreateShelf();
+
     /// <inheritdoc cref="Factory{TFactory, TProduct}.Create"/>
     public TProduct Create(TType type, Transform? parent = null) =>
         HandOut(type, static (product, key) => HasType(product, key), static (factory, key) => factory.FindTemplate(key), parent);
@@ -30,6 +33,26 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
 
     /// <summary>A chance to make a template that content does not write out; none where there can be none.</summary>
     protected virtual TProduct? MakeTemplate(TType type) => null;
+
+    /// <summary>A template that differs from the original only by its model, which is named like the key; none without such a model.</summary>
+    protected TProduct? CopyWithModel(TProduct original, TType type)
+    {
+        var name = $"{type}";
+        if (World.Content.Find<ModelRecipe>(name) is not { } shape)
+            return null;
+        var template = World.Instantiate(original, Shelf);
+        template.Name = name;
+        template.ServeAs(type);
+        template.GetComponentInChildren<Model>(includeInactive: true)!.Shape = shape;
+        return template;
+    }
+
+    private Transform CreateShelf()
+    {
+        var shelf = World.CreateObject("Templates", Transform);
+        shelf.SetActive(false);
+        return shelf.Transform;
+    }
 
     private static bool HasType(TProduct product, TType type) => EqualityComparer<TType>.Default.Equals(product.Type, type);
 
