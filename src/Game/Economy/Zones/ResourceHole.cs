@@ -1,13 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>A place to dig. Outside all zones it is always there.</summary>
-public sealed class ResourceHole : ZoneElement<ResourceHole>
+public sealed class ResourceHole : EmitterZoneElement<ResourceHole, ResourceHoleEmitter>
 {
-    [Authored(IsMain = true)] private ResourceHoleEmitter _emitter = null!;
-
-    public ResourceHoleEmitter HoleEmitter => _emitter;
-
-    public override bool Active { get => _emitter.SceneObject.IsActive; set => _emitter.SceneObject.SetActive(value); }
+    public ResourceHoleEmitter HoleEmitter => Emitter;
 
     protected override void OnCreated()
     {
@@ -15,23 +11,5 @@ public sealed class ResourceHole : ZoneElement<ResourceHole>
             Active = true;
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _emitter.Collected += OnCollected;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _emitter.Collected -= OnCollected;
-    }
-
-    protected override void OnEnableAgain() => ResourceHoleManager.Instance?.UpdateElements(true);
-
-    private void OnCollected(BaseResourceEmitter emitter)
-    {
-        if (Zone is { } zone)
-            GameSaveData.Current.HoleUpdate.ClearActiveElement(zone.Id, Id);
-    }
+    protected override void OnCollected(BaseResourceEmitter emitter) => UseUp(GameSaveData.Current.HoleUpdate);
 }

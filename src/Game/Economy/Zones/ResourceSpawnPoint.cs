@@ -46,8 +46,7 @@ public sealed class ResourceSpawnPoint : ZoneElement<ResourceSpawnPoint>
     private void OnCollected()
     {
         Forget();
-        if (Zone is { } zone)
-            GameSaveData.Current.ResourceSpawnPointUpdate.ClearActiveElement(zone.Id, Id);
+        UseUp(GameSaveData.Current.ResourceSpawnPointUpdate);
         ShellWasCollected?.Invoke();
     }
 }

@@ -29,6 +29,13 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
         base.OnEnabled();
     }
 
+    /// <summary>Notes in the save that nothing is left here, so that the zone opens another place after its time.</summary>
+    protected void UseUp(IslandZoneUpdateContainer record)
+    {
+        if (Zone is { } zone)
+            record.ClearActiveElement(zone.Id, Id);
+    }
+
     /// <summary>It comes back on.</summary>
     protected virtual void OnEnableAgain() { }
 }

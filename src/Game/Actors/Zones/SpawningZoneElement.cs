@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>A place of a zone from which creatures come when it becomes the open one. They stay when it closes.</summary>
+public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : SpawningZoneElement<T>
+{
+    private bool _active;
+
+    public override bool Active
+    {
+        get => _active;
+        set
+        {
+            if (_active == value)
+                return;
+            _active = value;
+            if (value)
+                Spawn();
+        }
+    }
+
+    protected abstract void Spawn();
+}
