@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
@@ -101,7 +99,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         if (target is null || TutorialController.Instance is not { } pointers)
             yield break;
         pointers.Shade.ShowBindedToRectTransform(target.RectTransform, 0);
-        pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, new Vector3(0, -40, 0), 0);
+        pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
     /// <param name="HidePetAndBag">Whether only what is worn on the body is wanted.</param>

@@ -57,7 +57,7 @@ public sealed partial class UpgradeElement
         if (TutorialController.Instance is not { } pointers)
             return;
         pointers.HideAll();
-        pointers.ClickTutorial.ShowBindedToUiObject(MoneyButton.Transform, new Vector3(0, -40, 0), 0);
+        pointers.ClickTutorial.ShowBindedToUiObject(MoneyButton.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
     protected override void OnCreated()

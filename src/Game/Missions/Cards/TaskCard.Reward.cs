@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 // The other side of the card.
@@ -7,7 +5,6 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private static readonly Vector3 HandOffset = new(0, -40, 0);
 
     private bool _isClaimed;
 
@@ -25,11 +22,8 @@ public sealed partial class TaskCard
     /// <summary>The first reward of a run is pointed at.</summary>
     public void ShowCardTutorial()
     {
-        if (!IsPerformed || GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game)
-            return;
-        game.IsGetRewardTutorialWasShown = true;
-        game.TutorialController.HideAll();
-        game.TutorialController.ClickTutorial?.ShowBindedToUiObject(_rewardViewButton.Transform, HandOffset, 0);
+        if (IsPerformed)
+            TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
     }
 
     private void ShowReward()

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>
@@ -43,10 +41,8 @@ public sealed partial class TaskCard : Component
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        World.Tweens.Kill(_canvas);
-        World.Tweens.Kill(_canvas.Transform);
+        TaskCardMotion.HideAtOnce(_canvas);
         (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
-        (_canvas.Alpha, _canvas.Transform.LocalScale) = (0, Vector3.Zero);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         ShowSide(isReward: false);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
@@ -57,9 +53,9 @@ public sealed partial class TaskCard : Component
     }
 
     /// <param name="delay">Seconds.</param>
-    public void ShowCard(float delay = 0) => _canvas.ShowCanvasGroup(1.15f, 0.95f, delay, 0.1f, animated: true);
+    public void ShowCard(float delay = 0) => TaskCardMotion.Show(_canvas, delay);
 
-    public void HideCard() => _canvas.HideCanvasGroup(0.15f);
+    public void HideCard() => TaskCardMotion.Hide(_canvas);
 
     public void UpdateValue(int value)
     {
@@ -76,8 +72,7 @@ public sealed partial class TaskCard : Component
     protected override void OnDestroyed()
     {
         World.Tweens.Kill(this);
-        World.Tweens.Kill(_canvas);
-        World.Tweens.Kill(_canvas.Transform);
+        TaskCardMotion.Stop(_canvas);
     }
 
     private void ShowSide(bool isReward)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>The task card of the prologue, which has no rewards.</summary>
@@ -20,10 +18,8 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
 
     public void Initialize(TaskCardIntroData data)
     {
-        World.Tweens.Kill(_canvas);
-        World.Tweens.Kill(_canvas.Transform);
+        TaskCardMotion.HideAtOnce(_canvas);
         (_tipAction, TargetValue, CurrentValue, IsPerformed) = (data.TipAction, data.TargetValue, 0, false);
-        (_canvas.Alpha, _canvas.Transform.LocalScale) = (0, Vector3.Zero);
         _progressBar.Initialize(0, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);
         _description.Formatter = (culture, text) => string.Format(culture, text, data.TargetValue);
@@ -32,9 +28,9 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
     }
 
     /// <inheritdoc cref="TaskCard.ShowCard"/>
-    public void ShowCard(float delay = 0) => _canvas.ShowCanvasGroup(1.15f, 0.95f, delay, 0.1f, animated: true);
+    public void ShowCard(float delay = 0) => TaskCardMotion.Show(_canvas, delay);
 
-    public void HideCard() => _canvas.HideCanvasGroup(0.15f);
+    public void HideCard() => TaskCardMotion.Hide(_canvas);
 
     public void UpdateValue(int value)
     {
@@ -46,19 +42,15 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
     /// <summary>Points at the card, once it is done.</summary>
     public void ShowCardTutorial()
     {
-        if (!IsPerformed || GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game)
-            return;
-        game.IsGetRewardTutorialWasShown = true;
-        game.TutorialController.HideAll();
-        game.TutorialController.ClickTutorial?.ShowBindedToUiObject(Transform, new Vector3(0, -40, 0), 0);
+        if (IsPerformed)
+            TaskCardMotion.PointAtFirstReward(Transform);
     }
 
     protected override void OnCreated() => _tipButton.OnClick += () => _tipAction?.Invoke();
 
     protected override void OnDestroyed()
     {
-        World.Tweens.Kill(_canvas);
-        World.Tweens.Kill(_canvas.Transform);
+        TaskCardMotion.Stop(_canvas);
         World.Tweens.Kill(_progressBar);
     }
 }

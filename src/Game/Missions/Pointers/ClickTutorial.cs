@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 /// <summary>A hand that taps, and follows what it taps on.</summary>
 public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 {
+    /// <summary>The offset at which the hand leaves the label of a button readable.</summary>
+    public static readonly Vector3 BelowMiddle = new(0, -40, 0);
+
     [Authored] private Image _image = null!;
     [Authored] private Sprite _handNormal = null!;
     [Authored] private Sprite _handPress = null!;

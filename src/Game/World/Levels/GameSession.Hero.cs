@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 // The way to the hero's wardrobe.
@@ -29,6 +27,6 @@ public sealed partial class GameSession
         if (TutorialController.Instance is not { } pointers)
             yield break;
         pointers.Shade.ShowBindedToRectTransform(button, 0);
-        pointers.ClickTutorial.ShowBindedToUiObject(button, new Vector3(0, -40, 0), 0);
+        pointers.ClickTutorial.ShowBindedToUiObject(button, ClickTutorial.BelowMiddle, 0);
     }
 }
