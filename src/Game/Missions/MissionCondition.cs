@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>
@@ -107,13 +105,6 @@ public abstract class MissionCondition : Component
 
     /// <summary>The first site whose product has that in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
-
-    /// <summary>The place nearest to the hero.</summary>
-    internal static T? FindNearest<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
-    {
-        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
-    }
 
     protected virtual void UpdateTaskCardValue() => GameSession.Instance?.UpdateTaskCardValue(_currentValue);
 

@@ -1,28 +1,37 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static class Nearest
 {
+    /// <summary>None when no place is wanted.</summary>
+    public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
+    {
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
+    }
+
     /// <summary>Where the goods can be gathered: a place that is ready if there is one, else one that can at least be reached.</summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
         var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
-        return MissionCondition.FindNearest(places, place => place.SceneObject.IsActiveInHierarchy && (includeNonReady || place.Health > 0))
-            ?? MissionCondition.FindNearest(places, static place => place.SceneObject.IsActiveInHierarchy)
-            ?? MissionCondition.FindNearest(places);
+        return Of(places, place => place.SceneObject.IsActiveInHierarchy && (includeNonReady || place.Health > 0))
+            ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
+            ?? Of(places);
     }
 
     /// <summary>Who makes the goods.</summary>
-    public static BaseProcessingFactory? Factory(ResourceType type) => MissionCondition.FindNearest(
+    public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
     /// <summary>A gate to a cave; none where the level has no gates.</summary>
-    public static Transform? Cave => MissionCondition.FindNearest(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy)?.Transform;
+    public static Transform? Cave => Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy)?.Transform;
 
     /// <summary>A gate through which the player can go now.</summary>
     public static Transform? OpenCave =>
-        MissionCondition.FindNearest(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
+        Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;

@@ -26,16 +26,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase
 
     protected override void OnCreated()
     {
-        if (_deactivateIfUsed && WasFound() is { } wasFound)
+        if (_deactivateIfUsed && GameSaveData.Current.WasPortalStoneFound(_resourceType) is { } wasFound)
             SceneObject.SetActive(!wasFound);
     }
-
-    /// <summary>None for other goods.</summary>
-    private bool? WasFound() => _resourceType switch
-    {
-        ResourceType.PortalStoneRed => GameSaveData.Current.RedPortalStoneWasFound,
-        ResourceType.PortalStoneGreen => GameSaveData.Current.GreenPortalStoneWasFound,
-        ResourceType.PortalStoneBlue => GameSaveData.Current.BluePortalStoneWasFound,
-        _ => null,
-    };
 }

@@ -54,6 +54,15 @@ public sealed partial class GameSaveData
     public bool GreenPortalStoneWasFound { get => _greenPortalStoneWasFound; set => SetPortalStone(ref _greenPortalStoneWasFound, value, ResourceType.PortalStoneGreen); }
     public bool RedPortalStoneWasFound { get => _redPortalStoneWasFound; set => SetPortalStone(ref _redPortalStoneWasFound, value, ResourceType.PortalStoneRed); }
 
+    /// <summary>None for goods that are no portal stone.</summary>
+    public bool? WasPortalStoneFound(ResourceType stone) => stone switch
+    {
+        ResourceType.PortalStoneRed => _redPortalStoneWasFound,
+        ResourceType.PortalStoneGreen => _greenPortalStoneWasFound,
+        ResourceType.PortalStoneBlue => _bluePortalStoneWasFound,
+        _ => null,
+    };
+
     /// <summary>Never lowers the level.</summary>
     public void UnlockFisherLevel(int level) => FisherLevel = Math.Max(FisherLevel, level);
 

@@ -17,7 +17,7 @@ public sealed class UIAlertIcon : Component, INeedsBox
     protected override void OnLateUpdate()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero || World.Find<IGameplayCamera>()?.Camera is not { } camera
-            || FindNearest(hero.Transform.Position) is not { } enemy)
+            || Helpers.GetNearest(hero.Transform, Enemy.ActiveEnemies) is not { } enemy)
         {
             return;
         }
@@ -35,19 +35,5 @@ public sealed class UIAlertIcon : Component, INeedsBox
             Math.Clamp(place.Y, frame.Min.Y, frame.Max.Y) - half.Y * (place.Y < 0 ? -1 : 1),
             0);
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, Math.Clamp(World.Clock.DeltaTime * Speed, 0, 1));
-    }
-
-    private static Enemy? FindNearest(Vector3 place)
-    {
-        Enemy? nearest = null;
-        var least = float.PositiveInfinity;
-        for (var i = 0; i < Enemy.ActiveEnemies.Count; i++)
-        {
-            var enemy = Enemy.ActiveEnemies[i];
-            var distance = Vector3.DistanceSquared(enemy.Transform.Position, place);
-            if (distance < least)
-                (nearest, least) = (enemy, distance);
-        }
-        return nearest;
     }
 }

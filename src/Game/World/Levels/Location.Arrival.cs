@@ -50,20 +50,13 @@ public sealed partial class Location
             EndDungeon();
     }
 
-    private static bool WasFound(ResourceType stone) => stone switch
-    {
-        ResourceType.PortalStoneRed => GameSaveData.Current.RedPortalStoneWasFound,
-        ResourceType.PortalStoneGreen => GameSaveData.Current.GreenPortalStoneWasFound,
-        _ => GameSaveData.Current.BluePortalStoneWasFound,
-    };
-
     /// <summary>Some earlier versions lost stones that the player had found, and without them the story cannot go on.</summary>
     private static void RestorePortalStones()
     {
         string[] places = [ResourceStorage.PlayerStorageName, ResourceStorage.ContainerStorageName, ResourceStorage.CrystalPortal];
         foreach (var stone in PortalStones)
         {
-            if (GameSaveData.Instance is { } save && WasFound(stone) && places.All(place => save.GetResource(place, stone) == 0))
+            if (GameSaveData.Instance is { } save && save.WasPortalStoneFound(stone) == true && places.All(place => save.GetResource(place, stone) == 0))
                 save.AddResource(ResourceStorage.PlayerStorageName, stone, 1, "bug_fix", force: true);
         }
     }

@@ -126,7 +126,7 @@ public class CollectResourceMissionCondition : MissionCondition
     {
         if (!_selectedEnemyEmitter.IsAlive())
         {
-            _selectedEnemyEmitter = FindNearest(World.FindAll<EnemyResourceEmitter>());
+            _selectedEnemyEmitter = Nearest.Of(World.FindAll<EnemyResourceEmitter>());
             _selectedEnemyEmitter?.Killed += OnScrollFound;
             _selectedEnemyEmitter?.DropScroll = true;
         }
@@ -144,7 +144,7 @@ public class CollectResourceMissionCondition : MissionCondition
 
     /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
     private ToolResource? FindMissingTool(UpgradeType type) =>
-        type == UpgradeType.None || Save.GetLevel(type) > 0 ? null : FindNearest(World.FindAll<ToolResource>(), tool => tool.Type == type);
+        type == UpgradeType.None || Save.GetLevel(type) > 0 ? null : Nearest.Of(World.FindAll<ToolResource>(), tool => tool.Type == type);
 
     private void Forget()
     {

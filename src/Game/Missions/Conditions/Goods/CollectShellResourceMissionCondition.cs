@@ -4,5 +4,5 @@ namespace Tidemark.Game;
 public sealed class CollectShellResourceMissionCondition : CollectResourceMissionCondition
 {
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        defaultTarget ?? FindNearest(IslandMissionsSet.Instance?.Shells, static shell => shell.Active && shell.SceneObject.IsActiveInHierarchy)?.Transform;
+        defaultTarget ?? Nearest.Of(IslandMissionsSet.Instance?.Shells, static shell => shell.Active && shell.SceneObject.IsActiveInHierarchy)?.Transform;
 }

@@ -9,7 +9,7 @@ public sealed class CollectStaticEmmitedResourceMissionCondition : CollectResour
     {
         if (defaultTarget is not null)
             return defaultTarget;
-        var spot = FindNearest(
+        var spot = Nearest.Of(
             IslandMissionsSet.Instance?.StaticResourceEmitters,
             emitter => emitter.ResourceType == ResourceType && emitter.SceneObject.IsActiveInHierarchy && emitter.IsResourceReady);
         if (spot is not null && spot != _previousEmmitedResource)

@@ -23,7 +23,7 @@ internal sealed class DigHoleMissionLogic
         _nearestHole = null;
     }
 
-    private static ResourceHole? GetNearestHole() => MissionCondition.FindNearest(
+    private static ResourceHole? GetNearestHole() => Nearest.Of(
         IslandMissionsSet.Instance?.Holes,
         static hole => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 });
 

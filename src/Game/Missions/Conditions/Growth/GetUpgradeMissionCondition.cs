@@ -20,7 +20,7 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
             : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask)) ?? defaultTarget;
 
     /// <summary>The nearest place where it can be bought on the spot.</summary>
-    public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => FindNearest(
+    public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => Nearest.Of(
         IslandMissionsSet.Instance?.UpgradeControlHandlers, place => place.UpgradeType == type && place.SceneObject.IsActiveInHierarchy);
 
     protected override void OnInitialize()

@@ -85,8 +85,8 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     {
         var available = GetTargets().FindAll(IsAvailable);
         var preferred = available.FindAll(site => _preferedProductIds.Contains(site.ProductId));
-        return FindNearest(preferred, static site => site.SceneObject.IsActiveInHierarchy) ?? FindNearest(preferred)
-            ?? FindNearest(available, static site => site.SceneObject.IsActiveInHierarchy) ?? FindNearest(available);
+        return Nearest.Of(preferred, static site => site.SceneObject.IsActiveInHierarchy) ?? Nearest.Of(preferred)
+            ?? Nearest.Of(available, static site => site.SceneObject.IsActiveInHierarchy) ?? Nearest.Of(available);
     }
 
     private void OnCellReceiverFull()

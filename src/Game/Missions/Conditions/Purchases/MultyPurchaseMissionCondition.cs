@@ -7,7 +7,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        FindNearest(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
+        Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
     {

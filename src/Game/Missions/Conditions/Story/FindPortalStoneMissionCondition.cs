@@ -26,14 +26,7 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
 
     private void Check(ResourceType stone)
     {
-        var wasFound = _portalStoneType switch
-        {
-            ResourceType.PortalStoneRed => _save!.RedPortalStoneWasFound,
-            ResourceType.PortalStoneGreen => _save!.GreenPortalStoneWasFound,
-            ResourceType.PortalStoneBlue => _save!.BluePortalStoneWasFound,
-            _ => false,
-        };
-        if (wasFound)
+        if (_save!.WasPortalStoneFound(_portalStoneType) == true)
             CurrentValue = 1;
     }
 }
