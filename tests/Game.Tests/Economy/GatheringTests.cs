@@ -26,6 +26,23 @@ public sealed class GatheringTests
     }
 
     [Fact]
+    public void WhatTwoReachForIsTakenOnce()
+    {
+        using var island = new PlayedIsland("""
+            /Worker:
+              RigidBody:
+              EntityId: WorkerBag
+              ResourceStorage:
+              ResourceCollector: Worker
+              /Reach: { layer: ResourceTrigger, SphereCollider: { radius: 2.5, isTrigger: true }, ResourceTrigger: .. }
+            """);
+        island.WalkTo(0, 0);
+        Resource.Create(ResourceType.Wood, default, 3, ResourceBehaviourType.Default, "test");
+        island.Run(2);
+        Assert.Equal(3, island.Bag(ResourceType.Wood) + island.Save.GetResource("WorkerBag", ResourceType.Wood));
+    }
+
+    [Fact]
     public void AFelledPalmStaysFelledWhileThePlayerIsAwayAndNotLonger()
     {
         const string scene = "/Palm: { prefab: Palm, position: 3 0 4 }";

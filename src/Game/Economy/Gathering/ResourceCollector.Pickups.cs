@@ -62,18 +62,25 @@ public sealed partial class ResourceCollector
         do
             yield return Wait.Frame;
         while (!pickup.IsReadyToCollect());
+        // Another collector may have waited for it too.
+        if (!pickup.WasCollected)
+            Take(pickup);
+        GiveUp(pickup);
+    }
+
+    private void Take(IBaseResource pickup)
+    {
 
         if (pickup is not Resource goods)
             pickup.Collect(Transform);
         else if (!GameSurroundings.Current.IsIntroScene)
-            Take(goods);
+            Store(goods);
         // In the prologue the goods only fly; nothing of it is kept.
         else if (IsPlayer)
             goods.Collect(Transform);
-        GiveUp(pickup);
     }
 
-    private void Take(Resource goods)
+    private void Store(Resource goods)
     {
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
         if (!isForced && ResourceStorage.GetAvailablePlace(goods.Type) < goods.Amount)
