@@ -10,6 +10,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, int> _purchasedEndlessProducts = [];
     [JsonProperty] private HashSet<string> _purchasedProductBlueprints = [];
     [JsonProperty] private HashSet<string> _usedProductBlueprints = [];
+    [JsonProperty] private HashSet<string> _productsWithClosedChest = [];
     [JsonProperty] private bool _prepurchasedTrees;
 
     public event Action<string>? BlueprintPurchased;
@@ -23,6 +24,11 @@ public sealed partial class GameSaveData
 
     public bool HasProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Contains(id);
     public void AddProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Add(id);
+
+    // The chest that a site gives is owed until it has been opened.
+    public bool HasClosedChest(string id) => _productsWithClosedChest.Contains(id);
+    public void AddClosedChest(string id) => _productsWithClosedChest.Add(id);
+    public void RemoveClosedChest(string id) => _productsWithClosedChest.Remove(id);
 
     public void PurchaseEndlessProduct(string id) => _purchasedEndlessProducts[id] = GetEndlessProductPurchasesCount(id) + 1;
 

@@ -12,6 +12,9 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     private UpgradeType _upgradeType = UpgradeType.None;
     private bool _isOffered;
 
+    /// <summary>What was in it has come out. Forgotten when the chest is used again.</summary>
+    public event Action? Opened;
+
     /// <summary>Lets one jump out, whether or not its time has come.</summary>
     /// <param name="upgradeType">The tool that it offers; None for other chests.</param>
     public static OfferResource Create(OfferResourceType type, UpgradeType upgradeType, Vector3 position, string placement)
@@ -44,12 +47,16 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         base.OnDisabled();
     }
 
-    protected override void OnCollected(Transform target) => _offerResourceAction.OnCollected();
+    protected override void OnCollected(Transform target)
+    {
+        _offerResourceAction.OnCollected();
+        Opened?.Invoke();
+    }
 
     private void Initialize(UpgradeType upgradeType, Vector3 position, string placement)
     {
         Initialize(position, ResourceBehaviourType.Default, placement);
-        (_upgradeType, _isOffered) = (upgradeType, true);
+        (_upgradeType, _isOffered, Opened) = (upgradeType, true, null);
         _offerResourceAction.Initialize(upgradeType);
         if (_lifetime > 0)
             HideAndDestroy(_lifetime);

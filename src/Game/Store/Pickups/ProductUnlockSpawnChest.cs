@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a chest jump out when a site has been paid.</summary>
+/// <summary>Lets a chest jump out when a site has been paid, and again on every visit until the player has opened it.</summary>
 public sealed class ProductUnlockSpawnChest : Component
 {
     private const float Delay = 1;                      // seconds, while the new thing rises
@@ -11,13 +11,27 @@ public sealed class ProductUnlockSpawnChest : Component
     protected override void OnCreated()
     {
         _chance = GameSettings.Instance.GetOfferDropChance(OfferResourceType.Chest);
-        _resourceReceiver?.Full += () => StartRoutine(Drop());
+        _resourceReceiver?.Full += OnFull;
     }
 
-    private IEnumerator<Wait> Drop()
+    protected override void OnStarted()
+    {
+        if (_resourceReceiver is { } site && GameSaveData.Current.HasClosedChest(site.Id))
+            StartRoutine(Drop(site.Id));
+    }
+
+    private void OnFull()
+    {
+        if (World.Random.Value() * 100 > _chance)
+            return;
+        GameSaveData.Current.AddClosedChest(_resourceReceiver!.Id);
+        StartRoutine(Drop(_resourceReceiver.Id));
+    }
+
+    private IEnumerator<Wait> Drop(string site)
     {
         yield return Wait.Seconds(Delay);
-        if (World.Random.Value() * 100 <= _chance)
-            OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, "product_unlock_spawn_chest");
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, "product_unlock_spawn_chest");
+        chest.Opened += () => GameSaveData.Current.RemoveClosedChest(site);
     }
 }
