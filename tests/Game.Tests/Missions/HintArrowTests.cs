@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class HintArrowTests
@@ -19,5 +21,20 @@ public sealed class HintArrowTests
         Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
         level.Visit(IslandMissionsSet.Instance.GetResourceReceiversByName("Cell_02")[0].Transform);
         Assert.Equal(1, arrow.LocalScale.X);
+    }
+
+    [Fact]
+    public void TheCompassShowsTheWayOnlyWhileTheArrowIsOutOfThePicture()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        player.Rest(4);
+        var compass = level.World.Find<HintCompass>()!;
+        player.WalkTo(new Vector3(9, 0, 0));
+        Assert.InRange(Vector2.Dot(compass.Direction, Vector2.Normalize(new Vector2(-1, 0.7f))), 0.9f, 1);
+        player.WalkTo(new Vector3(0, 0, 6));
+        Assert.Equal(default, compass.Direction);
     }
 }

@@ -9,7 +9,8 @@ public sealed class HintArrow : FactoryProduct
     private const float Speed = 5;                          // sizes a second
     private const float Smallest = 0.01f;
 
-    private Vector3 _goal;
+    /// <summary>Where the player has to stand.</summary>
+    public Vector3 Goal { get; private set; }
 
     /// <param name="position">The point under its tip.</param>
     /// <param name="goal">Where the player has to stand.</param>
@@ -22,7 +23,7 @@ public sealed class HintArrow : FactoryProduct
 
     public void Initialize(Vector3 position, Vector3 goal)
     {
-        (Transform.Position, _goal) = (position, goal);
+        (Transform.Position, Goal) = (position, goal);
         Transform.LocalScale = Vector3.One;
     }
 
@@ -37,7 +38,7 @@ public sealed class HintArrow : FactoryProduct
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
             return false;
-        var way = hero.Transform.Position - _goal;
+        var way = hero.Transform.Position - Goal;
         return way.X * way.X + way.Z * way.Z < Reach * Reach;
     }
 }

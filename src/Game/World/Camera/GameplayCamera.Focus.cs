@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera
 {
     private const float MoveTime = 1;                       // seconds from one place to another
+    private const float ClearRim = 0.12f;                   // of the picture; what lies further in is seen well
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
@@ -32,7 +33,7 @@ public sealed partial class GameplayCamera
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
         // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
-        if (delayTime > 0 && target.IsAlive() && IsInSight(target.Position))
+        if (delayTime > 0 && target.IsAlive() && IsInPicture(target.Position, ClearRim))
         {
             _focusCoroutine = null;
             focused?.Invoke();
@@ -85,20 +86,21 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
+    /// <summary>Whether a place is seen: neither outside the picture nor under the HUD at its top.</summary>
+    /// <param name="rim">The share of the picture at each side that does not count.</param>
+    public bool IsInPicture(Vector3 place, float rim = 0.02f)
+    {
+        var seen = Camera.WorldToScreen(place);
+        var share = new Vector2(seen.X, seen.Y) / World.Platform.Window.Size;
+        var isUnderCard = share is { X: < 0.3f, Y: > 0.6f };
+        return seen.Z > 0 && share.X > rim && share.X < 1 - rim && share.Y > rim && share.Y < 1 - 1.5f * rim && !isUnderCard;
+    }
+
     // Whoever wanted to show something may be gone before it was over.
     protected override void OnUpdate()
     {
         if (_focusCoroutine is { IsRunning: false })
             StopFocusCoroutine();
-    }
-
-    /// <summary>Whether a place is seen well: not at the rim of the picture, where the HUD is.</summary>
-    private bool IsInSight(Vector3 place)
-    {
-        var seen = Camera.WorldToScreen(place);
-        var share = new Vector2(seen.X, seen.Y) / World.Platform.Window.Size;
-        var isUnderCard = share is { X: < 0.3f, Y: > 0.55f };
-        return seen.Z > 0 && share.X is > 0.12f and < 0.88f && share.Y is > 0.12f and < 0.82f && !isUnderCard;
     }
 
     private void ComeBack()

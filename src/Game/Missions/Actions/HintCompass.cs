@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Shows which way the <see cref="HintArrow"/> lies while that is out of the picture. It keeps near the middle, where no part of the HUD stands.</summary>
+public sealed class HintCompass : Component
+{
+    private const float FadeSpeed = 5;                      // times a second, from unseen to whole
+    private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
+    private const float ArrowMiddle = 1;                    // metres over its tip
+    private const float Near = 3.5f;                        // metres from the goal, where he needs no help
+
+    [Authored] private Group _needle = null!;               // points up
+    [Authored] private float _radius = 320;                 // from the middle of the screen
+    [Authored] private float _nudge = 22;
+
+    private Box _screen = null!;
+
+    /// <summary>Where it points on the screen; zero while it is not needed.</summary>
+    public Vector2 Direction { get; private set; }
+
+    protected override void OnCreated()
+    {
+        _screen = SceneObject.GetRequiredComponent<Box>();
+        _needle.Alpha = 0;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Direction = FindDirection();
+        var isNeeded = Direction != Vector2.Zero;
+        if (!isNeeded && _needle.Alpha == 0)
+            return;
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        if (!isNeeded)
+            return;
+        var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
+        _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_radius + nudge), 0);
+        _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
+    }
+
+    private Vector2 FindDirection()
+    {
+        // A camera without a target is showing the place by itself.
+        if (GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera || UIScreenLayout.Screens.Count > 0
+            || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero)
+        {
+            return Vector2.Zero;
+        }
+        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || camera.IsInPicture(arrow.Transform.Position + Vector3.UnitY * ArrowMiddle))
+            return Vector2.Zero;
+        return Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) ? Vectors.Direction(point - _screen.Rect.Center) : Vector2.Zero;
+    }
+}
