@@ -44,6 +44,9 @@ public abstract class MissionCondition : Component
         }
     }
 
+    /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
+    public virtual float BegunShare => 0;
+
     /// <summary>Stays, even when the value falls again.</summary>
     public bool WasPerformed
     {

@@ -31,6 +31,17 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public override int TargetValue { get => Math.Min(base.TargetValue, AvailableTargetValue); set => base.TargetValue = value; }
 
+    public override float BegunShare
+    {
+        get
+        {
+            var most = 0f;
+            foreach (var site in _joined)
+                most = site.IsFull ? most : MathF.Max(most, site.GetFillAmount());
+            return most;
+        }
+    }
+
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         if (WasPerformed)

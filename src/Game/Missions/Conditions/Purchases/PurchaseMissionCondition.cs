@@ -6,6 +6,8 @@ public class PurchaseMissionCondition : MissionCondition
     /// <summary>None where the mission has no site.</summary>
     public LimitedResourceReceiverBase? ResourceReceiver { get; set; }
 
+    public override float BegunShare => ResourceReceiver?.GetFillAmount() ?? 0;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => ResourceReceiver?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
