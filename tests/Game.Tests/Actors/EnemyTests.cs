@@ -11,10 +11,12 @@ public sealed class EnemyTests
     {
         using var wilds = new PlayedWilds(Turtle);
         var turtle = wilds.Get<AIEnemy>("Turtle");
+        // It leaves alone who works beside its ring.
+        wilds.HeroLeapsTo(0, -4);
         wilds.Run(2);
         Assert.False(turtle.Triggered);
 
-        wilds.HeroLeapsTo(0, -6);
+        wilds.HeroLeapsTo(0, -3);
         wilds.World.RunUntil(() => turtle.Attack.Targets.Count > 0, 5);
         Assert.True(turtle.Triggered);
         Assert.Equal(100, wilds.Hero.Value);
