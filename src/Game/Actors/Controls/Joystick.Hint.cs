@@ -10,6 +10,10 @@ public sealed partial class Joystick
 
     private const float SwingSpeed = 3;         // radians a second
 
+    [Authored] private SceneObject? _lesson;    // says it in words, to who has never walked
+
+    private Vector2 _hintPlace;
+
     private IEnumerator<Wait> HintRoutine()
     {
         yield return Location.WaitForSpawnPlayer;
@@ -20,12 +24,14 @@ public sealed partial class Joystick
             yield break;
         }
         ShowStick(true);
+        _lesson?.SetActive(!GameSaveData.Current.IntroWasPassed);
         for (var t = 0f; !_moved;)
         {
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
+        _lesson?.SetActive(false);
         // Keys need no stick on the screen.
         if (_keys is { IsRunning: true })
             ShowStick(false);
