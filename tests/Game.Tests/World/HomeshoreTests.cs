@@ -13,6 +13,7 @@ public sealed class HomeshoreTests
         {
             var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName(land)[0];
             Assert.True(walk.Reaches(pad.Transform.Position), $"Nobody can pay {land}.");
+            pad.SceneObject.SetActive(true);            // some come only with a building
             pad.Unlock();
             level.Visit(pad.Transform);
             Assert.True(level.World.RunUntil(() => level.World.FindAll<Land>().Exists(found => found.Piece == land), 1), $"{land} never rose.");

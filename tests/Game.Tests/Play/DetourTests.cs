@@ -1,0 +1,68 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>Players who do not do what the card says, or not at once.</summary>
+public sealed class DetourTests
+{
+    [Fact]
+    public void AChestThatWasLeftClosedIsThereAgainUntilItIsOpened()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        player.PayAt(GetSite("Cell_01"));
+        var coins = level.Save.GetMoney();
+
+        level.Restart();
+        player.Begin();
+        player.WalkTo("Cell_01/Chest");
+        player.Rest(5);
+        Assert.Equal(coins + GameSettings.Instance.ChestMoneyAmount, level.Save.GetMoney());
+
+        level.Restart();
+        level.Run(3);
+        Assert.Null(level.World.Find<OfferResource>());
+    }
+
+    [Fact]
+    public void NoPadTakesGoodsBeforeAllThatItAsksForCanBeHad()
+    {
+        using var level = new PlayedLevel();
+        Assert.Equal("Cell_01 Cell_02", GetOpenPads());
+        Buy("Cell_01", "Cell_02", "Forge");
+        Assert.Equal("Cell_03 Cell_04", GetOpenPads());
+        level.Restart();
+        Assert.Equal("Cell_03 Cell_04", GetOpenPads());
+        Buy("Cell_03", "Cell_04", "Cell_05", "Cell_06", "Cell_07", "Cell_09");
+        Assert.Equal("Cell_08 Cell_10 Cell_11", GetOpenPads());
+        Buy("WoodFactory");
+        level.Restart();
+        Assert.Equal("Cell_08 Cell_10 Cell_11 Cell_12", GetOpenPads());
+
+        static string GetOpenPads() => string.Join(' ', IslandMissionsSet.Instance!.GetResourceReceiversByMask("Cell")
+            .Where(pad => pad.SceneObject.IsActiveInHierarchy).Select(pad => pad.ProductId).Order());
+
+        static void Buy(params string[] products)
+        {
+            foreach (var product in products)
+                GetSite(product).GetComponentInParent<UnlockableByResource>(includeInactive: true)!.Purchase();
+        }
+    }
+
+    [Fact]
+    public void TheCardFillsWithAPaymentThatDoesNotCountYet()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        player.WalkTo("Cell_01/Pad");
+        player.Rest(3);
+        var card = level.World.Find<TaskCard>()!;
+        Assert.InRange(GetSite("Cell_01").GetFillAmount(), 0.1f, 0.9f);
+        Assert.Equal(GetSite("Cell_01").GetFillAmount(), card.GetComponentInChildren<UIProgressBar>()!.Progress, 0.01f);
+        Assert.Equal(0, card.CurrentValue);
+    }
+
+    private static LimitedResourceReceiverBase GetSite(string product) => IslandMissionsSet.Instance!.GetResourceReceiversByName(product)[0];
+}
