@@ -92,6 +92,6 @@ public sealed partial class ResourceCollector
         var amount = goods.Amount;
         goods.Collect(Transform);
         ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
-        CollectResourceCounter.Create(this, amount);
+        CollectResourceCounter.Create(this, goods.Type, amount);
     }
 }

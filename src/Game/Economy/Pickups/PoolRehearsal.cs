@@ -24,7 +24,7 @@ public sealed class PoolRehearsal : Component
         var chest = OfferResourceFactory.Instance.Create(OfferResourceType.Chest);
         chest.Transform.Position = Backstage;
         products.Add(chest);
-        products.Add(CollectResourceCounter.Create(Backstage));
+        products.Add(CollectResourceCounter.Create(Backstage, ResourceType.Wood));
         // Reads the list of sounds.
         _ = FeedbacksLibrary.Instance;
         for (var i = 0; i < Frames; i++)
