@@ -39,6 +39,15 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     private static GameSettings Settings => GameSettings.Instance;
 
+    /// <summary>Says what the two numbers count.</summary>
+    private string DescriptionKey => Type switch
+    {
+        UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.Sickle or UpgradeType.NewAxe or UpgradeType.NewPickaxe => "yield_change_key",
+        UpgradeType.PlayerAttackPower => "attack_change_key",
+        _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
+        _ => "value_change_key",
+    };
+
     private bool IsAskedFor => GameSaveData.Current.TutorialUpgradeType == Type;
 
     public static UpgradeElement Create(UpgradeType type)
@@ -61,6 +70,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         _ticketRewardedVideoButtonModule?.Initialize();
         _icon.Sprite = _upgradeDescriptor.Icon;
         _nameText.Key = _upgradeDescriptor.NameKey;
+        _description.Key = DescriptionKey;
         _levelText.Formatter = (culture, text) => string.Format(culture, text, _upgradeDescriptor.CurrentLevel);
         _description.Formatter = (culture, text) => string.Format(culture, text,
             string.Format(culture, PresentValue, _upgradeDescriptor.GetCurrentLevelValue() + GetBonus()),

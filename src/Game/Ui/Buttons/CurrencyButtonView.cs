@@ -12,6 +12,8 @@ public sealed class CurrencyButtonView : Component
     [Authored] private Color _inactiveBackColor = Color.White;
     [Authored] private Color _inactiveBack2Color = Color.White;
     [Authored] private Color _inactiveFrontColor = Color.White;
+    [Authored] private Color? _activeEdgeColor;             // these two where the view is a plate
+    [Authored] private Color? _inactiveEdgeColor;
 
     private LoomGameSaveData? _save;
     private int _currencyType;
@@ -27,6 +29,8 @@ public sealed class CurrencyButtonView : Component
                 return;
             _isActive = value;
             _view?.Color = value ? _activeFrontColor : _inactiveFrontColor;
+            if (_view is Plate plate)
+                plate.Edge = (value ? _activeEdgeColor : _inactiveEdgeColor) ?? plate.Edge;
             _back?.Color = value ? _activeBackColor : _inactiveBackColor;
             _back2?.Color = value ? _activeBack2Color : _inactiveBack2Color;
         }

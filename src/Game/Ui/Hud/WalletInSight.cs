@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Keeps a counter of the wallet out of the shade of a screen in which the player has to know what he can afford.</summary>
+public sealed class WalletInSight : Component
+{
+    [Authored(IsMain = true)] private Currency _currency;
+
+    private CurrencyControl? _counter;
+
+    protected override void OnEnabled()
+    {
+        _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
+        _counter?.IsNeeded = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_counter.IsAlive())
+            _counter.IsNeeded = false;
+    }
+}
