@@ -3,40 +3,38 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card over a site. It is small from afar, so that the island can be seen, makes room for the HUD, grows when the hero comes near,
-/// and jumps a little with everything that is paid.
+/// A card in the world. The one that the mission asks for is always large; the others are small, so that the island can be seen, and
+/// grow when the hero steps up to them. None peeps out from under the HUD or over the window's edge. It jumps a little with everything
+/// that is paid.
 /// </summary>
 public sealed class LivelyCard : Component
 {
     private const float Stiffness = 190;
-    private const float Damping = 17;
+    private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second
     private const float AtRest = 0.0005f;
+    private const float Least = 0.01f;
+    private const float Clearance = 16;                     // units that a hidden card needs to come back, so that it does not flutter
 
-    // Units from the upper corners that the HUD takes on the left and on the right.
-    private static readonly Vector2 LeftHud = new(540, 640), RightHud = new(400, 240);
-
-    private const float TopHud = 220;
-    private const float Middle = 0.9f;                      // metres above the card's foot
-
-    [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 7.5f;                 // metres from the hero, like the next
-    [Authored] private float _readingReach = 3;
+    [Authored] private float _farSize = 0.68f;
+    [Authored] private float _reach = 4.2f;                 // metres from the hero
 
     private LimitedResourceReceiverBase? _site;
+    private Box _box = null!;
     private Vector3 _fullSize;
     private float _size;
     private float _speed;
+    private bool _isShown;
 
     protected override void OnCreated()
     {
-        _fullSize = Transform.LocalScale;
+        (_fullSize, _box) = (Transform.LocalScale, GetComponent<Box>()!);
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
     }
 
     protected override void OnEnabled()
     {
-        (_size, _speed) = (0.01f, 0);
+        (_size, _speed) = (Least, 0);
         Transform.LocalScale = _fullSize * _size;
         _site?.ResourceViewReceived += Jump;
     }
@@ -45,31 +43,44 @@ public sealed class LivelyCard : Component
 
     protected override void OnUpdate()
     {
-        // Who stands before it wants to read it, wherever it is; else nothing shall peep out from under the HUD.
-        var missing = (!IsHeroWithin(_readingReach) && IsUnderHud() ? 0 : IsHeroWithin(_reach) ? 1 : _farSize) - _size;
+        var missing = FindSize() - _size;
         if (MathF.Abs(missing) < AtRest && MathF.Abs(_speed) < AtRest)
             return;
         _speed += (missing * Stiffness - _speed * Damping) * Clock.Step;
-        _size = MathF.Max(_size + _speed * Clock.Step, 0.01f);
+        _size = MathF.Max(_size + _speed * Clock.Step, Least);
         Transform.LocalScale = _fullSize * _size;
     }
 
     private void Jump(ResourceType type) => _speed = Kick;
 
-    private bool IsUnderHud()
+    private float FindSize()
     {
-        if (World.Find<IGameplayCamera>()?.Camera is not { } camera)
-            return false;
-        var seen = camera.WorldToScreen(Transform.Position + Transform.Up * Middle) / World.Ui.Scale;
-        var (size, down) = (World.Ui.Size, World.Ui.Size.Y - seen.Y);
-        return down < TopHud || (seen.X < LeftHud.X && down < LeftHud.Y) || (seen.X > size.X - RightHud.X && down < RightHud.Y);
+        if (Location.Instance?.PlayerCharacter is not { } hero || World.Find<IGameplayCamera>()?.Camera is not { } camera)
+            return 1;
+        if (GameSession.Instance is { IsRunning: false })
+            return Least;
+        var way = hero.Transform.Position - Transform.Position;
+        var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
+
+        // What stands nearer to the camera shall not be louder for that.
+        var seen = camera.WorldToScreen(Transform.Position);
+        var depth = Math.Clamp(seen.Z / camera.WorldToScreen(hero.Transform.Position).Z, 0.7f, 1.3f);
+        var size = depth * (isNear || _site is { IsLockedByTutorial: true } ? 1 : _farSize);
+        var pixels = (camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X) * _fullSize.X;
+        var foot = new Vector2(seen.X, seen.Y);
+        if (!isNear && !HasRoom(foot, pixels * size))
+            size = depth * _farSize;
+        _isShown = isNear || HasRoom(foot, pixels * size);
+        return _isShown ? size : Least;
     }
 
-    private bool IsHeroWithin(float reach)
+    /// <param name="foot">Where its pivot is seen.</param>
+    /// <param name="pixels">For each of its units.</param>
+    private bool HasRoom(Vector2 foot, float pixels)
     {
-        if (Location.Instance?.PlayerCharacter is not { } hero)
-            return true;
-        var way = hero.Transform.Position - Transform.Position;
-        return way.X * way.X + way.Z * way.Z < reach * reach;
+        var margin = new Vector2(_isShown ? 0 : Clearance * World.Ui.Scale);
+        var place = new Rect(foot + _box.Rect.Min * pixels - margin, foot + _box.Rect.Max * pixels + margin);
+        var window = new Rect(Vector2.Zero, World.Platform.Window.Size);
+        return window.Contains(place.Min) && window.Contains(place.Max) && !HudPatch.AnyCovers(place);
     }
 }

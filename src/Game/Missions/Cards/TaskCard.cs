@@ -20,6 +20,7 @@ public sealed partial class TaskCard : Component
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
+    [Authored] private Text _prize = null!;                 // the least that the mission will pay
     [Authored] private Text _reward = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -51,6 +52,7 @@ public sealed partial class TaskCard : Component
         _description.SetKey(data.DescriptionKey);
         _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
         _icon.Sprite = data.TargetIcon;
+        _prize.Value = $"{GameSettings.Instance.MissionXP}";
         IsInitialized = true;
     }
 
