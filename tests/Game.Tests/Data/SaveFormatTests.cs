@@ -4,7 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Tidemark.Game.Tests;
 
 /// <summary>
-/// The folder Saves holds one save of every format that players have. A new format adds a file; those there are never changed.
+/// The folder Saves holds one save of every format that players have.
+/// A new format adds a file, a new key joins the newest one; older files are never changed.
 /// </summary>
 public sealed class SaveFormatTests
 {
@@ -12,8 +13,10 @@ public sealed class SaveFormatTests
     public void EveryValueComesBackUnderItsKeyAndNothingElse()
     {
         using var world = new World();
-        var written = JObject.Parse(ReadSave(7));
+        var written = JObject.Parse(ReadSave(GameSaveData.StructureVersion));
         var save = Read(written);
+        string[] unknown = [.. ToJson(save).Properties().Select(property => property.Name).Where(key => !written.ContainsKey(key))];
+        Assert.True(unknown.Length == 0, $"Add to the newest file in Data/Saves, with a value that a new game does not have: {string.Join(", ", unknown)}");
         Assert.Equal(written.ToString(), ToJson(save).ToString());
 
         using var memory = new MemoryStream();
@@ -31,7 +34,7 @@ public sealed class SaveFormatTests
     {
         using var world = new World();
         GameSurroundings.Current = new Deaf();
-        Read(JObject.Parse(ReadSave(7)));
+        Read(JObject.Parse(ReadSave(GameSaveData.StructureVersion)));
     }
 
     [Theory]
@@ -49,7 +52,7 @@ public sealed class SaveFormatTests
         GameSaveData.Install();
         Assert.Empty(log.Errors);
         Assert.Equal(expected, Describe(GameSaveData.Current));
-        Assert.Equal(7, (int)ToJson(GameSaveData.Current)["DataVersion"]!);
+        Assert.Equal(GameSaveData.StructureVersion, (int)ToJson(GameSaveData.Current)["DataVersion"]!);
     }
 
     [Fact]

@@ -45,7 +45,12 @@ public sealed partial class SettingsContentTests : IDisposable
                     Expect($"product of {Path.GetFileName(path)}", id, Settings.GetProductEconomyDescriptor(id));
             }
             foreach (Match emitter in EmitterType().Matches(text))
-                Expect($"emitter of {Path.GetFileName(path)}", emitter.Groups[1].Value, Settings.GetResourceEmitterSettings(Enum.Parse<ResourceType>(emitter.Groups[1].Value)));
+            {
+                var type = Enum.Parse<ResourceType>(emitter.Groups[1].Value);
+                Expect($"emitter of {Path.GetFileName(path)}", type, Settings.GetResourceEmitterSettings(type));
+                if (LevelResourceCountersHandler.DisplayOrder.ToArray().All(counted => counted != type))
+                    _missing.Add($"counter on the HUD for {type}");
+            }
         }
         Assert.Empty(_missing);
     }

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 public sealed partial class LevelResourceCountersHandler
 {
     /// <summary>What is not in here is never counted: money has its own place, and keepsakes have theirs.</summary>
-    private static ReadOnlySpan<ResourceType> DisplayOrder =>
+    internal static ReadOnlySpan<ResourceType> DisplayOrder =>
     [
         ResourceType.Wood, ResourceType.WoodenPlank, ResourceType.Stone, ResourceType.StoneBrick, ResourceType.IronOre, ResourceType.IronBrick,
         ResourceType.Cactus, ResourceType.CactusPotion, ResourceType.Deadtree, ResourceType.DeadPlank, ResourceType.Sakura, ResourceType.SakuraPlank,
