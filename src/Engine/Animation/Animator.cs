@@ -46,7 +46,6 @@ public sealed class Animator : JointMover
 
     /// <summary>The value of a parameter; 0 when no state asks for it.</summary>
     public float GetFloat(int id) => Parameters?.Get(id) ?? 0;
-    public int GetInteger(int id) => (int)GetFloat(id);
     public bool GetBool(int id) => GetFloat(id) != 0;
 
     public void SetTrigger(string name) => SetTrigger(Id(name));

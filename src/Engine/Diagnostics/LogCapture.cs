@@ -11,7 +11,6 @@ public sealed class LogCapture : IDisposable
     public IReadOnlyList<(LogLevel Level, string Message)> Entries => _entries;
     public IEnumerable<string> Errors => Of(LogLevel.Error);
     public IEnumerable<string> Warnings => Of(LogLevel.Warning);
-    public IEnumerable<string> Infos => Of(LogLevel.Info);
 
     public void Dispose() => Log.Written -= OnWritten;
 

@@ -35,8 +35,6 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     public Box Viewport => _viewport ??= Box.Of(SceneObject);
     public bool IsHorizontal { get => _isHorizontal; set => _isHorizontal = value; }
     public bool IsVertical { get => _isVertical; set => _isVertical = value; }
-    public bool HasInertia { get => _hasInertia; set => _hasInertia = value; }
-    public bool IsElastic { get => _isElastic; set => _isElastic = value; }
 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }

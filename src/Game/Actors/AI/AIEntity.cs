@@ -47,8 +47,6 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
         _health.Killed += OnKilled;
     }
 
-    protected override void OnEnabled() { }
-    protected override void OnDisabled() { }
     protected override void OnDestroyed() => StopAllRoutines();
 
     protected virtual void OnAttacked(DamageSource? attacker) { }

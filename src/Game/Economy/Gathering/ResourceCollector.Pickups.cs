@@ -70,7 +70,6 @@ public sealed partial class ResourceCollector
 
     private void Take(IBaseResource pickup)
     {
-
         if (pickup is not Resource goods)
             pickup.Collect(Transform);
         else if (!GameSurroundings.Current.IsIntroScene)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tidemark.Game;
@@ -30,8 +29,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     public bool IsCollectEnabled => !_isCollectBlocked;
 
     /// <summary>What the save calls this chest. It names the place, so a chest that is moved counts as a new one.</summary>
-    public string StaticObjectId => field ??= string.Join('-',
-        CaveName, Transform.Position.LengthSquared().ToString("G7", CultureInfo.InvariantCulture), SceneObject.Name, Transform.SiblingIndex.ToString(CultureInfo.InvariantCulture));
+    public string StaticObjectId => field ??= PlaceId.Of(this);
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 

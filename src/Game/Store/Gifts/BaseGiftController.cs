@@ -66,9 +66,9 @@ public abstract class BaseGiftController : Component
         if (_caption is not { } caption)
             return;
         World.Tweens.Sequence()
-            .Append(FadeCaption(caption, 0, 0.1f))
+            .Append(caption.FadeTo(0, 0.1f))
             .AppendCallback(() => caption.Value = title)
-            .Append(FadeCaption(caption, 1, 0.3f))
+            .Append(caption.FadeTo(1, 0.3f))
             .SetTarget(this).SetUnscaled();
         World.Tweens.Sequence()
             .AppendInterval(0.1f)
@@ -94,7 +94,4 @@ public abstract class BaseGiftController : Component
             .AppendCallback(finished)
             .SetTarget(this).SetUnscaled();
     }
-
-    private Tween FadeCaption(Text caption, float alpha, float seconds) =>
-        caption.FadeTo(alpha, seconds);
 }
