@@ -62,7 +62,7 @@ public sealed class ContentLibrary
 
     /// <summary>The prefab's template, ready to be copied with <see cref="World.Instantiate(SceneObject, Transform?)"/>, or none.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
-    public SceneObject? FindPrefab(string name) => (SceneObject?)FindSound(ContentKind.Prefab, name)?.Result;
+    public SceneObject? FindPrefab(string name) => (SceneObject?)FindFaultless(ContentKind.Prefab, name)?.Result;
 
     /// <summary>Reads a scene with all that it uses ahead of time. Whoever needs something else meanwhile gets it in between.</summary>
     public void ReadAhead(string scene)
@@ -111,7 +111,7 @@ public sealed class ContentLibrary
         }
         if (typeof(T).IsAssignableTo(typeof(SettingsAsset)))
             return name == typeof(T).Name ? FindSettings(typeof(T)) as T : null;
-        return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindSound(kind, name)?.Result : null;
+        return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindFaultless(kind, name)?.Result : null;
     }
 
     /// <summary>All that <see cref="Find"/> finds for a type.</summary>
@@ -146,14 +146,14 @@ public sealed class ContentLibrary
     /// <inheritdoc cref="ContentLoader.Copy"/>
     internal T Copy<T>(T original) where T : Component => _loader.Copy(original);
 
-    internal SceneObject FindSceneTemplate(string name) => (SceneObject?)FindSound(ContentKind.Scene, name)?.Result
+    internal SceneObject FindSceneTemplate(string name) => (SceneObject?)FindFaultless(ContentKind.Scene, name)?.Result
         ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
 
     private SettingsAsset? FindSettings(Type type)
     {
         if (_settings.TryGetValue(type, out var known))
             return known;
-        return FindSound(ContentKind.Settings, type.Name)?.Result is SettingsAsset found && found.GetType() == type ? _settings.GetOrAdd(type, found) : null;
+        return FindFaultless(ContentKind.Settings, type.Name)?.Result is SettingsAsset found && found.GetType() == type ? _settings.GetOrAdd(type, found) : null;
     }
 
     private MixerGroup? FindMixerGroup(string path) => Mixers.Select(mixer => mixer.Find(path)).FirstOrDefault(group => group is not null);
@@ -196,21 +196,21 @@ public sealed class ContentLibrary
         }
     }
 
-    private ContentFile? FindSound(string kind, string name)
+    private ContentFile? FindFaultless(string kind, string name)
     {
         // Whoever needs what is known does not wait for another thread that reads something new.
-        if (_shelf.Find(kind, name) is { IsSound: true } known)
+        if (_shelf.Find(kind, name) is { IsFaultless: true } known)
             return known;
         Interlocked.Increment(ref _waiting);
         lock (_lock)
         {
             Interlocked.Decrement(ref _waiting);
             var file = _loader.Find(kind, name);
-            if (file is null || file.IsSound)
+            if (file is null || file.IsFaultless)
                 return file;
             if (InOrder([.. file.OpenEnds, .. MistakesIn(file, [])]) is { Length: > 0 } mistakes)
                 throw new ContentException(mistakes);
-            file.IsSound = true;
+            file.IsFaultless = true;
             return file;
         }
     }

@@ -28,7 +28,7 @@ internal static class Synth
     {
         var samples = new float[(int)(music.Length * Rate)];
         foreach (var part in music.Parts)
-            new Player(part, music).Play(samples);
+            new Musician(part, music).Play(samples);
         if (music.Room > 0)
             new Room(music.Room).Answer(samples);
         return Finish(samples, music);

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>A content file that the library knows, and what was made of it.</summary>
 internal sealed class ContentFile(string path, string name, string kind, Func<string> read)
 {
-    private volatile bool _isSound;
+    private volatile bool _isFaultless;
 
     public string Path { get; } = path;
     public string Name { get; } = name;
@@ -29,7 +29,7 @@ internal sealed class ContentFile(string path, string name, string kind, Func<st
     public bool IsBase { get; set; }
 
     /// <summary>Whether this file and all that it uses are known to be free of mistakes.</summary>
-    public bool IsSound { get => _isSound; set => _isSound = value; }
+    public bool IsFaultless { get => _isFaultless; set => _isFaultless = value; }
 
     public string Read() => read();
 

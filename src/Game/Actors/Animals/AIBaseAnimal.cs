@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
     private const float RunOnTime = 1;                      // seconds after the danger is out of sight
-    private const float TurnSpeed = MathF.PI / 2;           // a second
+    private const float TurnSpeed = MathF.PI / 2;           // radians a second
     private const float SwervePeriod = 5;                   // seconds to one side, then to the other
     private const float Softness = 20;
 

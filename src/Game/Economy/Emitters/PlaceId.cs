@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Names things of a level by where they stand, so that the save finds them again without an id of their own.</summary>
+/// <summary>Names things of a level by their place, name and order among their siblings, so that the save finds them again without an id of their own.</summary>
 internal static class PlaceId
 {
     // Seven digits, and the same in every language: what was broken must stay broken on every computer.

@@ -19,6 +19,6 @@ public enum ResourceBehaviourType
     /// <summary>Jumps out in its other way, if it has one.</summary>
     AlternativeBehavior = 64,
     DownScaled = 128,
-    /// <summary>Is taken whole while the backpack has any room.</summary>
+    /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>
     DontWasteAvailablePlace = 256,
 }

@@ -20,6 +20,7 @@ public abstract partial class LimitedResourceReceiverBase
         var isLand = Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
         if (!isLand)
             FeedbacksLibrary.Instance?.BuildBuilding.Play();
+        // The two names look swapped; the publisher knows them this way round.
         AdsService.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
         if (!isLand)
             AnalyticsHelper.Build(Id, _productId);

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>Plays one part of a piece with a hand that is never quite even.</summary>
-internal sealed class Player(MusicPart part, MusicRecipe music)
+internal sealed class Musician(MusicPart part, MusicRecipe music)
 {
     /// <summary>Notes are up to this share softer and so many seconds late.</summary>
     private const float Unevenness = 0.16f;
