@@ -15,6 +15,19 @@ public sealed class GameContentTests
     public void MaterialsThatCodeAsksForAreThere(string name) => Assert.NotNull(Content.Find<Material>(name));
 
     [Fact]
+    public void NothingSoundsPastTheSwitchesOfTheSettings()
+    {
+        const string Ending = ".prefab.yaml";
+        var loose =
+            from file in Content.ReadFiles()
+            where file.Path.EndsWith(Ending, StringComparison.Ordinal)
+            from source in Content.FindPrefab(Path.GetFileName(file.Path)[..^Ending.Length])!.GetComponentsInChildren<AudioSource>(includeInactive: true)
+            where source.Output is null && source.GetComponent<CharacterAudioEmitter>() is null
+            select file.Path;
+        Assert.Empty(loose);
+    }
+
+    [Fact]
     public void EveryEffectThatCodeMayLetOffIsThere() =>
         Assert.All(System.Enum.GetNames<CustomVfxType>().SkipLast(1), name => Assert.NotNull(Content.Find<ParticleEffect>(name)));
 }
