@@ -55,7 +55,8 @@ public sealed class Voice
         Below = levels?.BelowOf(_source.Output!) ?? Decibels.Open;
         Pitch = _source.Pitch * _variation;
         Loops = !IsExtra && _source.Loops;
-        if (!IsWaiting)
+        // What the player has switched off makes nothing step back.
+        if (!IsWaiting && Volume > 0)
             levels?.Hear(_source.Output!);
     }
 
