@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Engine;
 
 /// <summary>Takes away what lies above or below a pitch, by 12 decibels an octave.</summary>
@@ -31,6 +33,7 @@ internal struct Filter
         return value - Damping * band - low;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void Step(float value, out float band, out float low)
     {
         var rest = value - _slow;

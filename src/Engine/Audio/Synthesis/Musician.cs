@@ -31,7 +31,12 @@ internal sealed class Musician(MusicPart part, MusicRecipe music)
 
     private static void Add(float[] samples, float[] note, int at, float volume)
     {
-        for (var i = 0; i < note.Length; i++)
-            samples[(at + i) % samples.Length] += note[i] * volume;
+        for (var done = 0; done < note.Length;)
+        {
+            var start = (at + done) % samples.Length;
+            var count = Math.Min(note.Length - done, samples.Length - start);
+            Synth.Add(samples.AsSpan(start, count), note.AsSpan(done, count), volume);
+            done += count;
+        }
     }
 }

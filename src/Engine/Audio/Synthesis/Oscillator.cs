@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Engine;
 
 /// <summary>Makes one wave, value by value.</summary>
@@ -8,6 +10,7 @@ internal struct Oscillator(Wave wave, int seed)
     private float _noise, _nextNoise;
 
     /// <param name="turn">How far the wave moves with this value; 1 is a whole round.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Next(float turn)
     {
         _phase += turn;
@@ -19,13 +22,22 @@ internal struct Oscillator(Wave wave, int seed)
         }
         return wave switch
         {
-            Wave.Sine => MathF.Sin(_phase * MathF.Tau),
-            // It begins at zero like the sine, so that nothing clicks.
-            Wave.Triangle => 1 - 4 * MathF.Abs((_phase + 0.25f) % 1 - 0.5f),
+            Wave.Sine => Bend(Zigzag()),
+            Wave.Triangle => Zigzag(),
             Wave.Square => 0.6f * ((_phase < 0.5f ? 1 : -1) + RoundEdge(_phase, turn) - RoundEdge((_phase + 0.5f) % 1, turn)),
             Wave.Saw => 0.6f * (2 * _phase - 1 - RoundEdge(_phase, turn)),
             _ => float.Lerp(_noise, _nextNoise, _phase),
         };
+    }
+
+    /// <summary>It begins at zero like the sine, so that nothing clicks.</summary>
+    private readonly float Zigzag() => 1 - 4 * MathF.Abs(_phase - (_phase < 0.75f ? 0.25f : 1.25f));
+
+    /// <summary>Makes a sine of a triangle by the first terms of its series: quicker than the true one, and no ear tells them apart.</summary>
+    private static float Bend(float x)
+    {
+        var square = x * x;
+        return x * (1.570796f - square * (0.645964f - square * (0.079693f - square * 0.004525f)));
     }
 
     /// <summary>A jump between two samples sounds rough; this rounds it off (a polynomial band-limited step).</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Engine;
 
 /// <summary>
@@ -7,40 +9,51 @@ namespace Tidemark.Engine;
 internal sealed class Room(float amount)
 {
     private const float Feedback = 0.8f;
-    private const float Dullness = 0.45f;
+    private const float Dullness = 0.75f;
     private const float Smear = 0.5f;
 
-    private readonly float[][] _echoes = [new float[1_693], new float[1_913], new float[2_239], new float[2_531]];
-    private readonly float[] _dull = new float[4];
-    private readonly float[][] _smears = [new float[607], new float[241]];
+    /// <summary>Samples that go through the room together.</summary>
+    private const int Block = 2_048;
+
+    private readonly Echo[] _echoes = [new(1_693, Feedback), new(1_913, Feedback), new(2_239, Feedback), new(2_531, Feedback)];
+    private readonly Echo[] _smears = [new(607, Smear), new(241, Smear)];
+    private float _dull;
 
     public void Answer(float[] samples)
     {
         // The last seconds first, to fill the room with what rings on into the beginning.
-        var lead = Math.Min(samples.Length, 2 * Synth.Rate);
-        for (var i = samples.Length - lead; i < samples.Length; i++)
-            Next(samples[i], i);
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] += Next(samples[i], samples.Length + i) * amount;
+        Pass(samples.AsSpan(Math.Max(0, samples.Length - 2 * Synth.Rate)), 0);
+        Pass(samples, amount);
     }
 
-    private float Next(float value, int at)
+    private void Pass(Span<float> samples, float share)
     {
-        var sum = 0f;
-        for (var i = 0; i < _echoes.Length; i++)
+        var (sound, answer) = (new float[Block], new float[Block]);
+        for (var at = 0; at < samples.Length; at += Block)
         {
-            ref var echo = ref _echoes[i][at % _echoes[i].Length];
-            sum += echo;
-            _dull[i] = float.Lerp(echo, _dull[i], Dullness);
-            echo = value * 0.25f + _dull[i] * Feedback;
+            var count = Math.Min(Block, samples.Length - at);
+            Dull(samples.Slice(at, count), sound);
+            Array.Clear(answer);
+            foreach (var echo in _echoes)
+                echo.Answer(sound.AsSpan(0, count), answer);
+            foreach (var smear in _smears)
+            {
+                (sound, answer) = (answer, sound);
+                Array.Clear(answer);
+                Synth.Add(answer, sound, -Smear);
+                smear.Answer(sound.AsSpan(0, count), answer);
+            }
+            Synth.Add(samples[at..], answer.AsSpan(0, count), share / _echoes.Length);
         }
-        foreach (var smear in _smears)
-        {
-            ref var before = ref smear[at % smear.Length];
-            var answer = before - sum * Smear;
-            before = sum + before * Smear;
-            sum = answer;
-        }
-        return sum;
+    }
+
+    /// <summary>Walls swallow the high tones.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private void Dull(ReadOnlySpan<float> sound, Span<float> dulled)
+    {
+        var dull = _dull;
+        for (var i = 0; i < sound.Length; i++)
+            dulled[i] = dull = float.Lerp(sound[i], dull, Dullness);
+        _dull = dull;
     }
 }

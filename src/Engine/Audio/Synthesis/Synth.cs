@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Engine;
 
 /// <summary>Turns recipes into samples. It needs no device and gives the same samples every time.</summary>
@@ -10,7 +13,7 @@ internal static class Synth
     private const int Stride = 32;
 
     /// <summary>Samples at both ends of a voice that keep it from clicking.</summary>
-    private const float Edge = 0.002f * Rate;
+    private const int Edge = Rate / 500;
 
     /// <summary>Below this, loud sums stay as they are; above it they bend instead of being cut.</summary>
     private const float Knee = 0.7f;
@@ -20,7 +23,7 @@ internal static class Synth
     {
         var samples = new float[(int)(sound.Length * Rate) + 1];
         for (var i = 0; i < sound.Voices.Count; i++)
-            Add(samples, sound.Voices[i], pitch, seed: i + 1);
+            AddTone(samples, sound.Voices[i], pitch, seed: i + 1);
         return Finish(samples, sound);
     }
 
@@ -34,7 +37,19 @@ internal static class Synth
         return Finish(samples, music);
     }
 
+    /// <summary>Adds several samples at a time: a level is silent until its music is made.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Add(Span<float> sums, ReadOnlySpan<float> sound, float volume)
+    {
+        var i = 0;
+        for (; i <= sound.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(sums[i..]) + new Vector<float>(sound[i..]) * volume).CopyTo(sums[i..]);
+        for (; i < sound.Length; i++)
+            sums[i] += sound[i] * volume;
+    }
+
     /// <summary>Bends what is too loud, so that it never cracks.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Soften(Span<float> samples)
     {
         foreach (ref var sample in samples)
@@ -44,6 +59,7 @@ internal static class Synth
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float[] Finish(float[] samples, AudioClip clip)
     {
         foreach (ref var sample in samples.AsSpan())
@@ -52,7 +68,9 @@ internal static class Synth
         return samples;
     }
 
-    private static void Add(float[] samples, Tone tone, float pitch, int seed)
+    // The first music is made before the runtime has found out what is worth making fast.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void AddTone(float[] samples, Tone tone, float pitch, int seed)
     {
         var wave = new Oscillator(tone.Wave, seed);
         var (low, high) = (new Filter(), new Filter());
@@ -77,7 +95,7 @@ internal static class Synth
                 value = low.KeepBelow(value);
             if (tone.Above is not null)
                 value = high.KeepAbove(value);
-            samples[start + i] += value * volume * MathF.Min(1, MathF.Min(i, count - i) / Edge);
+            samples[start + i] += value * volume * (Math.Min(Math.Min(i, count - i), Edge) * (1f / Edge));
             volume += rise;
         }
     }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Tidemark.Engine;
+
+/// <summary>Gives back what it hears, again and again, each time softer.</summary>
+/// <param name="way">Samples until a sound comes back.</param>
+/// <param name="feedback">What is left of it each time.</param>
+internal sealed class Echo(int way, float feedback)
+{
+    private readonly float[] _line = new float[way];
+    private int _at;
+
+    /// <summary>Hears the next samples, and adds what comes back meanwhile.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Answer(ReadOnlySpan<float> sound, Span<float> answer)
+    {
+        for (var i = 0; i < sound.Length; _at %= _line.Length)
+        {
+            var step = Vector<float>.Count;
+            for (; i + step <= sound.Length && _at + step <= _line.Length; i += step, _at += step)
+            {
+                var back = new Vector<float>(_line, _at);
+                (new Vector<float>(answer[i..]) + back).CopyTo(answer[i..]);
+                (new Vector<float>(sound[i..]) + back * feedback).CopyTo(_line, _at);
+            }
+            for (; i < sound.Length && _at < _line.Length; i++, _at++)
+            {
+                answer[i] += _line[_at];
+                _line[_at] = sound[i] + _line[_at] * feedback;
+            }
+        }
+    }
+}
