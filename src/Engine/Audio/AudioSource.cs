@@ -14,6 +14,7 @@ public sealed class AudioSource : Component
     [Authored] private float _reach;                // metres
 
     private Voice? _voice;
+    private Dictionary<SoundRecipe, SoundRun>? _runs;
 
     /// <summary>What <see cref="Play"/> plays. Another one ends the present one.</summary>
     public AudioClip? Clip
@@ -59,8 +60,12 @@ public sealed class AudioSource : Component
     /// <summary>Plays a clip over everything that sounds here already.</summary>
     public void PlayOnce(AudioClip? clip)
     {
-        if (clip is not null && CanSound)
+        if (clip is null || !CanSound)
+            return;
+        if (clip is not SoundRecipe { ComesInRuns: true } sound)
             World.Audio.Play(this, clip, isExtra: true);
+        else if (RunOf(sound).TryAdd(World.Clock.UnscaledTime, out var delay, out var pitch))
+            World.Audio.Play(this, clip, isExtra: true, delay, pitch);
     }
 
     /// <summary>Ends everything that sounds here.</summary>
@@ -90,6 +95,14 @@ public sealed class AudioSource : Component
 
     // Neighbours may want a sound before this component has its turn to come on.
     private bool CanSound => Enabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
+
+    private SoundRun RunOf(SoundRecipe sound)
+    {
+        _runs ??= [];
+        if (!_runs.TryGetValue(sound, out var run))
+            _runs.Add(sound, run = new SoundRun(sound));
+        return run;
+    }
 
     private void End()
     {

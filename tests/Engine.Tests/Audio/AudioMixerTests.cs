@@ -54,6 +54,17 @@ public sealed class AudioMixerTests : IDisposable
     }
 
     [Fact]
+    public void NothingStepsBackForWhatIsSwitchedOff()
+    {
+        var music = _concert.Hold("Knock", "Master/BGM/Music1");
+        Mixer.SetFloat("SfxVolume", -80);
+        World.Tick();
+        _concert.Hold("Knock", "Master/SFX/Loud");
+        World.Run(0.3f);
+        Assert.Equal(1, music.Volume, 3);
+    }
+
+    [Fact]
     public void WorldsDoNotShareTheLevelsOfOneMixer()
     {
         var mixer = Mixer;

@@ -68,6 +68,30 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void AHandfulAtOnceIsHeardAsAFewNotesInTurn()
+    {
+        for (var i = 0; i < 10; i++)
+            Source.PlayOnce(_concert.Clip("Bead"));
+        var voices = World.Audio.Voices.ToArray();
+        Assert.Single(_concert.Heard);
+        World.Run(0.15f);
+        Assert.Equal(2, _concert.Heard.Count());
+        World.Run(0.3f);
+        Assert.Equal([1, 2, 0.5f], voices.Select(voice => voice.Pitch));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 2)]
+    [InlineData(1, 1)]
+    public void AClimbBeginsAnewAfterARest(float seconds, float pitch)
+    {
+        Source.PlayOnce(_concert.Clip("Bead"));
+        World.Run(seconds);
+        Source.PlayOnce(_concert.Clip("Bead"));
+        Assert.Equal(pitch, Assert.Single(World.Audio.Voices).Pitch);
+    }
+
+    [Fact]
     public void ANeighbourMayPlayItBeforeItCameOn()
     {
         using var world = new World(Library("Bell.prefab.yaml", "Ringer:\nAudioSource: Tick")) { ThrowsErrors = true };

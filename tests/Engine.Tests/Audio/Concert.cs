@@ -9,7 +9,7 @@ internal sealed class Concert : IDisposable
           Master/BGM: { parameter: BgmVolume }
           Master/BGM/Music1:
           Master/BGM/Music2:
-          Master/SFX:
+          Master/SFX: { parameter: SfxVolume }
           Master/SFX/Loud: { ducks: [Master/BGM], by: 20 }
         snapshots:
           Music1: { Master/BGM/Music1: 0, Master/BGM/Music2: -80 }
@@ -21,6 +21,7 @@ internal sealed class Concert : IDisposable
         var content = new ContentLibrary();
         content.AddText("Knock.sound.yaml", "voices: { pitch: 200, volume: [0 0.5, 0.5 0] }");
         content.AddText("Tick.sound.yaml", "vary: 0.1\nvoices: { volume: [0 0.5, 0.1 0] }");
+        content.AddText("Bead.sound.yaml", "gap: 0.1\nqueue: 2\nclimb: [0, 12, -12]\nvoices: { volume: [0 0.5, 0.05 0] }");
         content.AddText("Walk.music.yaml", "tempo: 120\nparts: { sound: Knock, notes: [C4 . E4+G4 . | A3, . . . .] }");
         content.AddText("AudioMixer.mixer.yaml", Mixer);
         World = new World(content) { ThrowsErrors = true };

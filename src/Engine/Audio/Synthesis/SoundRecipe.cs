@@ -9,6 +9,15 @@ public sealed class SoundRecipe : AudioClip
     /// <summary>Each playing is up to this much higher or lower, so that a hundred blows never sound alike.</summary>
     [field: Authored] public float Vary { get; private set; }
 
+    /// <summary>The least seconds between two playings at one source. Ten at once would only be one loud one.</summary>
+    [field: Authored] public float Gap { get; private set; }
+
+    /// <summary>How many playings may wait for their <see cref="Gap"/>; more are left out.</summary>
+    [field: Authored] public int Queue { get; private set; }
+
+    /// <summary>Semitones for playings that follow one another, so that a handful of goods makes a little tune.</summary>
+    [field: Authored] public List<int> Climb { get; private set; } = [];
+
     public override float Length
     {
         get
@@ -21,6 +30,8 @@ public sealed class SoundRecipe : AudioClip
     }
 
     internal override float Variation => Vary;
+
+    internal bool ComesInRuns => Gap > 0 || Climb.Count > 0;
 
     public override float[] Render() => Synth.Render(this);
 

@@ -1,0 +1,31 @@
+namespace Tidemark.Engine;
+
+/// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets them climb.</summary>
+internal sealed class SoundRun(SoundRecipe sound)
+{
+    /// <summary>Seconds of quiet that end a run: a little more than lie between two blows of an axe.</summary>
+    private const float Rest = 0.75f;
+
+    /// <summary>Seconds that sums of ticks may be off.</summary>
+    private const double Slack = 0.001;
+
+    private double _lastStart = double.NegativeInfinity;
+    private int _count;
+
+    /// <summary>Finds the turn of another playing; false when too many wait for theirs.</summary>
+    /// <param name="now">Real seconds.</param>
+    /// <param name="delay">Seconds that it has to wait.</param>
+    /// <param name="pitch">A factor for its pitch.</param>
+    public bool TryAdd(double now, out float delay, out float pitch)
+    {
+        var wait = _lastStart + sound.Gap - now;
+        (delay, pitch) = (wait > Slack ? (float)wait : 0, 1);
+        if (delay > sound.Gap * sound.Queue + Slack)
+            return false;
+        _count = now - _lastStart > Rest ? 0 : _count + 1;
+        _lastStart = now + delay;
+        if (sound.Climb.Count > 0)
+            pitch = MathF.Pow(2, sound.Climb[_count % sound.Climb.Count] / 12f);
+        return true;
+    }
+}
