@@ -17,13 +17,10 @@ public sealed class GameContentTests
     [Fact]
     public void NothingSoundsPastTheSwitchesOfTheSettings()
     {
-        const string Ending = ".prefab.yaml";
-        var loose =
-            from file in Content.ReadFiles()
-            where file.Path.EndsWith(Ending, StringComparison.Ordinal)
-            from source in Content.FindPrefab(Path.GetFileName(file.Path)[..^Ending.Length])!.GetComponentsInChildren<AudioSource>(includeInactive: true)
-            where source.Output is null && source.GetComponent<CharacterAudioEmitter>() is null
-            select file.Path;
+        using var level = new PlayedLevel();
+        var loose = level.World.FindAll<AudioSource>(includeInactive: true)
+            .Where(source => source.Output is null && source.GetComponent<CharacterAudioEmitter>() is null)
+            .Select(source => source.SceneObject.Path);
         Assert.Empty(loose);
     }
 
