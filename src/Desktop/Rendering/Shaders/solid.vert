@@ -6,7 +6,7 @@ layout(location = 1) in vec4 aNormal;
 layout(location = 2) in vec4 aColor;     // a: how open the corner is to the sky
 layout(location = 7) in vec4 aTint;
 layout(location = 8) in vec4 aFlash;     // a colour to turn to, a: how far
-layout(location = 9) in vec4 aSurface;   // glow
+layout(location = 9) in vec4 aSurface;   // x: glow, z: 1 for metal
 
 out vec3 vLit;
 out vec3 vShaded;
@@ -31,7 +31,7 @@ void main()
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
 
-    vec3 color = aColor.rgb * aTint.rgb;
+    vec3 color = aSurface.z > 0.5 ? polish(aTint.rgb, aColor.rgb, world, normal) : aColor.rgb * aTint.rgb;
 #if OWN
     if (world.y > mix(uFill.x, uFill.y, uFill.z))
         color *= uFillColor.rgb;

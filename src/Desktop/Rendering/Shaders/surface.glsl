@@ -15,6 +15,16 @@ vec3 lamps(vec3 world, vec3 normal)
     return light;
 }
 
+// Metal mirrors the sky: faces are deep and rich or nearly white by the way they look, and a gleam runs over them now and then.
+vec3 polish(vec3 metal, vec3 own, vec3 world, vec3 normal)
+{
+    float facing = dot(normal, normalize(uSunFrom.xyz + normalize(uEye.xyz - world)));
+    float bright = 0.62 * facing + 0.16 * sin(dot(normal, vec3(9.0, 5.0, 7.0))) + 0.4 * own.g;
+    float gleam = smoothstep(0.8, 1.0, sin(0.7 * (world.x + world.y) - 2.6 * uEye.w));
+    vec3 color = mix(metal * metal * metal * 0.92, metal, smoothstep(0.3, 0.8, bright));
+    return mix(color, vec3(1.0, 1.0, 0.86), 0.55 * smoothstep(0.85, 1.1, bright) + 0.45 * gleam);
+}
+
 // Without a surface's own shine: that of a flash and of glowing parts comes on top.
 void light(vec3 color, float open, vec3 world, vec3 normal, float glow, vec4 flash, out vec3 lit, out vec3 shaded)
 {

@@ -10,6 +10,7 @@ public sealed class Material : EngineObject
     [Authored] private Surface _surface;
     [Authored] private Color _color = Color.White;
     [Authored] private float _glow;
+    [Authored] private bool _isMetal;
     [Authored] private float _width = 0.05f;
     [Authored] private Paint _paint;
     [Authored] private Color _colorToLerp = Color.White;
@@ -27,6 +28,9 @@ public sealed class Material : EngineObject
 
     /// <summary>How much it shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
+
+    /// <summary>Polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
+    public bool IsMetal => _isMetal;
 
     /// <summary>Metres that an outline stands off.</summary>
     public float Width { get => _width; set => _width = value; }
@@ -50,6 +54,7 @@ public sealed class Material : EngineObject
             _surface = _surface,
             _color = _color,
             _glow = _glow,
+            _isMetal = _isMetal,
             _width = _width,
             _paint = _paint,
             ColorToLerp = ColorToLerp,
