@@ -4,8 +4,9 @@ namespace Tidemark.Game;
 public abstract class ResourceCollectorTrigger : BehaviourTrigger<ResourceCollector>, IResourceHolder
 {
     [Authored] private string _allowCollectorMask = "Player";      // the ids that count, in one text
+    [Authored] private Transform? _pose;                            // where goods fly from and to, when not from under his feet
 
-    public virtual Transform GetPose(ResourceType type) => Transform;
+    public virtual Transform GetPose(ResourceType type) => _pose ?? Transform;
 
     protected override bool IsValid(ResourceCollector target) => _allowCollectorMask.Contains(target.Id, StringComparison.Ordinal);
 }
