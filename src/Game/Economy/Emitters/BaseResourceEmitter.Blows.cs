@@ -9,7 +9,7 @@ public abstract partial class BaseResourceEmitter
     private const string OfferPlacement = "collect_drop_offer";
     private const float SinkDepth = 1;
     private const float SinkTime = 0.25f;
-    private const float LeanAngle = 7;              // degrees
+    private const float LeanAngle = 11;             // degrees
     private const float LeanTime = 0.06f;
     private const float SwingBackTime = 0.3f;
 
@@ -117,6 +117,7 @@ public abstract partial class BaseResourceEmitter
         _breakAnimation?.Play();
         _breakAnimator?.SetTrigger("Break");
         LeanAwayFrom(collector.Transform);
+        ShowImpact(collector.Transform);
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
             _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuad).SetId(this);
@@ -127,6 +128,18 @@ public abstract partial class BaseResourceEmitter
         _partsMotionRoot?.LocalPosition = Vector3.Zero;
         if (!_disableSelfRevive)
             ReviveInGame(collector);
+    }
+
+    private void ShowImpact(Transform striker)
+    {
+        if (_impact is not { } impact)
+            return;
+        // On the side from which the blow comes, and as far from the middle as it was put.
+        var place = impact.Transform.LocalPosition;
+        var way = Vectors.Direction(Transform.InverseTransformDirection(striker.Position - Transform.Position) with { Y = 0 });
+        if (way != Vector3.Zero)
+            impact.Transform.LocalPosition = (way * (place with { Y = 0 }).Length()) with { Y = place.Y };
+        impact.Play();
     }
 
     /// <summary>Gives a blow its weight: everything that stands leans back from it and swings upright again.</summary>

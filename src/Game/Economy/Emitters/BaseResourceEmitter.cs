@@ -39,6 +39,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
     [Authored] private bool _fullGrowOnPurchase;
     [Authored] private bool _disableSelfRevive;                                 // its owner brings it back
     [Authored] private Transform? _cameraTarget;
+    [Authored] private ParticleSystem? _impact;                                 // where the tool bites
 
     private float _health;
     private bool _busy;

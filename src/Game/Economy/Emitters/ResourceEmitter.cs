@@ -7,6 +7,7 @@ public class ResourceEmitter : BaseResourceEmitter
 {
     [Authored] private ResourceType _type;
     [Authored] private ResourceBehaviourType _behaviourType;
+    [Authored] private SceneObject? _goldenGlitter;
 
     private readonly ResourceMaterialSet _resourceMaterialSet = new();
     private ResourceEmitterSettings? _resourceEmitterSettings;
@@ -25,8 +26,11 @@ public class ResourceEmitter : BaseResourceEmitter
         base.Initialize();
     }
 
-    protected override void Revived(ResourceCollector? collector) =>
+    protected override void Revived(ResourceCollector? collector)
+    {
         _resourceMaterialSet.GoldenSet = collector is { CanReceiveOffer: true } && World.Random.Value() <= ResourceEmitterSettings.GoldenResourceChance;
+        _goldenGlitter?.SetActive(_resourceMaterialSet.GoldenSet);
+    }
 
     /// <summary>Types without settings; each is reported once.</summary>
     private sealed class UnknownEmitters : HashSet<ResourceType>
