@@ -9,10 +9,10 @@ namespace Tidemark.Desktop.Rendering;
 /// </summary>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden) : IDisposable
 {
-    private const float LeastDistance = 1;          // metres; grass and flowers before his feet hide nobody
+    private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
     private const int HiddenMark = 2;
 
-    private static readonly Color HiddenColor = new(1, 1, 1, 0.42f);
+    private static readonly Color HiddenColor = new(0.16f, 0.2f, 0.42f, 0.62f);
 
     private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
@@ -59,11 +59,14 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private void DrawHidden()
     {
         gl.Enable(EnableCap.StencilTest);
-        // An arm before the chest must not make it brighter there.
+        // Where he is seen is marked first: his own load and tool do not hide him. Nor does an arm before the chest count twice.
         gl.StencilFunc(StencilFunction.Notequal, HiddenMark, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
-        gl.DepthFunc(DepthFunction.Greater);
         gl.DepthMask(false);
+        gl.ColorMask(false, false, false, false);
+        hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);
+        gl.ColorMask(true, true, true, true);
+        gl.DepthFunc(DepthFunction.Greater);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);

@@ -8,9 +8,13 @@ public sealed class Trail : Renderer
     /// <summary>Metres; closer points add nothing to the curve.</summary>
     private const float Spacing = 0.03f;
 
+    private const float Smoothness = 0.15f;                         // metres between the points of a curve
+    private const int MostSteps = 6;
+
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
     [Authored] private float _time = 0.25f;                         // seconds
     [Authored] private Color _color = Color.White;
+    [Authored] private MinMax _speeds;                              // metres a second from which it shows, and at which it is whole
 
     private readonly List<(Vector3 Position, double Time)> _path = [];
     private readonly DrawnRibbon _ribbon = new();
@@ -71,13 +75,40 @@ public sealed class Trail : Renderer
         if (_path.Count == 0)
             return;
         var bounds = new Bounds(_path[0].Position, _path[0].Position);
-        foreach (var (position, time) in _path)
+        for (var i = 0; i < _path.Count; i++)
         {
-            // It narrows and fades towards its old end.
-            var freshness = 1 - (float)((now - time) / _time);
-            _ribbon.Points.Add(new DrawnRibbon.Point(position, _width * freshness, _color.WithAlpha(_color.A * freshness)));
-            bounds = bounds.Include(position);
+            // A blow crosses a metre in one tick; the points between keep its arc round.
+            var steps = i == 0 ? 1 : Math.Clamp((int)(Vector3.Distance(_path[i - 1].Position, _path[i].Position) / Smoothness), 1, MostSteps);
+            for (var step = 1; step <= steps; step++)
+            {
+                var (share, before) = ((float)step / steps, Math.Max(i - 1, 0));
+                // It narrows and fades towards its old end.
+                var freshness = 1 - (float)((now - double.Lerp(_path[before].Time, _path[i].Time, share)) / _time);
+                var strength = float.Lerp(GetStrength(before), GetStrength(i), share);
+                var position = GetPlace(i, share);
+                _ribbon.Points.Add(new DrawnRibbon.Point(position, _width * freshness * strength, _color.WithAlpha(_color.A * MathF.Sqrt(Math.Max(freshness, 0)) * strength)));
+                bounds = bounds.Include(position);
+            }
         }
         _ribbon.Bounds = bounds;
+    }
+
+    /// <summary>From 0 to 1, by how fast the object came to a point.</summary>
+    private float GetStrength(int point)
+    {
+        if (_speeds.Max <= _speeds.Min)
+            return 1;
+        if (point == 0)
+            return 0;
+        var speed = Vector3.Distance(_path[point - 1].Position, _path[point].Position) / Math.Max((float)(_path[point].Time - _path[point - 1].Time), Clock.Step);
+        return Math.Clamp((speed - _speeds.Min) / (_speeds.Max - _speeds.Min), 0, 1);
+    }
+
+    /// <summary>On the curve that leads to a point from the one before.</summary>
+    private Vector3 GetPlace(int point, float share)
+    {
+        Vector3 At(int index) => _path[Math.Clamp(index, 0, _path.Count - 1)].Position;
+        var (a, b, c, d) = (At(point - 2), At(point - 1), At(point), At(point + 1));
+        return b + share / 2 * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)));
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class PlayerCharacter
     private const float WakeTime = 2;           // real seconds in which he cannot move yet
     private const float StretchTime = 7;        // and until he has looked around
 
+    [Authored] private ParticleSystem? _sleepVfx;
+
     private bool _needRiseUp;
 
     private void Initialize()
@@ -39,6 +41,7 @@ public sealed partial class PlayerCharacter
         if (Location.Instance is { } level && level.TryGetArrivalPoint() is { } arrival)
             level.StoredPlayerCurrentPosition = arrival.Position;
         _animator.InitCharacterArrival();
+        _sleepVfx?.Play();
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();
         Log.Info("The hero has reached his island; from now on gifts may be shown.");
@@ -62,6 +65,7 @@ public sealed partial class PlayerCharacter
         GameSaveData.Current.IntroWasPassed = true;
         _agent.Enabled = false;
         _animator.DoCharacterAction(CharacterAction.RiseUp);
+        _sleepVfx?.SceneObject.SetActive(false);
         Joystick.Instance?.Moved += OnMovedWhileRising;
         yield return Wait.UnscaledSeconds(WakeTime);
         _agent.Enabled = true;

@@ -11,6 +11,8 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
     [Authored] private Transform _seat = null!;             // the pet comes round with it
+    [Authored] private Transform? _overhead;                // bars and messages, which go up with a rider
+    [Authored] private float _saddleHeight = 0.75f;         // metres
 
     private CharacterPetSpawnPointId _petType = CharacterPetSpawnPointId.None;
     private bool _initialized;
@@ -55,6 +57,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
         // Whatever else he does, he stays in the saddle.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
+        _overhead?.LocalPosition = Vector3.UnitY * (IsOnPet ? _saddleHeight : 0);
         _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);
         _agent.Speed = GameSettings.Instance.GetPetSpeed(pet.Type);
     }
