@@ -43,6 +43,19 @@ public sealed class GatheringTests
     }
 
     [Fact]
+    public void AHalfFelledPalmStillStandsOnTheGroundWhenThePlayerIsBack()
+    {
+        const string scene = "/Palm: { prefab: Palm, position: 3 0 4 }";
+        using var first = new PlayedIsland(scene);
+        first.WalkTo(3, 2.5f);
+        first.Run(0.9f);
+
+        using var later = new PlayedIsland(scene, first.Leave());
+        Assert.Equal(50, later.Get<ResourceEmitter>("Palm").Health);
+        Assert.Equal(0, later.Get<Transform>("Palm/Body/Tree/high").Position.Y, 2);
+    }
+
+    [Fact]
     public void AFelledPalmStaysFelledWhileThePlayerIsAwayAndNotLonger()
     {
         const string scene = "/Palm: { prefab: Palm, position: 3 0 4 }";

@@ -24,6 +24,9 @@ public abstract partial class BaseResourceEmitter
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();
+        // What was left half felled has sunk by as many pieces, or its crown would hang in the air.
+        if (_health > 0)
+            _partsMotionRoot?.LocalPosition = -Vector3.UnitY * SinkDepth * MathF.Ceiling((InitialHealth - _health) / PartHealth);
         _obstacle?.Enabled = _health > 0;
         return _health > 0;
     }
