@@ -37,7 +37,14 @@ public sealed class Trail : Renderer
         _ribbon.Points.Clear();
     }
 
-    protected internal override void OnCreated() => Show(_ribbon);
+    protected internal override void OnCreated()
+    {
+        // Room for the fastest blow, so that none asks for memory.
+        var ticks = (int)(_time / Clock.Step) + 3;
+        _path.Capacity = ticks;
+        _ribbon.Points.Capacity = ticks * MostSteps;
+        Show(_ribbon);
+    }
 
     protected internal override void OnEnabled()
     {

@@ -29,6 +29,24 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void GoodsFlyIntoTheSiteAndOnlyANewBuildingLeaps()
+    {
+        using var island = new PlayedIsland(House);
+        var (site, look) = (island.Get<LimitedResourceReceiver>("House/Pad"), island.Get<Transform>("House/Building/Look"));
+        island.Carry(ResourceType.Wood, 20);
+        island.WalkTo(0, -3.1f);
+        Assert.True(island.World.RunUntil(() => island.World.FindAll<ResourceView>().Exists(log => log.Transform.Position.Z > -0.5f), 2));
+        Assert.True(island.World.RunUntil(() => site.JustPurchased, 3));
+        island.Run(0.2f);
+        Assert.NotEqual(Vector3.One, look.LocalScale);
+        island.Run(1);
+        Assert.Equal(Vector3.One, look.LocalScale);
+
+        using var later = new PlayedIsland(House, island.Leave());
+        Assert.Equal(Vector3.One, later.Get<Transform>("House/Building/Look").LocalScale);
+    }
+
+    [Fact]
     public void LargePricesAreSoonPaid()
     {
         using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Bridge, LimitedResourceReceiver: { productId: Bridge_Hunt } }");

@@ -10,6 +10,7 @@ public sealed class CarriedLoad : Component
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up
+    [Authored] private ModelRecipe _log = null!;    // the model of wood is a pile itself, and a pile of piles is a muddle
 
     private float[] _sizes = [];                    // as content gives them
     private float[] _grown = [];                    // from 0 to 1
@@ -55,7 +56,7 @@ public sealed class CarriedLoad : Component
                 continue;
             sum += amount;
             for (; piece < _count && (piece + 0.5f) / _count * bag.ResourcesTotal <= sum; piece++)
-                _pieces[piece].Shape = World.Content.Find<ModelRecipe>(type.ToString()) ?? _pieces[piece].Shape;
+                _pieces[piece].Shape = type == ResourceType.Wood ? _log : World.Content.Find<ModelRecipe>(type.ToString()) ?? _pieces[piece].Shape;
         }
     }
 
