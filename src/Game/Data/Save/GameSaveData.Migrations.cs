@@ -42,11 +42,13 @@ public sealed partial class GameSaveData
             var level = Settings.GetOldLevelForXP(_xp);
             _xp += Settings.GetXPForLevel(level - 1) - Settings.GetXPForOldLevel(level - 1);
         }
-        if (_currentTutorial == "DI_48_Collect_Corn12")
-            TutorialWasCompletedInternal(_currentTutorial);
-
-        MergeFish();
-        SplitMineGrades();
+        if (DataVersion < 7)
+        {
+            if (_currentTutorial == Mission.Collect_Corn12)
+                TutorialWasCompletedInternal(_currentTutorial);
+            MergeFish();
+            SplitMineGrades();
+        }
         DataVersion = StructureVersion;
     }
 

@@ -54,11 +54,11 @@ public sealed partial class GameSaveData
     /// <summary>Gives the hero the tools that he has earned, in case a save missed one.</summary>
     public void ValidateTools()
     {
-        if (IsProductPurchased(ResourceStorage.FishingRodPurchaseStorage) || WasTutorialCompleted("PurchaseFishingRod"))
+        if (IsProductPurchased(ResourceStorage.FishingRodPurchaseStorage) || WasTutorialCompleted(Mission.PurchaseFishingRod))
             UnlockUpgrade(UpgradeType.FishingRod);
-        if (WasTutorialCompleted("DI_46_CollectTridentTool"))
+        if (WasTutorialCompleted(Mission.CollectTridentTool))
             UnlockUpgrade(UpgradeType.TridentTool);
-        if (IsProductPurchased(ResourceStorage.SwimmingToolPurchaseStorage) || WasTutorialCompleted("PurchaseSwimmingTool"))
+        if (IsProductPurchased(ResourceStorage.SwimmingToolPurchaseStorage) || WasTutorialCompleted(Mission.PurchaseSwimmingTool))
             UnlockUpgrade(UpgradeType.SwimmingTool);
     }
 
