@@ -2,6 +2,3 @@ namespace Tidemark.Engine;
 
 /// <summary>A way to play: which devices it needs, and the group of bindings that belongs to it.</summary>
 public sealed record InputScheme(string Name, string BindingGroup, IReadOnlyList<InputSchemeDevice> Devices);
-
-/// <param name="Path">The kind of device, such as <c>&lt;Keyboard&gt;</c>.</param>
-public sealed record InputSchemeDevice(string Path, bool IsOptional);

@@ -3,12 +3,6 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <param name="xp">The new experience.</param>
-/// <param name="previousLevel">The level before.</param>
-/// <param name="level">The level now.</param>
-/// <param name="source">Where it came from, such as a fallen foe.</param>
-public delegate void XPUpdateAction(int xp, int previousLevel, int level, Vector3? source);
-
 // The experience of the islands and that of the hero.
 public sealed partial class GameSaveData
 {

@@ -1,0 +1,11 @@
+namespace Tidemark.Engine;
+
+internal enum InputChangeKind
+{
+    KeyDown,
+    KeyRepeat,
+    KeyUp,
+    Text,
+    Pointer,
+    Stick,
+}
