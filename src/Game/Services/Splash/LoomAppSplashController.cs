@@ -8,11 +8,12 @@ public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) 
 
     private readonly LoomAppSplashConfig _config = config ?? new LoomAppSplashConfig();
     private LoomAppSplash? _view;
-    private double _start;
+    private DateTime _start;
 
     public async Task ShowAsync(CancellationToken token)
     {
-        _start = World.Current.Clock.UnscaledTime;
+        // Calendar time, because no ticks pass while the level loads.
+        _start = World.Current.Clock.UtcNow;
         _view = FindView();
         if (_view is null)
             Log.Error("Failed to create application splash");
@@ -23,7 +24,7 @@ public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) 
 
     public async Task HideAsync(CancellationToken token)
     {
-        var left = _config.MinDuration - (float)(World.Current.Clock.UnscaledTime - _start);
+        var left = _config.MinDuration - (float)Math.Max((World.Current.Clock.UtcNow - _start).TotalSeconds, 0);
         if (left > 0)
             await World.Current.Tasks.Delay(left, token);
         if (_view.IsAlive())
