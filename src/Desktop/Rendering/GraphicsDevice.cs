@@ -18,7 +18,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly PictureClock _clock;
     private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
-    private PictureQuality _quality = PictureQuality.Best;
+    private PictureQuality _quality = PictureQuality.Best, _windowQuality = PictureQuality.Best;
 
     /// <param name="texts">Shaders other than the usual ones.</param>
     /// <exception cref="StartException">The driver is too old.</exception>
@@ -54,6 +54,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         if (isWindow && _clock.Begin() is { } milliseconds)
             _pilot.Watch(milliseconds);
         _quality = ChooseQuality(isWindow);
+        if (target.Width > 0)
+            _windowQuality = _quality;
         DrawAll(pictures, between, target);
         if (isWindow)
             _clock.End();
@@ -123,7 +125,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
             if (picture.Target is { } texture)
             {
                 var surface = _textures.Target(texture);
-                _world.Draw(picture, between, surface.Target, _quality);
+                _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality : _quality);
                 DrawCanvases(picture, between, surface.Target);
                 surface.Finish();
                 continue;

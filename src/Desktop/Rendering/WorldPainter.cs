@@ -27,6 +27,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly SeaPainter _sea;
     private readonly GroundTexture _ground;
     private readonly uint _scene;
+    private (IReadOnlyList<DrawnMesh>? Casters, int Layers) _ofWindow;
 
     public WorldPainter(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, SheetPainter sheets)
     {
@@ -51,6 +52,9 @@ internal sealed unsafe class WorldPainter : IDisposable
         _scene = gl.GenBuffer();
     }
 
+    /// <summary>Whether it shows the same things as the window, like the background of a screen. Then it takes the shadows that are kept.</summary>
+    public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
+
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(CameraPicture picture, float between, DrawTarget target, in PictureQuality quality)
     {
@@ -58,7 +62,9 @@ internal sealed unsafe class WorldPainter : IDisposable
         Matrix4x4.Invert(place, out var view);
         view = view * picture.Projection * DeviceDepth;
         var scene = new SceneValues(picture, between, place, view);
-        var shadows = quality.Shadows == ShadowKind.Disabled || picture.Casters.Count == 0 ? null : picture.Target is null ? _shadows.Value : _shadowsAside.Value;
+        if (picture.Target is null && picture.Meshes.Count > 0)
+            _ofWindow = (picture.Casters, picture.Layers);
+        var shadows = quality.Shadows == ShadowKind.Disabled || picture.Casters.Count == 0 ? null : IsOfWindow(picture) ? _shadows.Value : _shadowsAside.Value;
         shadows?.Aim(picture, place, quality, ref scene);
 
         Collect(picture, between, place);
