@@ -7,11 +7,15 @@ using Tidemark.Benchmarks.Walk;
 if (args is ["grove"])
     return GroveRun.Run();
 
-// Ten minutes of the game, in one long run.
-if (args is ["walk"])
-    return WalkRun.Run();
+// Ten minutes of the game, first without being seen and then drawn.
+if (args is ["walk", .. var halves] && halves is [] or ["ticks"] or ["pictures"])
+    return WalkRun.Run(halves);
 
-// The same play, to be looked at.
+// The program itself, from its start until the hero can walk.
+if (args is ["start"])
+    return StartRun.Run();
+
+// The play of the walk, to be looked at.
 if (args is ["film", .. var wishes])
     return FilmRun.Run(wishes);
 

@@ -15,8 +15,8 @@ internal static class GroveRun
     public static int Run()
     {
         // Showing a picture costs time too, so without a display a virtual one is used, as for the others.
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null && File.Exists("/usr/bin/xvfb-run"))
-            return RunOnVirtualDisplay();
+        if (VirtualDisplay.IsNeeded)
+            return VirtualDisplay.Run("grove");
         var trees = int.Parse(Setting("TREES", "2000"), CultureInfo.InvariantCulture);
         var hasLabels = Setting("UI", "1") != "0";
         var shot = Setting("SHOT", "");
@@ -66,13 +66,4 @@ internal static class GroveRun
 
     private static string Setting(string name, string otherwise) =>
         Environment.GetEnvironmentVariable($"GROVE_{name}") is { Length: > 0 } value ? value : otherwise;
-
-    private static int RunOnVirtualDisplay()
-    {
-        var start = new ProcessStartInfo("/usr/bin/xvfb-run", ["-a", "-s", "-screen 0 1280x720x24", Environment.ProcessPath!, "grove"]);
-        start.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
-        using var process = Process.Start(start)!;
-        process.WaitForExit();
-        return process.ExitCode;
-    }
 }

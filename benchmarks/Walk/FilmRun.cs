@@ -1,8 +1,4 @@
-using Tidemark.Desktop;
 using Tidemark.Desktop.Play;
-using Tidemark.Desktop.Rendering;
-using Tidemark.Desktop.Sprites;
-using Tidemark.Desktop.Windows;
 using Tidemark.Game;
 using Tidemark.Game.Tests;
 
@@ -30,16 +26,12 @@ internal static class FilmRun
 
     private static void Shoot(FilmWishes wishes)
     {
-        using var window = new GameWindow((wishes.Width, wishes.Height), isHidden: true);
-        using var device = new GraphicsDevice(window.Gl);
-        var bakes = new BakeCache(UserFolder.Baked);
-        using var art = new UiArt(device, bakes);
-        using var camera = new PictureTaker(window.Gl, device, art, window.Size);
-        var platform = new Platform { Bakes = bakes, Window = window, Glyphs = art.Glyphs, Sprites = art.Sprites, Graphics = device };
+        using var stage = new Stage((wishes.Width, wishes.Height), isHidden: true);
+        using var camera = new PictureTaker(stage, stage.Window.Size);
 
         // An hour ago, so that the saves do not come from the future.
         var start = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
-        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: platform);
+        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform);
         var (mission, ticks, pause) = (1, 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
         var player = new Player(level, world =>
         {
@@ -56,7 +48,7 @@ internal static class FilmRun
         KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
     }
 
-    private static void KeepSave(World world, string folder)
+    public static void KeepSave(World world, string folder)
     {
         world.ReportPause(true);
         Directory.CreateDirectory(folder);

@@ -1,73 +1,34 @@
 using System.Diagnostics;
-using System.Runtime;
 using System.Text.Json;
-using Tidemark.Desktop.Play;
-using Tidemark.Game;
-using Tidemark.Game.Tests;
+using System.Text.Json.Nodes;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>
-/// Plays the first island for ten minutes, raises the rest of it, looks at it with all its buildings, and stays away for a month.
-/// It prints how smooth all that was as one JSON line, in milliseconds.
-/// </summary>
+/// <summary>Plays the first island for ten minutes and prints how smooth that was as one JSON line, in milliseconds.</summary>
 internal static class WalkRun
 {
-    private const double Length = 600;                      // seconds, like the next
-    private const float Look = 10;
-    private const int Starts = 6;
-    private const double Smooth = 8;                        // milliseconds
+    /// <summary>In seconds.</summary>
+    public const double Length = 600;
 
-    public static int Run()
+    /// <summary>Milliseconds that a tick may take.</summary>
+    public const double Smooth = 8;
+
+    /// <param name="halves">"ticks" or "pictures"; none for both.</param>
+    public static int Run(string[] halves)
     {
-        // As in the program, which does the second thing on another thread while its first pictures show.
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
-        using var level = new PlayedLevel();
-        Task.Run(() => Rehearsal.Play(level.World.Content)).Wait();
-        var (walk, rise, island) = (new TickDiary(), new TickDiary(), new TickDiary());
-        var diary = walk;
-        var player = new Player(level, world => diary.Tick(world));
-        player.Begin();
-        while (player.Time < Length)
-            player.PlayMission();
-        diary = rise;
-        Raise(level, player);
-        foreach (var site in IslandMissionsSet.Instance!.Receivers)
-            level.Save.PurchaseProduct(site.Id);
-        level.Restart();
-        player.Begin();
-        diary = island;
-        player.Rest(Look);
-
-        // By turns, since later starts are quicker.
-        var starts = Enumerable.Range(0, Starts).Select(_ => (Usual: Start(level, TimeSpan.Zero), AfterAMonth: Start(level, TimeSpan.FromDays(30)))).ToList();
-        Console.WriteLine(JsonSerializer.Serialize(new
+        var figures = JsonSerializer.SerializeToNode(halves is ["pictures"] ? PictureWalk.Play() : TickWalk.Play())!.AsObject();
+        if (halves is [])
         {
-            longestTick = Math.Round(walk.Longest, 2),
-            averageTick = Math.Round(walk.Average, 3),
-            ticksAbove8 = walk.CountAbove(Smooth),
-            usualBytes = walk.UsualBytes,
-            longestTickWhileLandRises = Math.Round(rise.Longest, 2),
-            wholeIslandTick = Math.Round(island.Average, 3),
-            monthAway = Math.Round(starts.Min(start => start.AfterAMonth) - starts.Min(start => start.Usual), 1),
-        }));
-        return 0;
-    }
-
-    private static void Raise(PlayedLevel level, Player player)
-    {
-        foreach (var site in IslandMissionsSet.Instance!.Receivers.Where(site => site.ProductId.Contains(ResourceStorage.CellMask, StringComparison.Ordinal)).ToList())
-        {
-            site.Unlock();
-            level.Visit(site.Transform);
-            player.Rest(2);
+            // In a process of its own, in which nothing has happened yet.
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["walk", "pictures"]) { RedirectStandardOutput = true })!;
+            var lines = process.StandardOutput.ReadToEnd().Trim().Split('\n');
+            process.WaitForExit();
+            if (process.ExitCode != 0)
+                return process.ExitCode;
+            foreach (var (name, figure) in JsonNode.Parse(lines[^1])!.AsObject())
+                figures[name] = figure?.DeepClone();
         }
-    }
-
-    private static double Start(PlayedLevel level, TimeSpan away)
-    {
-        var start = Stopwatch.GetTimestamp();
-        level.Restart(away);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Console.WriteLine(figures.ToJsonString());
+        return 0;
     }
 }

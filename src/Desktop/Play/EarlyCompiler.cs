@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -11,51 +12,72 @@ internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private readonly HashSet<Type> _known = [];
+    private readonly HashSet<RuntimeTypeHandle> _types = [];
+    private readonly HashSet<(RuntimeMethodHandle, RuntimeTypeHandle)> _methods = [];
+    private readonly Queue<MethodBase> _waiting = [];
 
-    public void Compile(Assembly assembly)
+    /// <summary>Compiles all their methods, what those call, and so on.</summary>
+    public static void Compile(params Assembly[] assemblies)
     {
-        foreach (var type in assembly.GetTypes())
-            Compile(type);
+        var compiler = new EarlyCompiler();
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+            compiler.Add(type, isOurs: true);
+        while (compiler._waiting.TryDequeue(out var method))
+            compiler.Compile(method);
     }
 
-    private void Compile(Type type)
-    {
-        if (type.ContainsGenericParameters || !_known.Add(type))
-            return;
-        var arguments = Array.ConvertAll(type.GenericTypeArguments, argument => argument.TypeHandle);
-        foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
-        {
-            if (!method.IsAbstract && !method.ContainsGenericParameters)
-                Compile(method, arguments);
-        }
+    /// <summary>.NET comes compiled, except for its generic code where that is used with values.</summary>
+    private static bool IsCompiled(Type type, Type[] arguments) =>
+        type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true && (!Array.Exists(arguments, argument => argument.IsValueType) || type.Namespace == "System.Runtime.Intrinsics");
 
-        // A base class or a list is compiled anew for what it is used with.
-        if (type.BaseType is { IsConstructedGenericType: true } parent)
-            Compile(parent);
-        foreach (var field in type.GetFields(Own))
+    private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
+
+    /// <summary>Who calls a virtual method cannot tell whose it is, so they count as soon as an object is made.</summary>
+    private void Add(Type? type, bool isOurs)
+    {
+        for (; type is { ContainsGenericParameters: false } && _types.Add(type.TypeHandle); type = type.BaseType)
         {
-            if (field.FieldType is { IsConstructedGenericType: true } kind && Array.Exists(kind.GenericTypeArguments, argument => argument.IsValueType))
-                Compile(kind);
-        }
-        if (!type.IsConstructedGenericType)
-            return;
-        foreach (var inner in type.GetGenericTypeDefinition().GetNestedTypes(Own))
-        {
-            if (inner.GetGenericArguments().Length == arguments.Length)
-                Compile(inner.MakeGenericType(type.GenericTypeArguments));
+            foreach (var method in type.GetMembers(Own).OfType<MethodBase>().Where(method => isOurs || method.IsVirtual))
+                Add(method);
+            Add(type.TypeInitializer);
         }
     }
 
-    private static void Compile(MethodBase method, RuntimeTypeHandle[] arguments)
+    private void Add(MethodBase? method)
     {
+        if (method is { IsAbstract: false, ContainsGenericParameters: false, DeclaringType: { } type }
+            && !IsCompiled(type, [.. type.GenericTypeArguments, .. ArgumentsOf(method)]) && _methods.Add((method.MethodHandle, type.TypeHandle)))
+            _waiting.Enqueue(method);
+    }
+
+    private void Compile(MethodBase method)
+    {
+        var (ofType, ofMethod) = (method.DeclaringType!.GenericTypeArguments, ArgumentsOf(method));
         try
         {
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
+            if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
+                return;
+            // Without an address a virtual method is passed over in silence.
+            method.MethodHandle.GetFunctionPointer();
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(argument => argument.TypeHandle)]);
+            for (var at = 0; at + 4 < code.Length; at++)
+            {
+                // call, callvirt, newobj or ldftn, and then the token of a method.
+                if (code.AsSpan(at) is not [0x28 or 0x6F or 0x73 or 0x06, _, _, 0, 0x06 or 0x0A or 0x2B, ..] || code[at] == 0x06 && (at == 0 || code[at - 1] != 0xFE))
+                    continue;
+                var called = method.Module.ResolveMethod(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1)), ofType, ofMethod);
+                Add(called);
+                if (called is ConstructorInfo)
+                    Add(called.DeclaringType, isOurs: false);
+                // What follows an await is a struct that nobody is seen to make.
+                foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
+                    Add(argument, isOurs: false);
+                at += 4;
+            }
         }
         catch (Exception)
         {
-            // Some are only there for other systems. The game does not call them.
+            // Some are only there for other systems, and a number may look like a call. Such code is compiled when it is needed.
         }
     }
 }

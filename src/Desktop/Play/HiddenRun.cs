@@ -1,7 +1,4 @@
 using Tidemark.Desktop.Commands;
-using Tidemark.Desktop.Rendering;
-using Tidemark.Desktop.Sprites;
-using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Play;
 
@@ -16,17 +13,14 @@ internal static class HiddenRun
         if (options.Picture is { } picture)
             script.Add(new ScriptStep.Picture(picture));
         var content = WorldMaker.BeginReading(options);
-        using var window = new GameWindow(options.Size ?? (1280, 720), isHidden: true);
-        using var device = new GraphicsDevice(window.Gl);
-        var bakes = new BakeCache(UserFolder.Baked);
-        using var art = new UiArt(device, bakes);
-        using var camera = new PictureTaker(window.Gl, device, art, window.Size);
-        var platform = new Platform { Bakes = bakes, Window = window, Glyphs = art.Glyphs, Sprites = art.Sprites, Graphics = device };
+        using var stage = new Stage(options.Size ?? (1280, 720), isHidden: true);
+        using var camera = new PictureTaker(stage, stage.Window.Size);
+        var platform = stage.Platform;
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
         // With a player's own saves the calendar has to go on from today; else every run is to be the same.
         using var world = WorldMaker.Make(content.Result, options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
         WorldMaker.LoadFirstScene(world, options);
-        new ScriptPlayer(world, window, camera).Play(script);
+        new ScriptPlayer(world, stage.Window, camera).Play(script);
     }
 }

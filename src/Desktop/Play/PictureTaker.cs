@@ -14,11 +14,10 @@ internal sealed class PictureTaker : IDisposable
     private readonly DrawTarget _target;
     private readonly uint _colors;
 
-    public PictureTaker(GL gl, GraphicsDevice device, UiArt art, Vector2 size)
+    public PictureTaker(Stage stage, Vector2 size)
     {
-        _gl = gl;
-        _device = device;
-        _art = art;
+        var gl = _gl = stage.Window.Gl;
+        (_device, _art) = (stage.Device, stage.Art);
         _target = new DrawTarget(gl.GenFramebuffer(), (int)size.X, (int)size.Y);
         _colors = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _colors);

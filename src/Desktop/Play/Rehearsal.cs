@@ -4,24 +4,25 @@ using Tidemark.Game;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Gets code and content ready on a thread of its own, and lets a stone fall in an empty world. Else that happens when something is
-/// first needed, and the first blow or the first screen would stop the picture.
+/// Gets code and content ready on a thread of its own. Else that happens when something is first needed, and the first blow or
+/// the first screen would stop the picture.
 /// </summary>
 internal static class Rehearsal
 {
-    private const float Seconds = 1;
+    public static Task Begin(World world) =>
+        Task.Factory.StartNew(() => Play(world.Content, world.Platform), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
-    public static void Begin(ContentLibrary content) => new Thread(() => Play(content)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
-
-    public static void Play(ContentLibrary content)
+    private static void Play(ContentLibrary content, Platform platform)
     {
-        DropStone();
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         content.ReadAhead();
-        var compiler = new EarlyCompiler();
-        compiler.Compile(typeof(World).Assembly);
-        compiler.Compile(typeof(GameManager).Assembly);
+        DropStone();
+        EarlyCompiler.Compile(typeof(World).Assembly, typeof(GameManager).Assembly, typeof(Rehearsal).Assembly);
+        foreach (var name in content.Names<ModelRecipe>())
+            Bake(name, content, platform);
     }
 
+    /// <summary>The physics of loose bodies builds its tables when it is first used.</summary>
     private static void DropStone()
     {
         using var world = new World();
@@ -30,6 +31,18 @@ internal static class Rehearsal
         stone.Transform.Position = new Vector3(0, 1.2f, 0);
         stone.AddComponent<BoxCollider>(box => box.Size = new Vector3(0.3f));
         stone.AddComponent<RigidBody>(body => body.IsKinematic = false);
-        world.Run(Seconds);
+        world.Run(1);
+    }
+
+    private static void Bake(string model, ContentLibrary content, Platform platform)
+    {
+        try
+        {
+            content.Find<ModelRecipe>(model)!.MeshFor(platform);
+        }
+        catch (Exception)
+        {
+            // Whoever shows the model meets the same fault and can tell where.
+        }
     }
 }

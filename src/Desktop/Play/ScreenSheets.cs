@@ -1,7 +1,4 @@
 using System.Numerics;
-using Tidemark.Desktop.Rendering;
-using Tidemark.Desktop.Sprites;
-using Tidemark.Desktop.Windows;
 using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
@@ -15,26 +12,16 @@ internal static class ScreenSheets
     /// <param name="folder">Takes files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
     public static void Draw(ContentLibrary content, string folder)
     {
-        using var window = new GameWindow((64, 64), isHidden: true);
-        using var device = new GraphicsDevice(window.Gl);
-        var bakes = new BakeCache(UserFolder.Baked);
-        using var art = new UiArt(device, bakes);
+        using var stage = new Stage((64, 64), isHidden: true);
         foreach (var (name, width, height, columns) in Windows)
         {
-            using var camera = new PictureTaker(window.Gl, device, art, new Vector2(width, height));
+            using var camera = new PictureTaker(stage, new Vector2(width, height));
             foreach (var language in Languages)
             {
                 var sheet = new PictureSheet(width, height, columns, ScreenSamples.All.Count);
                 foreach (var sample in ScreenSamples.All)
                 {
-                    var platform = new Platform
-                    {
-                        Bakes = bakes,
-                        Window = new HeadlessWindow { Size = new Vector2(width, height) },
-                        Glyphs = art.Glyphs,
-                        Sprites = art.Sprites,
-                        Graphics = device,
-                    };
+                    var platform = stage.Platform with { Window = new HeadlessWindow { Size = new Vector2(width, height) } };
                     using var world = new World(content, new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc), platform);
                     ScreenSamples.Prepare(language);
                     sample.Open();

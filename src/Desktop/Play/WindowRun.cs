@@ -1,6 +1,5 @@
 using System.Runtime;
 using Tidemark.Desktop.Commands;
-using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Sound;
 using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
@@ -11,29 +10,23 @@ namespace Tidemark.Desktop.Play;
 /// <summary>The game in its window, from the first picture to the last.</summary>
 internal static class WindowRun
 {
+    /// <summary>Lines of the log that tell how long the start took.</summary>
+    public const string FirstPicture = "The first picture is there.", LevelShown = "The level can be played.";
+
     private const int MostTicks = 5;            // that one picture makes up for after a hitch
     private const string IconModel = "Palm";
 
     public static void Play(Options options)
     {
-        // Memory is tidied up beside the game, not in the middle of a step.
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        // Another core compiles what the last start needed, ahead of this one.
+        ProfileOptimization.SetProfileRoot(UserFolder.Baked);
+        ProfileOptimization.StartProfile("start");
+        var ticker = new Ticker();
         var content = WorldMaker.BeginReading(options);
-        using var window = new GameWindow(options.Size, isHidden: false);
-        using var device = new GraphicsDevice(window.Gl);
-        var bakes = new BakeCache(UserFolder.Baked);
-        using var art = new UiArt(device, bakes);
+        using var stage = new Stage(options.Size, isHidden: false);
+        var window = stage.Window;
         using var sound = new SoundDevice();
-        using var world = WorldMaker.Make(content.Result, options, new Platform
-        {
-            DataFolder = options.DataFolder ?? UserFolder.Path,
-            Bakes = bakes,
-            Window = window,
-            Glyphs = art.Glyphs,
-            Sprites = art.Sprites,
-            Graphics = device,
-            Sound = sound,
-        });
+        using var world = WorldMaker.Make(content.Result, options, stage.Platform with { DataFolder = options.DataFolder ?? UserFolder.Path, Sound = sound });
         using var signals = new EndSignals(window);
         if (options.Size is null)
             window.Restore(world.Preferences);
@@ -44,12 +37,20 @@ internal static class WindowRun
         world.Tick();
         pace.Skip();
         ShowNext();
+        Log.Info(FirstPicture);
         sound.Prepare(world.Content);
         world.SceneLoaded += Rehearse;
-        _ = ShowIcon(window, art, world.Content);
+        _ = ShowIcon(window, stage.Art, world.Content);
         window.Redraw = ShowNext;
-        while (window.PumpEvents(world, pace))
+        for (var isStarting = true; window.PumpEvents(world, pace);)
+        {
             ShowNext();
+            if (!isStarting || !GameStart.IsOver)
+                continue;
+            isStarting = false;
+            ProfileOptimization.StartProfile(null);
+            Log.Info(LevelShown);
+        }
         if (options.Size is null)
             window.Remember(world.Preferences);
 
@@ -59,16 +60,15 @@ internal static class WindowRun
             if (!GameStart.IsLevel(scene.Name))
                 return;
             world.SceneLoaded -= Rehearse;
-            Rehearsal.Begin(world.Content);
+            _ = Rehearsal.Begin(world);
         }
 
         void ShowNext()
         {
             for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
-                world.Tick();
-            art.Work();
-            window.WaitForScreen(device.Quality.VerticalSync);
-            device.Draw(world.Graphics.Pictures, pace.Between, window.Target);
+                ticker.Tick(world);
+            window.WaitForScreen(stage.Device.Quality.VerticalSync);
+            stage.Draw(world, pace.Between);
             window.Show();
         }
     }

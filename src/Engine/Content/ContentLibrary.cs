@@ -80,9 +80,10 @@ public sealed class ContentLibrary
     public void ReadAhead()
     {
         foreach (var type in _types.Components.Types)
-            AuthoredType.Of(type).Prepare();
+            ComponentType.Of(type);
         foreach (var file in _shelf.Files)
             LoadAhead(file);
+        AuthoredType.PrepareAll();
     }
 
     /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>

@@ -38,15 +38,15 @@ internal sealed class AuthoredType
     /// <summary>Copies all authored values. Lists and records are copied too, and references follow the twins of their targets.</summary>
     public void Copy(object source, object target)
     {
-        Prepare();
-        _copy?.Invoke(source, target);
+        if (Fields.Count > 0)
+            (_copy ??= WriteCopier())(source, target);
     }
 
-    /// <summary>Does the slow part of the first copy. Any thread may do so.</summary>
-    public void Prepare()
+    /// <summary>Does the slow part of the first copy, for all types known so far. Any thread may do so.</summary>
+    public static void PrepareAll()
     {
-        if (_copy is null && Fields.Count > 0)
-            _copy = WriteCopier();
+        foreach (var type in Known.Values.Where(type => type.Fields.Count > 0 && !type._type.IsValueType))
+            type._copy ??= type.WriteCopier();
     }
 
     private void AddFields(Type type)

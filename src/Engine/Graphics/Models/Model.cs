@@ -33,7 +33,7 @@ public sealed class Model : Renderer, IMeshSource
     }
 
     /// <summary>The whole shape at rest, also while parts of it hide; none without a shape.</summary>
-    public Mesh? Mesh => _shape is null ? null : World.Platform.IsWatched ? _shape.ShadedMesh(World.Platform.Bakes) : _shape.PlainMesh;
+    public Mesh? Mesh => _shape?.MeshFor(World.Platform);
 
     internal List<JointChild> Joints => _joints;
 

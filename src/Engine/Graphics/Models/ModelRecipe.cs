@@ -47,6 +47,10 @@ public sealed class ModelRecipe : IContentAsset
         lock (_baking)
             return _shaded ??= MeshFile.FindOrMake(cache, BakeKey.Of(_name, this), () => ModelBaker.Bake(this, _name, isShaded: true));
     }
+
+    /// <summary>The shaded mesh where somebody looks, else the plain one.</summary>
+    public Mesh MeshFor(Platform platform) => platform.IsWatched ? ShadedMesh(platform.Bakes) : PlainMesh;
+
     void IContentAsset.OnLoaded(string name) => _name = name;
 
     /// <summary>One of its meshes, cut up at some joints; made once for all models that are cut alike.</summary>

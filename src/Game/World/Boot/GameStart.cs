@@ -11,6 +11,9 @@ public sealed class GameStart
     /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }
 
+    /// <summary>Whether the hero is there and the splash is gone.</summary>
+    public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null;
+
     /// <summary>Whether a scene needs the game around it.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || GameSettings.Instance.DebugLevels.Contains(scene);
 

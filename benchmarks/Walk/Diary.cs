@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Runtime;
+using Tidemark.Desktop.Play;
+
+namespace Tidemark.Benchmarks.Walk;
+
+/// <summary>Measures something that happens again and again, such as a tick: how long it takes, why, and how much memory it asks for.</summary>
+internal sealed class Diary
+{
+    // Room for all, so that the diary gives the collector nothing to do.
+    private readonly List<Entry> _entries = new(1 << 16);
+    private Entry _begun;
+
+    public double Longest => _entries.Max(entry => entry.Milliseconds);
+    public double Average => _entries.Average(entry => entry.Milliseconds);
+    public double Usual => _entries.Select(entry => entry.Milliseconds).Order().ElementAt(_entries.Count / 2);
+
+    /// <summary>What is asked for when nothing special happens, as most of the time.</summary>
+    public long UsualBytes => _entries.Select(entry => entry.Bytes).Order().ElementAt(_entries.Count / 2);
+
+    public int CountAbove(double milliseconds) => _entries.Count(entry => entry.Milliseconds > milliseconds);
+
+    public void Begin() => _begun = Entry.Now(0);
+
+    public void End(double second)
+    {
+        var now = Entry.Now(second);
+        _entries.Add(new Entry(second, now.Milliseconds - _begun.Milliseconds, now.Compiling - _begun.Compiling, now.Collecting - _begun.Collecting, now.Bytes - _begun.Bytes));
+    }
+
+    public void Tick(Ticker ticker, World world)
+    {
+        Begin();
+        ticker.Tick(world);
+        End(world.Clock.UnscaledTime);
+    }
+
+    /// <summary>Says where to begin the search, beside the figures.</summary>
+    public void TellLongest(string what)
+    {
+        foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(5))
+            Console.Error.WriteLine($"{what} at {entry.Second:0.00} s: {entry.Milliseconds:0.0} ms, of which {entry.Compiling:0.0} compiling and {entry.Collecting:0.0} collecting; {entry.Bytes / 1024} kB");
+    }
+
+    private readonly record struct Entry(double Second, double Milliseconds, double Compiling, double Collecting, long Bytes)
+    {
+        public static Entry Now(double second) => new(second, Stopwatch.GetElapsedTime(0).TotalMilliseconds, JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
+            GC.GetTotalPauseDuration().TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+    }
+}

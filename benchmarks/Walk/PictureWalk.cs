@@ -1,0 +1,72 @@
+using Tidemark.Desktop.Play;
+using Tidemark.Desktop.Rendering;
+using Tidemark.Game;
+using Tidemark.Game.Tests;
+
+namespace Tidemark.Benchmarks.Walk;
+
+/// <summary>
+/// The walk as the program shows it, with ground, letters and icons. Only some ticks are drawn, to keep it short; what is seen
+/// for the first time costs as much in a later picture.
+/// </summary>
+internal static class PictureWalk
+{
+    private const int TicksApart = 12;
+
+    public static object Play()
+    {
+        var ticker = new Ticker();
+        using var stage = new Stage((1280, 720), isHidden: true);
+        stage.Device.Wish = PictureQuality.Steps[PictureQuality.WithoutCard];
+        using var level = new PlayedLevel(platform: stage.Platform);
+        var rehearsal = Rehearsal.Begin(level.World);
+        // What happens under the splash belongs to the start.
+        while (!GameStart.IsOver)
+        {
+            ticker.Tick(level.World);
+            Draw(level.World);
+        }
+        var (ticks, pictures) = (new Diary(), new Diary());
+        var player = new Player(level, world =>
+        {
+            ticks.Tick(ticker, world);
+            if (world.Clock.Frame % TicksApart == 0)
+            {
+                pictures.Begin();
+                Draw(world);
+                pictures.End(world.Clock.UnscaledTime);
+            }
+            // Other threads get the time that they would have in play.
+            else if (!rehearsal.IsCompleted || AreOthersBusy())
+            {
+                Thread.Sleep(TimeSpan.FromSeconds(Clock.Step));
+            }
+        });
+        player.Begin();
+        while (player.Time < WalkRun.Length)
+            player.PlayMission();
+        ticks.TellLongest("shown tick");
+        pictures.TellLongest("picture");
+        return new
+        {
+            longestShownTick = Math.Round(ticks.Longest, 2),
+            shownTicksAbove8 = ticks.CountAbove(WalkRun.Smooth),
+            longestPicture = Math.Round(pictures.Longest, 1),
+            usualPicture = Math.Round(pictures.Usual, 1),
+            picturesAboveTwiceUsual = pictures.CountAbove(2 * pictures.Usual),
+        };
+
+        void Draw(World world)
+        {
+            stage.Draw(world, 1);
+            stage.Window.Gl.Finish();
+        }
+    }
+
+    private static bool AreOthersBusy()
+    {
+        ThreadPool.GetMaxThreads(out var all, out _);
+        ThreadPool.GetAvailableThreads(out var idle, out _);
+        return idle < all;
+    }
+}
