@@ -137,6 +137,36 @@ public sealed class GroundTests
         Assert.All(many, vertex => Assert.False(MathF.Abs(vertex.Position.X - 4) < 1 && MathF.Abs(vertex.Position.Z) < 1));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABedIsPlantedWithinItsShapeAndOverPaintOnlyIfThatIsOvergrown(bool isOvergrown)
+    {
+        _content.AddText("Bed.ground.yaml", $$"""
+            lands: { Start: 0 0 20 20 }
+            layers: [{ name: Grass, paint: [{ shape: [4 4 1.5], isOvergrown: {{(isOvergrown ? "true" : "false")}} }] }]
+            scatter: [{ models: [Tuft], layer: Grass, count: 40, together: 3, shape: [4 4 3] }]
+            """);
+        var ways = GroundBake.Make(_content.Find<GroundRecipe>("Bed")!, ["Start"], [], new BakeCache()).Lands["Start"].Plants!.Vertices
+            .Select(vertex => Vector3.Distance(vertex.Position, new Vector3(4, 0, 4))).ToArray();
+        Assert.InRange(ways.Max(), 2, 3.2f);
+        Assert.Equal(isOvergrown, ways.Min() < 1.5f);
+    }
+
+    [Fact]
+    public void ACliffOnTheBeachReachesDownToTheSand()
+    {
+        _content.AddText("Bluff.ground.yaml", """
+            lands: { Start: 0 0 20 20 }
+            layers:
+              - { name: Beach, height: -0.6, slope: 0.4 }
+              - { name: Grass, shape: [-5 -5 2] }
+              - { name: Hill, shape: [4 4 2], height: 2, side: ff0000 }
+            """);
+        var ground = GroundBake.Make(_content.Find<GroundRecipe>("Bluff")!, ["Start"], [], new BakeCache()).Lands["Start"].Ground;
+        Assert.True(ground.Vertices.Where(vertex => vertex.Color.G == 0).Min(vertex => vertex.Position.Y) < -0.6f);
+    }
+
     [Fact]
     public void TheMeshHasNoHoles()
     {

@@ -13,7 +13,7 @@ internal static class GroundGuests
         var guests = new List<GroundGuest>();
         foreach (var model in scene.World.FindAll<Model>(includeInactive: true))
         {
-            if (model.SceneObject.Scene == scene && model.Shape is { } shape && Stays(model))
+            if (model.SceneObject.Scene == scene && model.Shape is { Floats: false } shape && Stays(model))
                 guests.Add(Describe(model, shape, risen));
         }
         return guests;

@@ -34,9 +34,9 @@ internal sealed class GroundPlants
             for (var tries = 0; tries < MostTries && left > 0; tries++)
             {
                 var at = new Vector2(random.NextSingle(), random.NextSingle());
-                at = group > 0 ? first + Around(at, group) : at * terrain.Recipe.Size + terrain.Recipe.Corner;
+                at = group > 0 ? first + Around(at, group) : Anywhere(at, scatter, terrain.Recipe, tries);
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
-                if (!finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
+                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
                 {
                     // Rather a small group than one that is pressed against a border.
                     group = 0;
@@ -51,6 +51,17 @@ internal sealed class GroundPlants
         }
         return plants;
     }
+
+    /// <summary>A place on the whole map, or around one of the shapes, which take turns.</summary>
+    private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
+    {
+        if (scatter.Shape.Count == 0)
+            return chance * ground.Size + ground.Corner;
+        var (min, max) = scatter.Shape[turn % scatter.Shape.Count].Reach();
+        return min + chance * (max - min);
+    }
+
+    private static bool IsInShape(GroundScatter scatter, Vector2 place) => scatter.Shape.Count == 0 || scatter.Shape.Exists(shape => shape.Distance(place) < 0);
 
     /// <summary>A way from the first of a group, longer for those that come later.</summary>
     private static Vector2 Around(Vector2 chance, int number)

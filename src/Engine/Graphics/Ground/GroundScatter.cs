@@ -9,6 +9,9 @@ public sealed class GroundScatter
     /// <summary>The name of the layer.</summary>
     [field: Authored] public string Layer { get; private set; } = "";
 
+    /// <summary>The beds and thickets in which they grow; everywhere without any.</summary>
+    [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
+
     /// <summary>How many there are when all lands have risen.</summary>
     [field: Authored] public int Count { get; private set; }
 

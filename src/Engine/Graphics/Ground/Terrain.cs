@@ -34,7 +34,7 @@ internal sealed class Terrain
             var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
             Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
         }
-        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0).Select(paint => new AreaField(paint.Shape, paint, recipe)).ToArray())];
+        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => new AreaField(paint.Shape, paint, recipe)).ToArray())];
     }
 
     public GroundRecipe Recipe { get; }
@@ -57,9 +57,12 @@ internal sealed class Terrain
         return nearest;
     }
 
-    public float Height(Vector2 place)
+    public float Height(Vector2 place) => HeightBelow(Layers.Length, place);
+
+    /// <summary>The height of what a layer stands on: a cliff may rise from the grass or straight from the beach.</summary>
+    public float HeightBelow(int index, Vector2 place)
     {
-        for (var layer = Layers.Length - 1; layer >= 0; layer--)
+        for (var layer = index - 1; layer >= 0; layer--)
         {
             if (Recipe.Layers[layer].Slope > 0 || Layers[layer].At(place) < 0)
                 return LayerHeight(layer, place);

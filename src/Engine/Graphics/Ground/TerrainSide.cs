@@ -17,7 +17,7 @@ internal static class TerrainSide
     {
         var layer = terrain.Recipe.Layers[index];
         var field = terrain.Layers[index];
-        var ground = index > 0 ? MathF.Min(terrain.LayerHeight(index - 1, from), terrain.LayerHeight(index - 1, to)) : terrain.Bottom;
+        var ground = MathF.Min(terrain.HeightBelow(index, from), terrain.HeightBelow(index, to));
         var depth = layer.Height - ground + Foot;
         var side = layer.Side ?? layer.Color;
         Vector2 outFrom = Outward(field, from), outTo = Outward(field, to);

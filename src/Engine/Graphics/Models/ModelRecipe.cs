@@ -20,7 +20,7 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>How far icons turn it to the left, in degrees: what is long fits best from corner to corner.</summary>
     [field: Authored] public float Tilt { get; private set; }
 
-    /// <summary>Whether it never stands on the ground, which would darken it from below: birds and tools.</summary>
+    /// <summary>Whether it never stands on the ground, so that neither darkens the other: birds and tools.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
