@@ -20,13 +20,17 @@ void main()
     // The wide clouds bend the fine ones, so that nothing ever moves as a whole.
     vec4 fine = texture(uNoise, vWorld.xz * 0.106 - vec2(time * 0.0125, time * 0.0062) + drift * 0.05);
     float d = shore + (drift - 0.5) * 0.7;
-    // Land that waits under the sea shines through.
-    d = min(d, max(2.6, 5.0 + ground.b + (drift - 0.5) * 1.2));
+    float waiting = ground.b + (fine.r - 0.5) * 0.35;
 
     // Soft steps from lagoon to open sea.
     vec3 color = mix(uColors[0], uColors[1], smoothstep(0.2, 1.9, d));
     color = mix(color, uColors[2], smoothstep(1.9, 5.2, d));
     color = mix(color, uColors[3], smoothstep(6.0, 17.0, d));
+
+    // Land that waits under the sea shines through, piece by piece: a rim of sand around a meadow.
+    float bank = (1.0 - smoothstep(-0.6, -0.3, waiting)) * smoothstep(0.3, 1.6, shore);
+    vec3 sunken = mix(vec3(0.46, 0.84, 0.66), vec3(0.17, 0.68, 0.46), 1.0 - smoothstep(-1.55, -1.3, waiting));
+    color = mix(color, sunken + fine.a * 0.1, bank * mix(0.72, 0.3, smoothstep(4.0, 12.0, shore)));
 
     // A net of light on the shallow ground, and lazy bands on the open water.
     float clear = 1.0 - clamp((distance(vWorld, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
@@ -34,6 +38,8 @@ void main()
     float band = texture(uNoise, vec2(vWorld.x * 0.034 + vWorld.z * 0.0125, vWorld.z * 0.1375) + vec2(time * 0.0062, time * 0.0187)).b;
     float glint = smoothstep(0.79, 0.82, band + 0.14 * (drift - 0.5)) * smoothstep(1.8, 4.0, shore);
     color += glint * vec3(0.05, 0.08, 0.07) * clear;
+    // Here and there a band breaks into a white crest.
+    color += smoothstep(0.86, 0.88, band * (0.72 + 0.34 * fine.g)) * smoothstep(2.5, 4.5, shore) * (1.0 - bank) * clear * vec3(0.6, 0.35, 0.25);
 
     float sun = sunlight(shadowPlace(vec3(vWorld.x, vWorld.y + 0.25, vWorld.z)));
     color *= mix(vec3(0.62, 0.72, 0.82), vec3(1.0), sun);
