@@ -30,7 +30,7 @@ void main()
     // Land that waits under the sea shines through, piece by piece: a rim of sand around a meadow.
     float bank = (1.0 - smoothstep(-0.6, -0.3, waiting)) * smoothstep(0.3, 1.6, shore);
     vec3 sunken = mix(vec3(0.46, 0.84, 0.66), vec3(0.17, 0.68, 0.46), 1.0 - smoothstep(-1.55, -1.3, waiting));
-    color = mix(color, sunken + fine.a * 0.1, bank * mix(0.72, 0.3, smoothstep(4.0, 12.0, shore)));
+    color = mix(color, sunken + fine.a * 0.1, bank * mix(0.75, 0.2, smoothstep(4.0, 11.0, shore)));
 
     // A net of light on the shallow ground, and lazy bands on the open water.
     float clear = 1.0 - clamp((distance(vWorld, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
