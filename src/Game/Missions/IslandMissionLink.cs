@@ -21,7 +21,7 @@ public sealed class IslandMissionLink : Component
     /// <summary>Before the mission starts.</summary>
     public void SetUp(bool wasCompleted)
     {
-        SetPreviewObjectsVisibility(true);
+        SetPreviewObjectsVisibility(!wasCompleted);
         if (wasCompleted)
             return;
         if (_lockInteractableObjects)

@@ -31,6 +31,18 @@ public sealed class HomeshoreTests
         Assert.Equal(ids.Distinct().Count(), ids.Count);
     }
 
+    [Fact]
+    public void AMeadowThatHasMadeWayForASiteDoesNotGrowBack()
+    {
+        using var level = new PlayedLevel("Level");
+        level.Save.TutorialWasCompletedInternal("Build_House");
+        level.Restart();
+        level.Run(1);
+        var meadows = level.World.FindAll<Model>().Select(model => model.SceneObject.Name).ToList();
+        Assert.Contains("MarketMeadow", meadows);
+        Assert.DoesNotContain("HouseMeadow", meadows);
+    }
+
     /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
     [Fact]
     public void WhatIsWorkedAtStandsApart()
