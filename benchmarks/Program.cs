@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Tidemark.Benchmarks;
+using Tidemark.Benchmarks.Chance;
 using Tidemark.Benchmarks.Grove;
 using Tidemark.Benchmarks.Walk;
 
@@ -18,6 +19,10 @@ if (args is ["start"])
 // The play of the walk, to be looked at.
 if (args is ["film", .. var wishes])
     return FilmRun.Run(wishes);
+
+// The same play, with a monkey at the keys half of the time.
+if (args is ["chance", .. var numbers])
+    return ChanceRun.Run(numbers);
 
 // Without a name all benchmarks run, each in a process of its own; with names only those.
 var known = typeof(Benchmark).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Benchmark))).OrderBy(type => type.FullName).ToArray();

@@ -84,18 +84,23 @@ internal sealed partial class Player
         while (!site.IsFull)
         {
             // Without room for anything useful he gets rid of the rest.
-            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0))
+            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 Sell();
             foreach (var part in site.ResourceSets)
                 Carry(part.Type, site.GetLeftAmount(part.Type));
+            // What lay on his way may have filled the bag.
+            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+                continue;
             var paid = site.ResourceStorage.GetResourcesTotal();
             WalkTo(site.Transform.Position);
-            Stand(() => site.IsFull || site.ResourceSets.TrueForAll(part => site.GetLeftAmount(part.Type) == 0 || Owns(part.Type) == 0), 20);
+            Stand(() => site.IsFull || !HasSomethingFor(site), 20);
             Stand(() => site.IsFull, 0.5f);
             if (!site.IsFull && site.ResourceStorage.GetResourcesTotal() == paid)
                 throw new StuckException($"Nobody takes the goods for {site.ProductId}. {this}");
         }
     }
+
+    private bool HasSomethingFor(LimitedResourceReceiverBase site) => site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0);
 
     private void Improve(UpgradeType type)
     {

@@ -14,6 +14,7 @@ internal sealed partial class Player
     public void Tap(Component button)
     {
         CloseScreens(button.GetComponentInParent<IUIScreen>());
+        Wait(() => World.Find<Alert>() is null, 10);
         try
         {
             World.Ui.Click(button);

@@ -25,7 +25,7 @@ internal sealed partial class Player
     {
         var scout = SendScout(goal);
         var (best, last) = (float.PositiveInfinity, Time);
-        while (Distance(Place, goal) > near && isOver?.Invoke() != true)
+        while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
         {
             if (Attend())
             {

@@ -59,7 +59,12 @@ internal sealed partial class Player
         // What flew too far has to be fetched.
         if (Owns(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
-        if (!Stand(() => IsOver() || Owns(type) > before, 2))
+        if (Stand(() => IsOver() || Owns(type) > before, 2))
+            return;
+        // A large piece does not go into the last gap of the bag.
+        if (World.FindAll<Resource>().Exists(piece => piece.Type == type && piece.Amount > Bag.GetAvailablePlace(type)))
+            Sell();
+        else
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
     }
 

@@ -76,7 +76,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     /// <summary>Stands in the level until something has happened, whatever comes up meanwhile.</summary>
     private bool Stand(Func<bool> isDone, float seconds)
     {
-        for (var end = Time + seconds; Time < end && !isDone();)
+        for (var end = Time + seconds; !IsHeroThere || Time < end && !isDone();)
         {
             if (!Attend())
                 Tick();

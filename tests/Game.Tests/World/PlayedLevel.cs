@@ -63,10 +63,18 @@ internal sealed class PlayedLevel : PlayedWorld
 
     /// <summary>Quits the game and starts it again, with the save as it was left.</summary>
     /// <param name="away">How long the player did something else meanwhile.</param>
-    public void Restart(TimeSpan away = default)
+    /// <param name="isKilled">Nothing is left of what the game writes when it quits.</param>
+    public void Restart(TimeSpan away = default, bool isKilled = false)
     {
         var (now, chance) = (World.Clock.UtcNow + away, World.Random.Range(1, int.MaxValue));
+        var files = isKilled ? Directory.GetFiles(_platform.DataFolder).ToDictionary(file => file, File.ReadAllBytes) : null;
         World.Dispose();
+        if (files is not null)
+        {
+            Array.ForEach(Directory.GetFiles(_platform.DataFolder), File.Delete);
+            foreach (var (file, content) in files)
+                File.WriteAllBytes(file, content);
+        }
         World = Start(now, chance);
     }
 

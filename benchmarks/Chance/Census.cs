@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Tidemark.Benchmarks.Chance;
+
+/// <summary>Counts everything that a world holds on to, by whatever way.</summary>
+/// <param name="Destroyed">Objects and components that are gone, but not forgotten.</param>
+internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routines, int Listeners, long Kilobytes)
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    public static Census Take(World world)
+    {
+        var kilobytes = GC.GetTotalMemory(forceFullCollection: true) / 1024;
+        var all = new HashSet<object>(ReferenceEqualityComparer.Instance) { world };
+        for (var open = new Queue<object>(all); open.TryDequeue(out var holder);)
+        {
+            foreach (var held in GetHeld(holder))
+            {
+                // Content is shared by all worlds, and is read when it is first needed.
+                if (held is not (null or string or ContentLibrary or MemberInfo or Pointer or Thread) && all.Add(held))
+                    open.Enqueue(held);
+            }
+        }
+        return new Census(
+            all.Count(thing => thing is SceneObject { IsDestroyed: false }),
+            all.Count(thing => thing is EngineObject { IsDestroyed: true }),
+            all.Count(thing => thing is Tween { IsRunning: true }),
+            all.Count(thing => thing is Routine { IsRunning: true }),
+            all.Count(thing => thing is Delegate),
+            kilobytes);
+    }
+
+    private static IEnumerable<object?> GetHeld(object holder)
+    {
+        if (holder is Array array)
+            return CanHold(array.GetType().GetElementType()!) ? array.Cast<object?>() : [];
+        return GetFields(holder.GetType()).Select(field => field.GetValue(holder));
+    }
+
+    private static bool CanHold(Type type) => !type.IsPrimitive && !type.IsPointer && (!type.IsValueType || GetFields(type).Any());
+
+    private static IEnumerable<FieldInfo> GetFields(Type? type) =>
+        type is null ? [] : type.GetFields(Own).Where(field => CanHold(field.FieldType)).Concat(GetFields(type.BaseType));
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Tidemark.Game;
+using Tidemark.Game.Tests;
+
+namespace Tidemark.Benchmarks.Chance;
+
+/// <summary>
+/// An hour of random input, begun at a place of the road that the seed chooses. In its first third the game is quit and killed
+/// again and again; the rest is one long run, in which nothing may pile up. It prints what it found as one JSON line.
+/// </summary>
+internal static class ChanceRun
+{
+    private const int Stages = 10, MissionsOfAStage = 3;
+
+    private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+
+    public static int Run(string[] words)
+    {
+        if (words.Length > 2 || !Array.TrueForAll(words, word => ushort.TryParse(word, CultureInfo.InvariantCulture, out _)))
+        {
+            Console.Error.WriteLine("Write it as: chance [SEED] [MINUTES]");
+            return 1;
+        }
+        return Play(Read(0, otherwise: 1), Read(1, otherwise: 60)) ? 0 : 1;
+
+        int Read(int place, int otherwise) => place < words.Length ? int.Parse(words[place], CultureInfo.InvariantCulture) : otherwise;
+    }
+
+    private static bool Play(int seed, int minutes)
+    {
+        Log.Written += TellError;
+        using var level = new PlayedLevel(seed: seed);
+        var screens = new SortedSet<string>();
+        using var ordeal = new Ordeal(level, seed, _ => screens.UnionWith(UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
+        var (third, counts) = (minutes * 20, new List<Census>());
+        try
+        {
+            ordeal.Advance(seed % Stages * MissionsOfAStage);
+            ordeal.Play(third, restarts: true);
+            for (var part = 0; part < 4; part++)
+            {
+                ordeal.Play(third / 2.0, restarts: false);
+                ordeal.Advance(0);
+                counts.Add(Census.Take(level.World));
+            }
+            ordeal.Advance(1);
+        }
+        catch (StuckException stuck)
+        {
+            ordeal.Referee.Expect(false, stuck.Message);
+        }
+        var faults = ordeal.Referee.Faults.ToList();
+        Console.WriteLine(JsonSerializer.Serialize(new { seed, minutes = Math.Round(ordeal.Referee.Time / 60), ordeal.Restarts, mission = level.Save.CurrentTutorial, screens, counts, faults }, Format));
+        return faults.Count == 0;
+    }
+
+    private static void TellError(LogLevel level, string message, Exception? error)
+    {
+        if (error is not null)
+            Console.Error.WriteLine(error);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tidemark.Game.Tests;
+
+// Going on with a game that somebody else has left in any state.
+internal sealed partial class Player
+{
+    private const string LastMission = "Dynamic-PurchaseCell-Cell_07";
+
+    /// <summary>Closes what is open, and makes sure that the hero obeys.</summary>
+    public void TakeOver()
+    {
+        _isPulling = false;
+        if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
+            throw new StuckException("The first picture never goes.");
+        Rest(1);
+        Expect(() => !World.Clock.IsPaused && !World.Input.IsTyping && Joystick.Instance is { IsActiveAndEnabled: true }, 10, "The game stands still.");
+        var purse = GameHudManager.Instance.GetCurrencyControl((int)Currency.Money).GetComponentInChildren<UIIntTextValue>()!;
+        Expect(() => purse.Value == Save.GetMoney(), 10, "The HUD shows other coins than he has.");
+        if (Joystick.Instance!.IsHeld)
+            throw new StuckException($"The stick is held by nobody. {this}");
+        if (!level.Game.IsLevelRunning)
+            WakeUp();
+    }
+
+    /// <summary>Plays the present mission. At the end of the road he builds what is left, and then works for coins.</summary>
+    public void PlayOn()
+    {
+        if (!Save.WasTutorialCompleted(LastMission))
+        {
+            Expect(() => MissionsManager.Instance!.CurrentMission is { WasCompleted: false }, 10, "No mission comes.");
+            PlayMission();
+        }
+        else if (Island.Receivers.Where(CanPay).MinBy(site => site.ResourcesRequired) is { } site)
+            PayAt(site);
+        else
+            Earn(Save.GetMoney() + 50);
+    }
+
+    private bool CanPay(LimitedResourceReceiverBase site) =>
+        site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false }
+        && site.ResourceSets.TrueForAll(part => FindSource(source => source.ResourceType == part.Type) is not null);
+}

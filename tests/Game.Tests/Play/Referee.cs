@@ -1,0 +1,102 @@
+using System.Text.RegularExpressions;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Watches over what has to hold whatever the player does, and notes each fault once.</summary>
+internal sealed partial class Referee(PlayedLevel level) : IDisposable
+{
+    private const int TicksBetweenLooks = 15;
+    private const string Market = "shop_screen_convert";
+    private const string Gift = "intro_1";                  // is given whole, whatever the room
+
+    private readonly LogCapture _log = new();
+    private readonly Dictionary<string, double> _faults = [];
+    private readonly HashSet<string> _rewarded = [];
+    private GameSaveData? _save;
+    private int _linesRead;
+    private int _experience;
+    private int _owed;                                      // coins for the goods that the market has just taken
+
+    /// <summary>Seconds that he has watched.</summary>
+    public double Time { get; private set; }
+
+    public IEnumerable<string> Faults => _faults.Select(fault => $"After {fault.Value:0} s: {fault.Key}");
+
+    private World World => level.World;
+    private ResourceStorageContainer Bag => level.Save.GetStorage(ResourceStorage.PlayerStorageName);
+
+    public void Dispose() => _log.Dispose();
+
+    public void Expect(bool holds, string fault)
+    {
+        if (!holds)
+            _faults.TryAdd(fault, Time);
+    }
+
+    /// <summary>To be called after each tick.</summary>
+    public void Watch()
+    {
+        Time += Clock.Step;
+        if (_save != level.Save)
+            Follow(level.Save);
+        if (World.Clock.Frame % TicksBetweenLooks == 0)
+            Look();
+    }
+
+    public void Look()
+    {
+        for (; _linesRead < _log.Entries.Count; _linesRead++)
+            Expect(_log.Entries[_linesRead].Level == LogLevel.Info, _log.Entries[_linesRead].Message);
+        LookAtGoods();
+        LookAtHero();
+        foreach (var (screen, count) in UIScreenLayout.Screens.CountBy(screen => screen.GetType().Name))
+            Expect(count == 1, $"{screen} is open twice.");
+        foreach (var text in World.FindAll<Text>().Select(text => text.Value).Concat(World.FindAll<WorldText>().Select(text => text.Value)))
+        {
+            if (RawText().IsMatch(text) && !text.Contains(Monkey.Braces, StringComparison.Ordinal))
+                Expect(false, $"The player reads '{text}'.");
+        }
+    }
+
+    /// <summary>A key, a place that nothing has filled, or a number that is none.</summary>
+    [GeneratedRegex(@"_key\b|\{\d|NaN|∞|^-\d+:|:-\d")]
+    private static partial Regex RawText();
+
+    private void Follow(GameSaveData save)
+    {
+        (_save, _experience) = (save, 0);
+        _rewarded.Clear();
+        save.TutorialCompleted += mission => Expect(_rewarded.Add(mission), $"{mission} was rewarded twice.");
+        Bag.ResourceUpdated += OnResourceUpdated;
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int before, string source)
+    {
+        if (amount > before && Bag.GetAvailablePlace(type) == 0 && source != Gift)
+            Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit, $"The bag runs over with {type} from '{source}'.");
+        if (source != Market)
+            return;
+        if (type == ResourceType.Money)
+            Expect(amount - before <= _owed, "The market pays for more than it got.");
+        _owed = type != ResourceType.Money && GameSettings.Instance.GetResourceExchangeRate(type) is { } rate ? (before - amount) * rate.Price / rate.Count : 0;
+    }
+
+    private void LookAtGoods()
+    {
+        var (save, goods) = (level.Save, Bag.GetResources());
+        Expect(save.GetMoney() >= 0 && save.GetTickets() >= 0 && goods.Values.All(amount => amount >= 0), "The player owns less than nothing.");
+        Expect(goods.Sum(part => ResourceStorageContainer.IsZeroPlaceResource(part.Key) ? 0 : part.Value) == Bag.ResourcesTotal, "The bag has miscounted.");
+        Expect(save.XP + save.PlayerXP >= _experience, "Experience was lost.");
+        _experience = save.XP + save.PlayerXP;
+        foreach (var site in World.FindAll<LimitedResourceReceiverBase>().Where(site => site.IsInitialized && !site.IsFull))
+            Expect(site.ResourceSets.TrueForAll(part => site.GetLeftAmount(part.Type) >= 0), $"{site.ProductId} took more than its price.");
+    }
+
+    private void LookAtHero()
+    {
+        if (!Location.WasPlayerSpawned || Location.Instance?.PlayerCharacter is not { } hero)
+            return;
+        var place = hero.Transform.Position;
+        Expect(float.IsFinite(place.Length()) && (hero.Agent.IsOnMesh || !hero.Agent.Enabled), $"The hero has left the land at {place.X:0} {place.Y:0} {place.Z:0}.");
+    }
+}
