@@ -25,11 +25,16 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     protected override float ClosingTime => 0.2f;
 
     /// <summary>Opens it, and tells all flags and names of the island when it has closed.</summary>
-    public static void ShowFor(string islandId) => Show(new Input(islandId), _ =>
+    public static void ShowFor(string islandId)
     {
-        GameSaveData.Current.FlagUpdateEvent();
-        GameSaveData.Current.IslandNameUpdateEvent();
-    });
+        if (UIScreenLayout.IsOpen<VavazovoScreen>())
+            return;
+        Show(new Input(islandId), _ =>
+        {
+            GameSaveData.Current.FlagUpdateEvent();
+            GameSaveData.Current.IslandNameUpdateEvent();
+        });
+    }
 
     /// <summary>What there is to choose for a part, in the order of the settings.</summary>
     public static IEnumerable<VavazovoButtonData> GetButtonsData(VavazovoFlagPartType part)

@@ -1,12 +1,18 @@
 namespace Tidemark.Game;
 
-// The way to the hero's wardrobe.
+// The way to the hero's wardrobe and backpack.
 public sealed partial class GameSession
 {
     public void ShowHero()
     {
         if (!UIScreenLayout.IsOpen<HeroScreen>())
             HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
+    }
+
+    private static void ShowInventory()
+    {
+        if (!UIScreenLayout.IsOpen<InventoryScreen>())
+            InventoryScreen.Show();
     }
 
     /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the button can be touched.</summary>

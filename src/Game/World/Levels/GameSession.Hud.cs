@@ -118,7 +118,7 @@ public sealed partial class GameSession
             GroupOf(button).HideCanvasGroup(animated: false);
             button.SceneObject.SetActive(button == _inventoryButton);
         }
-        _inventoryButton?.OnClick += () => InventoryScreen.Show();
+        _inventoryButton?.OnClick += ShowInventory;
         if (_taskCard is { IsInitialized: false })
             _taskCard.SceneObject.SetActive(false);
         _homeFakeButton?.SceneObject.SetActive(false);

@@ -10,6 +10,12 @@ public sealed class DesktopCore : ICoreManager
     public string GetCustomSwitch(string name) => "1";
 
     public string GetGameParameter(string name) => "";
-    public void OpenPrivacyPolicy() => NoticeScreen.Show(new NoticeScreen.Input("privacy_title_key", "privacy_text_key"));
-    public void OpenUserAgreementByWeb() => NoticeScreen.Show(new NoticeScreen.Input("agreement_title_key", "agreement_text_key"));
+    public void OpenPrivacyPolicy() => Open("privacy_title_key", "privacy_text_key");
+    public void OpenUserAgreementByWeb() => Open("agreement_title_key", "agreement_text_key");
+
+    private static void Open(string titleKey, string textKey)
+    {
+        if (!UIScreenLayout.IsOpen<NoticeScreen>())
+            NoticeScreen.Show(new NoticeScreen.Input(titleKey, textKey));
+    }
 }
