@@ -61,7 +61,17 @@ internal static class Launcher
         else if (options.IsTool)
             HiddenRun.Play(options);
         else
-            WindowRun.Play(options);
+            PlayInWindow(options);
         return true;
+    }
+
+    private static void PlayInWindow(Options options)
+    {
+        using var claim = FolderClaim.Take(options.DataFolder ?? UserFolder.Path, warning =>
+        {
+            Log.Warning(warning);
+            Display.Tell(warning);
+        });
+        WindowRun.Play(options);
     }
 }

@@ -1,0 +1,32 @@
+namespace Tidemark.Desktop;
+
+/// <summary>
+/// Keeps a second window away from the saves: whichever closed last would write over all that was played in the other.
+/// The system gives the claim up when the program ends, in whatever way.
+/// </summary>
+internal static class FolderClaim
+{
+    /// <summary>How Windows, Linux and macOS say that another program holds a file.</summary>
+    private static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
+
+    /// <param name="warn">Hears when nothing can be written there. Who wants to may play all the same.</param>
+    /// <returns>To be held while the game runs.</returns>
+    /// <exception cref="StartException">Another window has the folder.</exception>
+    public static IDisposable? Take(string folder, Action<string> warn)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException error) when (HeldByAnother.Contains(error.HResult))
+        {
+            throw new StartException("Tidemark is running already. For a second game beside it, add: --data DIR");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            warn($"Your progress will not be saved: {error.Message} To keep it in another folder, add: --data DIR");
+            return null;
+        }
+    }
+}
