@@ -66,6 +66,15 @@ public sealed class SaveFormatTests
         Assert.Equal((9, 5), ((int)ToJson(save)["DataVersion"]!, (int)ToJson(save)["_resourceMinesGradesLevel"]!));
     }
 
+    [Fact]
+    public void WhatCannotBeNothingBeginsAnewWhereASaveHoldsNothing()
+    {
+        using var world = new World();
+        var fresh = ToJson(new GameSaveData());
+        var emptied = new JObject(fresh.Properties().Select(member => member.Value is JContainer ? new JProperty(member.Name, JValue.CreateNull()) : member));
+        Assert.Equal(fresh.ToString(), ToJson(Read(emptied)).ToString());
+    }
+
     private static string ReadSave(int version) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data", "Saves", $"Version{version}.json"));
 
     private static GameSaveData Read(JObject save) =>

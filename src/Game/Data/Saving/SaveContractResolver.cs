@@ -76,7 +76,7 @@ public class SaveContractResolver : DefaultContractResolver
         PropertyType = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType,
         DeclaringType = member.DeclaringType,
         UnderlyingName = member.Name,
-        ValueProvider = new ReflectionValueProvider(member),
+        ValueProvider = new SavedMember(member),
         Readable = isWritten,
         Writable = true,
     };

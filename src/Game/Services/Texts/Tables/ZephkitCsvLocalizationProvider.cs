@@ -55,7 +55,7 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
     /// <summary>Players write "zh" and mean the Chinese that there is. None when the game does not speak the language.</summary>
     /// <param name="language">A code such as "zh" or "en-GB".</param>
     public CultureInfo? FindCulture(string? language) =>
-        string.IsNullOrEmpty(language) ? null : Array.Find(_supported, known => known.TwoLetterISOLanguageName == CultureInfo.GetCultureInfo(language).TwoLetterISOLanguageName);
+        Array.Find(_supported, known => known.TwoLetterISOLanguageName.Equals(language?.Split('-')[0], StringComparison.OrdinalIgnoreCase));
 
     public bool TryChangeCurrentCulture(CultureInfo culture)
     {
