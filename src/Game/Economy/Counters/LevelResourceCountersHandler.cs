@@ -118,7 +118,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         _scroll.IsVertical = isScrolling;
         _mask.Enabled = isScrolling;
         if (!isScrolling)
-            _scroll.NormalizedPosition = System.Numerics.Vector2.One;
+            _contentRoot.Position = System.Numerics.Vector2.Zero;
         _scroll.Viewport.Size = _scroll.Viewport.Size with { Y = rows * _rowHeight };
         foreach (var hider in _outlineMasks)
             hider.VerticalZone = new System.Numerics.Vector2(0, -rows * _rowHeight);
