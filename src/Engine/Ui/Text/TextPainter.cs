@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 internal sealed class TextPainter(IGlyphSource source)
 {
     /// <summary>How much thicker bold letters are, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
-    private const float BoldWeight = 0.018f;
+    private const float BoldWeight = 0.006f;
 
     private readonly TaggedText _text = new();
     private readonly TextLayout _layout = new(source);

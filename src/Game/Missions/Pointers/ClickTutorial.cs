@@ -11,6 +11,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     [Authored] private Image _image = null!;
     [Authored] private Sprite _handNormal = null!;
     [Authored] private Sprite _handPress = null!;
+    [Authored] private Image? _rim;                         // behind the hand, with two shapes of its own
+    [Authored] private Sprite? _rimNormal;
+    [Authored] private Sprite? _rimPress;
     [Authored] private float _pressScale = 0.85f;
     [Authored] private float _pressTime = 0.1f;             // seconds, like the next
     [Authored] private float _pressHoldTime = 0.2f;
@@ -18,7 +21,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void ShowImpl()
     {
-        _image.Sprite = _handNormal;
+        ShowHand(isPressed: false);
         Transform.LocalScale = Vector3.One;
         SceneObject.SetActive(true);
         UpdatePosition();
@@ -26,9 +29,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         for (var i = 0; i < CurrentParams!.ClicksCount; i++)
         {
             taps.Append(Transform.ScaleTo(_pressScale, _pressTime))
-                .AppendCallback(() => _image.Sprite = _handPress)
+                .AppendCallback(() => ShowHand(isPressed: true))
                 .AppendInterval(_pressHoldTime)
-                .AppendCallback(() => _image.Sprite = _handNormal)
+                .AppendCallback(() => ShowHand(isPressed: false))
                 .Append(Transform.ScaleTo(1, _pressTime));
         }
         taps.AppendInterval(_normalHoldTime).SetLoops(-1).SetUnscaled().SetId(this);
@@ -38,8 +41,15 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     {
         // It lies over all screens, but what it points at may lie behind one.
         _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
+        _rim?.Enabled = _image.Enabled;
         if (CurrentParams is { IsTrackingEnabled: true })
             UpdatePosition();
+    }
+
+    private void ShowHand(bool isPressed)
+    {
+        _image.Sprite = isPressed ? _handPress : _handNormal;
+        _rim?.Sprite = isPressed ? _rimPress : _rimNormal;
     }
 
     private void UpdatePosition() => GetComponent<Box>()!.Position = CurrentParams!.GetPosition();
