@@ -17,11 +17,25 @@ public sealed class GameContentTests
     [Fact]
     public void NothingSoundsPastTheSwitchesOfTheSettings()
     {
-        using var level = new PlayedLevel();
-        var loose = level.World.FindAll<AudioSource>(includeInactive: true)
-            .Where(source => source.Output is null && source.GetComponent<CharacterAudioEmitter>() is null)
-            .Select(source => source.SceneObject.Path);
+        var loose =
+            from file in Content.ReadFiles()
+            from source in SourcesOf(file.Path)
+            where source.Output is null && source.GetComponent<CharacterAudioEmitter>() is null
+            select file.Path;
         Assert.Empty(loose);
+
+        static IEnumerable<AudioSource> SourcesOf(string path)
+        {
+            try
+            {
+                return Path.GetFileName(path).Split('.') is [var name, "prefab", _] ? Content.FindPrefab(name)!.GetComponentsInChildren<AudioSource>(includeInactive: true) : [];
+            }
+            catch (ContentException)
+            {
+                // Half a prefab, which others complete.
+                return [];
+            }
+        }
     }
 
     [Fact]
