@@ -12,11 +12,13 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
     private const int HiddenMark = 2;
 
-    private static readonly Color HiddenColor = new(0.16f, 0.2f, 0.42f, 0.62f);
+    private static readonly Color HiddenColor = new(1, 0.97f, 0.9f, 0.62f);
+    private static readonly Color HiddenLineColor = new(0.18f, 0.16f, 0.27f, 0.9f);
 
     private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Hidden = static program => Prepare(program, 0, LeastDistance, HiddenColor.ToVector());
+    private static readonly Action<ShaderProgram> HiddenLine = static program => Prepare(program, 1, LeastDistance, HiddenLineColor.ToVector());
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
 
@@ -70,6 +72,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);
+        hidden.Draw(_programs, HiddenLine, ShaderOptions.None, asHull: true);
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(true);
         gl.DepthFunc(DepthFunction.Lequal);
