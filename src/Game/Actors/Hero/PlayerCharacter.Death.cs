@@ -90,6 +90,7 @@ public sealed partial class PlayerCharacter
             _agent.Warp(point.Transform.Position);
         _characterHealth.FullHeal();
         GetUp();
+        CustomVfx.Create(CustomVfxType.FxHeal, Transform.Position);
         Revived?.Invoke();
     }
 
