@@ -82,6 +82,15 @@ public abstract class Graphic : Component, INeedsBox
         MarkShape();
     }
 
+    /// <summary>Sets a value that <see cref="Drawn"/> depends on.</summary>
+    protected void Repaint<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkMaterial();
+    }
+
     protected internal override void OnEnabled()
     {
         Sheet.Leap();

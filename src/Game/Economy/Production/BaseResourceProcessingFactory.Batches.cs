@@ -97,11 +97,6 @@ public abstract partial class BaseResourceProcessingFactory
         _showProgress = isShown;
         if (isShown)
             _progressBar?.Initialize(0, 100);
-        if (_progressBar?.Canvas is not { } group)
-            return;
-        if (isShown)
-            group.ShowCanvasGroup(time: FadeTime);
-        else
-            group.HideCanvasGroup(time: FadeTime);
+        _progressBar?.Pop(isShown);
     }
 }

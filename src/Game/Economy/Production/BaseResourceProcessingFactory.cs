@@ -8,7 +8,6 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
 {
     private const int MostFromCount = 100;
     private const int DefaultLimit = 30;
-    private const float FadeTime = 0.2f;
 
     [Authored] private Animator? _animator;
     [Authored] private Vfx? _workVFx;

@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A lane with room for one unit before it and one product behind it.</summary>
 public sealed class PipelineProcessingFactoryPack : Component
 {
-    private const float FadeTime = 0.2f;
-
     [Authored] private UIProgressBar? _progressBar;
     [Authored] private ResourceStorage _from = null!;
     [Authored] private ResourceStorage _to = null!;
@@ -36,12 +34,7 @@ public sealed class PipelineProcessingFactoryPack : Component
             return;
         _showProress = isShown;
         _progressBar?.Initialize(0, 100);
-        if (_progressBar?.Canvas is not { } group)
-            return;
-        if (isShown)
-            group.ShowCanvasGroup(time: FadeTime);
-        else
-            group.HideCanvasGroup(time: FadeTime);
+        _progressBar?.Pop(isShown);
     }
 
     public void UpdateProgress(float fill, bool animated) => _progressBar?.UpdateProgress(Math.Clamp(fill, 0, 1), animated);

@@ -58,10 +58,4 @@ public sealed class UI3DGiftView : Picture
         _ownMaterial.Set("_OverlayIntensity", _overlayIntensity);
         return _ownMaterial;
     }
-
-    private void Repaint<T>(ref T field, T value)
-    {
-        field = value;
-        MarkMaterial();
-    }
 }

@@ -73,6 +73,15 @@ public sealed class UIProgressBar : Component
             Progress = fillProgress;
     }
 
+    /// <summary>Lets the whole bar pop up or shrink away, if content has given it a group.</summary>
+    public void Pop(bool isShown)
+    {
+        if (isShown)
+            _canvas?.ShowCanvasGroup();
+        else
+            _canvas?.HideCanvasGroup();
+    }
+
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
     private void Bounce()

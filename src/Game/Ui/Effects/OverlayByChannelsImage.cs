@@ -24,8 +24,8 @@ public sealed class OverlayByChannelsImage : Image
         }
     }
 
-    public Color OverlayGChannel { get => _overlayGChannel; set => Recolor(ref _overlayGChannel, value); }
-    public Color OverlayBChannel { get => _overlayBChannel; set => Recolor(ref _overlayBChannel, value); }
+    public Color OverlayGChannel { get => _overlayGChannel; set => Repaint(ref _overlayGChannel, value); }
+    public Color OverlayBChannel { get => _overlayBChannel; set => Repaint(ref _overlayBChannel, value); }
 
     // The colours come with the material, so the shape stays white.
     protected override void Build(UiMesh mesh)
@@ -44,13 +44,5 @@ public sealed class OverlayByChannelsImage : Image
         _ownMaterial.Set(Green, _overlayGChannel);
         _ownMaterial.Set(Blue, _overlayBChannel);
         return _ownMaterial;
-    }
-
-    private void Recolor(ref Color field, Color value)
-    {
-        if (field == value)
-            return;
-        field = value;
-        MarkMaterial();
     }
 }

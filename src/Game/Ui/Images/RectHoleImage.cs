@@ -14,16 +14,16 @@ public sealed class RectHoleImage : BaseSpriteImage
     [Authored] private float _rectLerp = 1;
 
     /// <summary>How far the border reaches out of the hole.</summary>
-    public float Margin { get => _margin; set => Set(ref _margin, value); }
+    public float Margin { get => _margin; set => Reshape(ref _margin, value); }
 
     /// <summary>How far the border reaches into the hole.</summary>
-    public float Padding { get => _padding; set => Set(ref _padding, value); }
+    public float Padding { get => _padding; set => Reshape(ref _padding, value); }
 
     /// <summary>From 0, where the hole is as large as the element and nothing is shaded, to 1, where it is <see cref="FocusedRect"/>.</summary>
-    public float RectLerp { get => _rectLerp; set => Set(ref _rectLerp, value); }
+    public float RectLerp { get => _rectLerp; set => Reshape(ref _rectLerp, value); }
 
     /// <summary>What the player shall look at, in the units of the element.</summary>
-    public Rect FocusedRect { get => _rect; set => Set(ref _rect, value); }
+    public Rect FocusedRect { get => _rect; set => Reshape(ref _rect, value); }
 
     public Vector2 FocusedRectCenter { get => _rect.Center; set => FocusedRect = Rect.FromSize(value - _rect.Size / 2, _rect.Size); }
     public Vector2 FocusedRectSize { get => _rect.Size; set => FocusedRect = Rect.FromSize(_rect.Min, value); }
@@ -82,13 +82,5 @@ public sealed class RectHoleImage : BaseSpriteImage
         shape.AddTriangle(b1, b2, b3);
         shape.AddTriangle(a3, b2, a2);
         shape.AddTriangle(b2, a3, b3);
-    }
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkShape();
     }
 }

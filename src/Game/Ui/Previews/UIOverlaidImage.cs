@@ -24,8 +24,8 @@ public sealed class UIOverlaidImage : Image
         }
     }
 
-    public Color OverlayDarkestColor { get => _overlayDarkestColor; set => Recolor(ref _overlayDarkestColor, value); }
-    public Color OverlayBrightestColor { get => _overlayBrightestColor; set => Recolor(ref _overlayBrightestColor, value); }
+    public Color OverlayDarkestColor { get => _overlayDarkestColor; set => Repaint(ref _overlayDarkestColor, value); }
+    public Color OverlayBrightestColor { get => _overlayBrightestColor; set => Repaint(ref _overlayBrightestColor, value); }
 
     protected override Material Drawn(Material? given)
     {
@@ -33,13 +33,5 @@ public sealed class UIOverlaidImage : Image
         _ownMaterial.Set("_OverlayDarkestColor", _overlayDarkestColor);
         _ownMaterial.Set("_OverlayBrightestColor", _overlayBrightestColor);
         return _ownMaterial;
-    }
-
-    private void Recolor(ref Color field, Color value)
-    {
-        if (field == value)
-            return;
-        field = value;
-        MarkMaterial();
     }
 }
