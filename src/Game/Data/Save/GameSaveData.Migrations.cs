@@ -18,7 +18,7 @@ public sealed partial class GameSaveData
             return;
         }
 
-        var backpack = GetStorage(ResourceStorageContainer.Placement);
+        var backpack = Backpack;
         if (DataVersion < 2)
             GiveItemsRarity();
         if (DataVersion < 3)

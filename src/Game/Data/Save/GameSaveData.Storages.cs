@@ -27,6 +27,9 @@ public sealed partial class GameSaveData
         }
     }
 
+    /// <summary>What the hero carries. His money is reached through it too.</summary>
+    public ResourceStorageContainer Backpack => GetStorage(ResourceStorage.PlayerStorageName);
+
     public ResourceStorageContainer GetStorage(string id)
     {
         if (!_resourceStorages.TryGetValue(id, out var storage))

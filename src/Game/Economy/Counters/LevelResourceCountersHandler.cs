@@ -46,7 +46,7 @@ public sealed partial class LevelResourceCountersHandler : Component
     protected override void OnEnabled()
     {
         _save = GameSaveData.Current;
-        _backpack = _save.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack = _save.Backpack;
         _backpack.ResourceUpdated += OnResourceUpdated;
         _save.CurrencyChanged += OnCurrencyChanged;
         foreach (var counter in _counters)

@@ -30,7 +30,7 @@ public sealed class UIResourceUpdateBounce : Component
     private void Rejoin()
     {
         _storage?.ResourceUpdated -= OnResourceUpdated;
-        _storage = GameSaveData.Instance?.GetStorage(ResourceStorage.PlayerStorageName);
+        _storage = GameSaveData.Instance?.Backpack;
         _storage?.ResourceUpdated += OnResourceUpdated;
     }
 

@@ -26,7 +26,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     protected override void OnCreated()
     {
-        _backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack = GameSaveData.Current.Backpack;
         for (var fossil = ResourceType.FossilStart; fossil <= ResourceType.FossilEnd; fossil++)
         {
             if (IsMissing(fossil))

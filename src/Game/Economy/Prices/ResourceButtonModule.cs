@@ -28,7 +28,7 @@ public sealed class ResourceButtonModule : LoomButtonModule
 
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 
-    private static ResourceStorageContainer Backpack => GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+    private static ResourceStorageContainer Backpack => GameSaveData.Current.Backpack;
 
     /// <param name="placement">What the goods are spent on, for the reports.</param>
     public void Initialize(ResourceType type, int amount, string placement)

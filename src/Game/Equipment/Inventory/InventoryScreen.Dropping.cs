@@ -21,7 +21,7 @@ public sealed partial class InventoryScreen
 
     private void Drop(List<ResourceType> chosen)
     {
-        var backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        var backpack = GameSaveData.Current.Backpack;
         var place = FindDropPlace();
         // Each removal shows the grid anew.
         foreach (var type in chosen)

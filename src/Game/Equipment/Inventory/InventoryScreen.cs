@@ -29,7 +29,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
 
     public void RefreshContent()
     {
-        var backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        var backpack = GameSaveData.Current.Backpack;
         var (hasCounters, hasTrash) = (_activeFilter?.ShowCounters ?? true, _activeFilter?.ShowTrashButton ?? true);
         var filled = 0;
         for (var type = ResourceType.Money; type < ResourceType.Count; type++)
@@ -64,7 +64,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     protected override void OnLoaded(Parameters parameters)
     {
         RefreshContent();
-        _backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack = GameSaveData.Current.Backpack;
         _backpack.ResourceUpdated += OnResourceUpdated;
         base.OnLoaded(parameters);
     }

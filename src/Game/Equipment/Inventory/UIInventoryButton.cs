@@ -49,7 +49,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     {
         if (GameSaveData.Instance is null)
             return;
-        var backpack = GameSaveData.Current.GetStorage(ResourceStorage.PlayerStorageName);
+        var backpack = GameSaveData.Current.Backpack;
         var (total, limit) = (backpack.ResourcesTotal, backpack.ResourcesLimit);
         var written = Formatter.FormatNumber(total);
         _counter.Value = $"{(total < limit ? written : $"<color={FullColor}>{written}</color>")} / {Formatter.FormatNumber(limit)}";
@@ -106,7 +106,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _save = GameSaveData.Instance;
         if (_save is null)
             return;
-        _backpack = _save.GetStorage(ResourceStorage.PlayerStorageName);
+        _backpack = _save.Backpack;
         _backpack.ResourceUpdated += OnResourceUpdated;
         _backpack.StorageLimitUpdated += OnLimitUpdated;
         _save.PlayerCharacterBackpackChanged += OnBackpackChanged;

@@ -13,7 +13,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
         base.OnEnabled();
         _save = GameSaveData.Current;
         _save.BlueprintPurchased += OnBlueprintPurchased;
-        _bag = _save.GetStorage(ResourceStorage.PlayerStorageName);
+        _bag = _save.Backpack;
         _bag.UniqueResourceCollected += OnUniqueResourceCollected;
     }
 

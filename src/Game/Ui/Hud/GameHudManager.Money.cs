@@ -18,7 +18,7 @@ public sealed partial class GameHudManager
     {
         if (LoomGameSaveData.Instance is not { } save)
             return;
-        Follow((save as GameSaveData)?.GetStorage(ResourceStorage.PlayerStorageName));
+        Follow((save as GameSaveData)?.Backpack);
         _wallet?.CurrencyChanged -= OnCurrencyChanged;
         _wallet = save;
         _wallet.CurrencyChanged += OnCurrencyChanged;

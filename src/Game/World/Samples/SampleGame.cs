@@ -19,7 +19,7 @@ public sealed class SampleGame : Component
         GetComponent<GameplayData>()!.Initialize();
         foreach (var product in _built)
             save.PurchaseProduct(product + "Purchase");
-        var bag = save.GetStorage(ResourceStorage.PlayerStorageName);
+        var bag = save.Backpack;
         foreach (var (type, amount) in _goods)
             bag.AddResource(type, amount, "sample");
     }

@@ -87,7 +87,7 @@ public class CollectResourceMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _bag = Save.GetStorage(ResourceStorage.PlayerStorageName);
+        _bag = Save.Backpack;
         _total = _bag.GetResource(_resourceType);
         Count(isGain: true);
         if (!WasPerformed)

@@ -12,7 +12,7 @@ public class CollectResourceSetMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _bag = Save.GetStorage(ResourceStorage.PlayerStorageName);
+        _bag = Save.Backpack;
         _total = GetTotal();
         Count(isGain: true);
         if (!WasPerformed)

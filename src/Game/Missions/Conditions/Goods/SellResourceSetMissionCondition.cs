@@ -12,7 +12,7 @@ public sealed class SellResourceSetMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _bag = Save.GetStorage(ResourceStorage.PlayerStorageName);
+        _bag = Save.Backpack;
         _total = Save.GetTutorialAdditionalStateValue(TutorialId) is var stored and > 0 ? stored : GetTotal();
         _bag.ResourceUpdated += OnResourceUpdated;
         Count();
