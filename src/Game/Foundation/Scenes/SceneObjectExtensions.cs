@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public static class SceneObjectExtensions
 {
     /// <summary>The object's component of the type, added when it has none.</summary>
-    public static T GetRequiredComponent<T>(this SceneObject sceneObject) where T : Component, new() => sceneObject.GetComponent<T>() ?? sceneObject.AddComponent<T>();
+    public static T GetRequiredComponent<T>(this SceneObject sceneObject) where T : Component, new() =>
+        sceneObject.GetComponent<T>() ?? sceneObject.AddComponent<T>();
 
     /// <summary>A component of the scene, an active one if there is any.</summary>
     public static T? GetRootComponent<T>(this Scene scene) where T : class =>

@@ -7,12 +7,14 @@ public static partial class TweenExtensions
     /// <summary>Rocks to both sides without end, also while the game is paused. It turns to fixed angles, so it rests upright.</summary>
     /// <param name="value">Degrees to each side.</param>
     /// <param name="speed">Seconds of each quarter.</param>
-    public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) => WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
+    public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) =>
+        WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
     /// <summary>Breathes without end, also while the game is paused.</summary>
     /// <param name="value">How much it grows and shrinks.</param>
     /// <param name="speed">Seconds of each quarter.</param>
-    public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) => WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));
+    public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
+        WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));
 
     /// <summary>Blinks softly without end.</summary>
     /// <param name="speed">Seconds of each half.</param>

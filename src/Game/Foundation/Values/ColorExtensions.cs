@@ -10,7 +10,8 @@ public static class ColorExtensions
     public static Color Set(this Color color, float r, float g, float b, float a) => new(r, g, b, a);
 
     /// <summary>Brighter, or darker with a negative shift.</summary>
-    public static Color Shift(this Color color, float shift) => new((color.R + shift).Clamp01(), (color.G + shift).Clamp01(), (color.B + shift).Clamp01(), color.A);
+    public static Color Shift(this Color color, float shift) =>
+        new((color.R + shift).Clamp01(), (color.G + shift).Clamp01(), (color.B + shift).Clamp01(), color.A);
 
     /// <summary>A hash sign and eight digits, alpha last.</summary>
     public static string ToHex(this Color color) => color.ToBytes().ToHex();

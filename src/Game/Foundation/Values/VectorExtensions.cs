@@ -99,5 +99,6 @@ public static class VectorExtensions
     public static float RandomBetween(this Vector2 range) => World.Current.Random.Range(range.X, range.Y);
 
     /// <inheritdoc cref="RandomBetween(Vector2)"/>
-    public static int RandomBetween(this (int Min, int Max) range, bool inclusiveMax) => World.Current.Random.Range(range.Min, inclusiveMax ? range.Max + 1 : range.Max);
+    public static int RandomBetween(this (int Min, int Max) range, bool inclusiveMax) =>
+        World.Current.Random.Range(range.Min, inclusiveMax ? range.Max + 1 : range.Max);
 }

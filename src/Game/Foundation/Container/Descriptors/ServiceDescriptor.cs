@@ -6,7 +6,8 @@ public sealed class ServiceDescriptor : IServiceDescriptor
     public ServiceDescriptor(ServiceLifetime lifetime, Type implementationType, ServiceBinding[] bindings, Func<IServiceProvider, object?>? factory = null) =>
         (Lifetime, ImplementationType, Bindings, ImplementationFactory) = (lifetime, implementationType, bindings, factory);
 
-    public ServiceDescriptor(object instance, ServiceBinding[] bindings) => (ImplementationType, ImplementationInstance, Bindings) = (instance.GetType(), instance, bindings);
+    public ServiceDescriptor(object instance, ServiceBinding[] bindings) =>
+        (ImplementationType, ImplementationInstance, Bindings) = (instance.GetType(), instance, bindings);
 
     public ServiceLifetime Lifetime { get; }
     public Type ImplementationType { get; }

@@ -7,7 +7,8 @@ public static class ServiceFluentDescriptorExtensions
     public static IServiceFluentDescriptor CreateService(this IServiceContainer container, Type type) => container.CreateService().SetImplementationType(type);
 
     /// <summary>Registers the instance under its own type.</summary>
-    public static IServiceFluentDescriptor CreateService(this IServiceContainer container, object instance) => container.CreateService().SetImplementationInstance(instance);
+    public static IServiceFluentDescriptor CreateService(this IServiceContainer container, object instance) =>
+        container.CreateService().SetImplementationInstance(instance);
 
     public static IServiceFluentDescriptor<T> CreateService<T>(this IServiceContainer container) where T : class => new ServiceFluentDescriptor<T>(container);
 
