@@ -33,7 +33,7 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
-    public void ACardIsLargeNearTheHeroAndGivesWayToTheHud()
+    public void ACardIsLargeNearTheHeroAndGivesWayToHimAndTheHud()
     {
         var card = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0].Canvas.Transform;
         card.SetParent(null);
@@ -48,6 +48,7 @@ public sealed class ReadingTests : IDisposable
         var near = SizeAt(_level.Hero.Position + Vector3.UnitX);
         Assert.InRange(near, 0.011f, 0.013f);
         Assert.InRange(SizeAt(_level.Hero.Position - 5 * Vector3.UnitZ) / near, 0.4f, 0.8f);
+        Assert.InRange(SizeAt(_level.Hero.Position + new Vector3(-0.8f, 1, 0)) / near, 0, 0.05f);
 
         var task = _level.World.Find<TaskCard>()!.Transform;
         var seen = task.GetComponentInParent<Canvas>()!.GetScreenPoint(task.TransformPoint(new Vector3(200, -70, 0)));

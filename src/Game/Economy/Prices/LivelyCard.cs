@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A card in the world. The one that the mission asks for is always large; the others are small, so that the island can be seen, and
-/// grow when the hero steps up to them. None peeps out from under the HUD or over the window's edge. It jumps a little with everything
-/// that is paid.
+/// grow when the hero steps up to them. None hides him, or peeps out from under the HUD or over the window's edge. It jumps a little
+/// with everything that is paid.
 /// </summary>
 public sealed class LivelyCard : Component
 {
@@ -17,7 +17,7 @@ public sealed class LivelyCard : Component
     private const float Clearance = 16;                     // units that a hidden card needs to come back, so that it does not flutter
 
     [Authored] private float _farSize = 0.68f;
-    [Authored] private float _reach = 4.2f;                 // metres from the hero
+    [Authored] private float _reach = 3.4f;                 // metres from the hero to what it belongs to
 
     private LimitedResourceReceiverBase? _site;
     private Box _box = null!;
@@ -59,7 +59,7 @@ public sealed class LivelyCard : Component
             return 1;
         if (GameSession.Instance is { IsRunning: false })
             return Least;
-        var way = hero.Transform.Position - Transform.Position;
+        var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
         var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
 
         // What stands nearer to the camera shall not be louder for that.
@@ -70,8 +70,14 @@ public sealed class LivelyCard : Component
         var foot = new Vector2(seen.X, seen.Y);
         if (!isNear && !HasRoom(foot, pixels * size))
             size = depth * _farSize;
-        _isShown = isNear || HasRoom(foot, pixels * size);
+        _isShown = (isNear || HasRoom(foot, pixels * size)) && !Hides(camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY), foot, pixels * size);
         return _isShown ? size : Least;
+    }
+
+    private bool Hides(Vector3 hero, Vector2 foot, float pixels)
+    {
+        var margin = new Vector2(_isShown ? Clearance : 0);
+        return new Rect(_box.Rect.Min + margin, _box.Rect.Max - margin).Contains((new Vector2(hero.X, hero.Y) - foot) / pixels);
     }
 
     /// <param name="foot">Where its pivot is seen.</param>
