@@ -56,6 +56,9 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
+    /// <summary>The land that it closes, if it is for one.</summary>
+    internal string? Land => _land;
+
     /// <summary>What it covers on the grid at present.</summary>
     internal NavFootprint Placed { get; set; }
 

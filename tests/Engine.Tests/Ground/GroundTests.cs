@@ -167,6 +167,18 @@ public sealed class GroundTests
         Assert.True(ground.Vertices.Where(vertex => vertex.Color.G == 0).Min(vertex => vertex.Position.Y) < -0.6f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatLooksOutOfTheSeaLeavesNoShadeOnTheLandThatRisesThere(bool rises)
+    {
+        _content.AddText("Waiting.scene.yaml", "/Sea: { NavObstacle: { land: North }, /Rock: { Model: Rock, position: 0 0 18 } }");
+        using var world = new World(_content);
+        world.LoadScene("Waiting");
+        world.Tick();
+        Assert.Equal(!rises, Assert.Single(GroundGuests.Find(world.ActiveScene, rises ? ["Start", "North"] : ["Start"])).IsShown);
+    }
+
     [Fact]
     public void TheMeshHasNoHoles()
     {

@@ -5,6 +5,9 @@ namespace Tidemark.Engine;
 /// <summary>Finds what stands on the ground of a scene.</summary>
 internal static class GroundGuests
 {
+    /// <summary>Metres; marks on the ground, which are lower, darken nothing.</summary>
+    private const float FlatHeight = 0.1f;
+
     private static readonly int Goods = Layers.IndexOf("Resource");
 
     /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
@@ -26,7 +29,7 @@ internal static class GroundGuests
     /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
     {
-        var (place, isShown) = (Matrix4x4.Identity, model.Enabled);
+        var (place, isShown) = (Matrix4x4.Identity, model.Enabled && shape.PlainMesh.Bounds.Max.Y > FlatHeight);
         for (var level = model.Transform; level is not null; level = level.Parent)
         {
             if (level.SceneObject.GetComponent<Land>() is { } land)
@@ -34,7 +37,8 @@ internal static class GroundGuests
                 isShown &= risen.Contains(land.Piece);
                 continue;
             }
-            isShown &= level.SceneObject.IsActive;
+            // What holds the place of a land goes when that rises.
+            isShown &= level.SceneObject.IsActive && !(level.SceneObject.GetComponent<NavObstacle>()?.Land is { } awaited && risen.Contains(awaited));
             place *= level.LocalToParent;
         }
         return new GroundGuest(shape, place, isShown);

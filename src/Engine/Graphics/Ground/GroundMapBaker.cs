@@ -10,6 +10,9 @@ internal static class GroundMapBaker
     /// <summary>Metres around a thing where the ground is darker.</summary>
     private const float ShadeReach = 0.375f;
 
+    /// <summary>Metres from the shore.</summary>
+    private const float OpenSea = 1.5f;
+
     /// <param name="feet">Where things touch the ground.</param>
     /// <param name="guests">Those that stand in the water get their own foam.</param>
     public static GroundMap Bake(Terrain terrain, GroundShape[] feet, IReadOnlyList<GroundGuest> guests)
@@ -22,17 +25,17 @@ internal static class GroundMapBaker
         Parallel.For(0, Resolution, row =>
         {
             Span<float> open = stackalloc float[Resolution];
-            FillOpenness(open, row, terrain, feet);
+            Span<float> shore = stackalloc float[Resolution];
+            for (var column = 0; column < Resolution; column++)
+                shore[column] = terrain.Shore(PlaceOf(row, column, ground));
+            FillOpenness(open, shore, row, terrain, feet);
+            AddShores(shore, row, ground, wet);
             for (var column = 0; column < Resolution; column++)
             {
-                var place = PlaceOf(row, column, ground);
-                var shore = terrain.Shore(place);
-                foreach (ref readonly var thing in wet.AsSpan())
-                    shore = MathF.Min(shore, thing.Distance(place) + 0.15f);
                 var texel = (row * Resolution + column) * GroundMap.Channels;
-                values[texel] = (Half)shore;
+                values[texel] = (Half)shore[column];
                 values[texel + 1] = (Half)open[column];
-                values[texel + 2] = (Half)terrain.SunkenLand(place);
+                values[texel + 2] = (Half)terrain.SunkenLand(PlaceOf(row, column, ground));
             }
         });
         return new GroundMap(ground.Center, ground.Size, sea, values);
@@ -40,11 +43,28 @@ internal static class GroundMapBaker
 
     private static Vector2 PlaceOf(int row, int column, GroundRecipe ground) => new Vector2(column + 0.5f, row + 0.5f) * (ground.Size / Resolution) + ground.Corner;
 
-    private static void FillOpenness(Span<float> open, int row, Terrain terrain, GroundShape[] feet)
+    /// <summary>What stands in the water has a shore of its own.</summary>
+    private static void AddShores(Span<float> shore, int row, GroundRecipe ground, GroundShape[] wet)
+    {
+        var north = PlaceOf(row, 0, ground).Y;
+        foreach (ref readonly var thing in wet.AsSpan())
+        {
+            var (min, max) = thing.Reach();
+            var least = MathF.Max(min.Y - north, north - max.Y);
+            for (var column = 0; column < Resolution; column++)
+            {
+                if (least < shore[column])
+                    shore[column] = MathF.Min(shore[column], thing.Distance(PlaceOf(row, column, ground)) + 0.15f);
+            }
+        }
+    }
+
+    private static void FillOpenness(Span<float> open, ReadOnlySpan<float> shore, int row, Terrain terrain, GroundShape[] feet)
     {
         var ground = terrain.Recipe;
+        // Most of an island's square is open sea, where no side stands.
         for (var column = 0; column < Resolution; column++)
-            open[column] = 1 - terrain.SideShade(PlaceOf(row, column, ground));
+            open[column] = ground.Lands.Count > 0 && shore[column] > OpenSea ? 1 : 1 - terrain.SideShade(PlaceOf(row, column, ground));
         var north = PlaceOf(row, 0, ground).Y;
         foreach (ref readonly var foot in feet.AsSpan())
         {
