@@ -9,10 +9,10 @@ public sealed class GiftTests
     {
         using var bench = Open();
         var save = TestWorld.BeginSave();
-        bench.Run(100);
+        bench.Run(310);
         Assert.Null(bench.World.Find<ZhuDongScreen>());
         bench.World.Preferences.Set("islandGo", 1);
-        bench.Run(91);
+        bench.Run(301);
         Assert.True(GameHudManager.ShowingZhuDongScene);
 
         var before = save.GetMoney();

@@ -9,7 +9,9 @@ public sealed class DesktopCore : ICoreManager
     // Videos can be watched here, so their signs may show.
     public string GetCustomSwitch(string name) => "1";
 
-    public string GetGameParameter(string name) => "";
+    // Seconds between two gifts. Each one stops the game, so they come seldom enough to be welcome.
+    public string GetGameParameter(string name) => name is "jg" or "dxc" ? "300" : "";
+
     public void OpenPrivacyPolicy() => Open("privacy_title_key", "privacy_text_key");
     public void OpenUserAgreementByWeb() => Open("agreement_title_key", "agreement_text_key");
 
