@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 /// <summary>Players who do not do what the card says, or not at once.</summary>
@@ -62,6 +64,30 @@ public sealed class DetourTests
         Assert.InRange(GetSite("Cell_01").GetFillAmount(), 0.1f, 0.9f);
         Assert.Equal(GetSite("Cell_01").GetFillAmount(), card.GetComponentInChildren<UIProgressBar>()!.Progress, 0.01f);
         Assert.Equal(0, card.CurrentValue);
+    }
+
+    [Fact]
+    public void WhoRunsOverAPadAndStopsAtTheWaterPays()
+    {
+        using var level = new PlayedLevel(GameSaveData.LevelName);
+        var hero = Location.Instance!.PlayerCharacter!;
+        var missed = new List<string>();
+        foreach (var pad in IslandMissionsSet.Instance!.GetResourceReceiversByMask("Cell").OrderBy(pad => pad.ProductId))
+        {
+            pad.SceneObject.SetActive(true);
+            level.Visit(pad.Transform);
+            var way = pad.Transform.Parent!.SceneObject.Find("Sea")!.Transform.Position - pad.Transform.Position;
+            for (var step = 0; step < 40; step++)
+                hero.Agent.Move(0.08f * (MathF.Abs(way.X) > MathF.Abs(way.Z) ? Vector3.UnitX * MathF.Sign(way.X) : Vector3.UnitZ * MathF.Sign(way.Z)));
+            level.Run(0.3f);
+            if (pad.Targets.Count == 0)
+                missed.Add($"{pad.ProductId} from {hero.Transform.Position - pad.Transform.Position}");
+            pad.Unlock();
+            level.Visit(Location.Instance.Transform);
+            level.Visit(pad.Transform);
+            level.Run(1);
+        }
+        Assert.True(missed.Count == 0, string.Join(", ", missed));
     }
 
     private static LimitedResourceReceiverBase GetSite(string product) => IslandMissionsSet.Instance!.GetResourceReceiversByName(product)[0];

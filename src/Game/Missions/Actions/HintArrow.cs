@@ -39,6 +39,8 @@ public sealed class HintArrow : FactoryProduct
         if (Location.Instance?.PlayerCharacter is not { } hero)
             return false;
         var way = hero.Transform.Position - Goal;
+        // Behind the goal he would stand behind the arrow.
+        way.Z /= way.Z > 0 ? 2 : 1;
         return way.X * way.X + way.Z * way.Z < Reach * Reach;
     }
 }
