@@ -90,5 +90,19 @@ public sealed class DetourTests
         Assert.True(missed.Count == 0, string.Join(", ", missed));
     }
 
+    [Fact]
+    public void WhoWorksOnWithAFullBagIsToldSo()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        var bag = level.Save.GetStorage(ResourceStorage.PlayerStorageName);
+        bag.AddResource(ResourceType.Wood, bag.GetAvailablePlace(ResourceType.Wood), "test");
+        Resource.Create(ResourceType.Wood, level.Hero.Position, 1, ResourceBehaviourType.Default, "test");
+        Assert.True(player.Wait(() => level.World.Find<MessageInfo>() is not null, 3));
+        Assert.Contains("背包满了", level.World.Find<MessageInfo>()!.GetComponentInChildren<Text>()!.Value);
+    }
+
     private static LimitedResourceReceiverBase GetSite(string product) => IslandMissionsSet.Instance!.GetResourceReceiversByName(product)[0];
 }

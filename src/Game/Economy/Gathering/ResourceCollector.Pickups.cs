@@ -6,6 +6,9 @@ public sealed partial class ResourceCollector
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
 
+    /// <summary>A pickup stays on the ground, since there is no room for it.</summary>
+    public event Action? Refused;
+
     public override bool IsValidTarget(IBaseResource target) =>
         !target.WasCollected && (_resourceMask.Count == 0 || target is Resource { Type: var type } && _resourceMask.Contains(type));
 
@@ -86,6 +89,7 @@ public sealed partial class ResourceCollector
         {
             if (IsPlayer)
                 goods.CantCollect();
+            Refused?.Invoke();
             return;
         }
         var amount = goods.Amount;
