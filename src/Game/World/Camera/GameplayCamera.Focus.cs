@@ -86,14 +86,15 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
-    /// <summary>Whether a place is seen: neither outside the picture nor under the HUD at its top.</summary>
+    /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
     /// <param name="rim">The share of the picture at each side that does not count.</param>
     public bool IsInPicture(Vector3 place, float rim = 0.02f)
     {
         var seen = Camera.WorldToScreen(place);
-        var share = new Vector2(seen.X, seen.Y) / World.Platform.Window.Size;
-        var isUnderCard = share is { X: < 0.3f, Y: > 0.6f };
-        return seen.Z > 0 && share.X > rim && share.X < 1 - rim && share.Y > rim && share.Y < 1 - 1.5f * rim && !isUnderCard;
+        var point = new Vector2(seen.X, seen.Y);
+        var share = point / World.Platform.Window.Size;
+        return seen.Z > 0 && share.X > rim && share.X < 1 - rim && share.Y > rim && share.Y < 1 - 1.5f * rim
+            && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
     // Whoever wanted to show something may be gone before it was over.
