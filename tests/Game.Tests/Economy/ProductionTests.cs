@@ -38,6 +38,16 @@ public sealed class ProductionTests
     }
 
     [Fact]
+    public void AMineWorksOnWhenTheClockIsSetBack()
+    {
+        using var island = new PlayedIsland(Mine, now: new DateTime(2030, 1, 1));
+        island.Run(1);
+        island.World.Clock.SkipCalendar(TimeSpan.FromHours(-1));
+        island.Run(12.5f);
+        Assert.Equal(2, island.Get<ResourceStorage>("Mine").GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
     public void AMineOfUnknownGoodsStandsStill()
     {
         using var island = new PlayedIsland("/Mine: { EntityId: Odd, ResourceStorage:, ResourceMine: { resourceType: Scroll } }", now: new DateTime(2030, 1, 1));

@@ -16,8 +16,18 @@ public sealed class ResourceMineContainer
     /// <summary>What one step produces.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
-    /// <summary>Seconds since the last step; 0 while the clock was never started, or was set to a later time.</summary>
-    public float Timer => (float)Math.Max(0, (World.Current.Clock.UtcNow - _lastInerationTime).TotalSeconds);
+    /// <summary>Seconds since the last step; 0 while the clock was never started.</summary>
+    public float Timer
+    {
+        get
+        {
+            var now = World.Current.Clock.UtcNow;
+            // The calendar was set back: the step begins anew, or it would wait for that day to come again.
+            if (_lastInerationTime > now && _lastInerationTime.Year < NotStarted.Year)
+                _lastInerationTime = now;
+            return (float)Math.Max(0, (now - _lastInerationTime).TotalSeconds);
+        }
+    }
 
     /// <summary>Begins a step of which so many seconds are already over.</summary>
     public void UpdateLastIterationTime(float secondsLeft) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsLeft));
