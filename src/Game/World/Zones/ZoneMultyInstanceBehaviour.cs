@@ -34,6 +34,14 @@ public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey
 
         public List<T> All { get; } = [];
 
-        public List<T> Of(TKey key) => _byKey.TryGetValue(key, out var known) ? known : _byKey[key] = [];
+        public List<T> Of(TKey key)
+        {
+            if (_byKey.TryGetValue(key, out var known))
+                return known;
+            // The keys of a level that is gone would keep all of it in memory.
+            foreach (var gone in _byKey.Keys.Where(other => !EngineObject.Exists(other)).ToList())
+                _byKey.Remove(gone);
+            return _byKey[key] = [];
+        }
     }
 }
