@@ -6,6 +6,8 @@ namespace Tidemark.Benchmarks.Chance;
 /// <param name="Destroyed">Objects and components that are gone, but not forgotten.</param>
 internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routines, int Listeners, long Kilobytes)
 {
+    private const double Growth = 1.5;
+    private const int Bustle = 300;                         // tweens and routines of a busy moment
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     public static Census Take(World world)
@@ -29,6 +31,10 @@ internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routin
             all.Count(thing => thing is Delegate),
             kilobytes);
     }
+
+    /// <summary>The island grows and pools fill, but not by this much.</summary>
+    public bool HasOutgrown(Census earlier) =>
+        Objects > earlier.Objects * Growth || Listeners > earlier.Listeners * Growth || Kilobytes > earlier.Kilobytes * Growth || Tweens + Routines > earlier.Tweens + earlier.Routines + Bustle;
 
     private static IEnumerable<object?> GetHeld(object holder)
     {

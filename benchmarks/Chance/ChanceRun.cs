@@ -45,6 +45,7 @@ internal static class ChanceRun
                 ordeal.Advance(0);
                 counts.Add(Census.Take(level.World));
             }
+            ordeal.Referee.Expect(!counts[^1].HasOutgrown(counts[0]), "Something piles up.");
             ordeal.Advance(1);
         }
         catch (StuckException stuck)

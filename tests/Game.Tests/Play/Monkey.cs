@@ -6,13 +6,10 @@ namespace Tidemark.Game.Tests;
 /// <param name="tick">Moves the world on.</param>
 internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
 {
-    /// <summary>He types this too, so a name may hold it.</summary>
-    public const string Braces = "{9}";
-
     private const int Pointers = 3;                         // the mouse and two fingers
 
     private static readonly Key[] UsefulKeys = [Key.Up, Key.Down, Key.Left, Key.Right, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Enter, Key.Escape, Key.Backspace];
-    private static readonly string[] Words = ["a", " ", "Tortuga", "宝岛", "جزيرة", "🏝️", "<color=red>", "</b>", Braces, "\n", "e\u0301", new('W', 300)];
+    private static readonly string[] Words = ["a", " ", "Tortuga", "宝岛", "جزيرة", "🏝️", "<color=red>", "</b>", "{9}", "\n", "e\u0301", new('W', 300)];
     private static readonly Vector2[] OddSizes = [new(1, 1), new(16, 2000), new(3000, 12), new(320, 320), new(7680, 4320)];
 
     private readonly Random _chance = new(seed);
@@ -27,7 +24,7 @@ internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
     {
         (int Weight, Action Do)[] pranks =
         [
-            (20, TapButton), (4, TapTwoButtons), (6, () => Tap(Anywhere)), (10, Pull), (8, LetGo), (12, StrikeKey), (3, Write), (2, Scroll), (2, TiltStick),
+            (20, TapButton), (4, TapTwoButtons), (6, () => Tap(Anywhere)), (10, Pull), (8, LetGo), (12, StrikeKey), (5, Write), (2, Scroll), (2, TiltStick),
             (8, Resize), (4, SwitchLanguage), (1, Minimise), (1, LookAway), (1, SetClock),
         ];
         var hat = pranks.SelectMany(prank => Enumerable.Repeat(prank.Do, prank.Weight)).ToArray();
@@ -61,9 +58,12 @@ internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
         var all = World.FindAll<IPointerClick>().Cast<Component>().Where(button => button.GetComponent<Box>() is not null).ToList();
         if (_chance.Next(4) > 0 && UIScreenLayout.Screens is [.., var front])
             all.RemoveAll(button => button.GetComponentInParent<IUIScreen>() != front);
-        if (all.Count == 0)
-            return Anywhere;
-        var box = Pick(all).GetComponent<Box>()!;
+        return all.Count > 0 ? PlaceOf(Pick(all)) : Anywhere;
+    }
+
+    private Vector2 PlaceOf(Component widget)
+    {
+        var box = widget.GetComponent<Box>()!;
         return box.GetComponentInParent<Canvas>()?.GetScreenPoint(box.Transform.TransformPoint(new Vector3(box.Rect.Center, 0))) ?? Anywhere;
     }
 
@@ -119,7 +119,14 @@ internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
             Input.Release(key);
     }
 
-    private void Write() => Input.Type(Pick(Words));
+    private void Write()
+    {
+        if (World.Find<InputField>() is { } field)
+            Tap(PlaceOf(field));
+        Input.Type(Pick(Words));
+        StrikeKey();
+    }
+
     private void Scroll() => Input.Scroll(AnyWay * 10, Anywhere);
     private void TiltStick() => Input.TiltStick(0, _chance.Next(2) == 0 ? AnyWay : Vector2.Zero);
     private void Resize() => Window.Size = _chance.Next(4) == 0 ? Pick(OddSizes) : new Vector2(_chance.Next(300, 2600), _chance.Next(300, 2000));

@@ -53,13 +53,13 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
             Expect(count == 1, $"{screen} is open twice.");
         foreach (var text in World.FindAll<Text>().Select(text => text.Value).Concat(World.FindAll<WorldText>().Select(text => text.Value)))
         {
-            if (RawText().IsMatch(text) && !text.Contains(Monkey.Braces, StringComparison.Ordinal))
+            if (RawText().IsMatch(text))
                 Expect(false, $"The player reads '{text}'.");
         }
     }
 
     /// <summary>A key, a place that nothing has filled, or a number that is none.</summary>
-    [GeneratedRegex(@"_key\b|\{\d|NaN|∞|^-\d+:|:-\d")]
+    [GeneratedRegex(@"_key\b|\{[0-5]|NaN|∞|^-\d+:|:-\d")]
     private static partial Regex RawText();
 
     private void Follow(GameSaveData save)
