@@ -124,6 +124,7 @@ internal sealed partial class Player
     private void Ride()
     {
         var place = World.Find<CharacterPetSpawnPoint>() ?? throw new StuckException($"No pet waits anywhere. {this}");
+        StepBackFrom(place.Transform.Position);
         WalkTo(place.Transform.Position, isOver: Shows<PetScreen>);
         Expect(Shows<PetScreen>, 3, "The pet does not offer itself.");
         Pause(2 * ReadingTime);

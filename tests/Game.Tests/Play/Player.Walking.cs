@@ -48,6 +48,13 @@ internal sealed partial class Player
         LetGo();
     }
 
+    /// <summary>Screens open to who comes, not to who has stayed since the last time.</summary>
+    private void StepBackFrom(Vector3 place)
+    {
+        if (Distance(Place, place) < 2.5f)
+            WalkTo(place - 3 * Vector3.UnitZ, near: 0.6f);
+    }
+
     private static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
 
     /// <summary>Somebody whom nobody sees goes ahead, as a person sees the way around things at a glance.</summary>

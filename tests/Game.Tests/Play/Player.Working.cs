@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game.Tests;
 
 // Goods: where they grow, and what they are worth.
@@ -93,11 +91,10 @@ internal sealed partial class Player
             Expect(() => Owns(ResourceType.Wood) == 0, 20, "The market does not buy.");
             return;
         }
-        // It opens to who comes, not to who has stayed since the last sale; and at its very edge one step back closes it again.
+        // At its very edge one step back closes it again.
         for (var tries = 0; tries < 3 && !Shows<ShopScreen>(); tries++)
         {
-            if (Distance(Place, counter.Transform.Position) < 2.5f)
-                WalkTo(counter.Transform.Position - 3 * Vector3.UnitZ);
+            StepBackFrom(counter.Transform.Position);
             WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
             Expect(Shows<ShopScreen>, 3, "The market does not open.");
             Pause(ReadingTime);
