@@ -62,8 +62,10 @@ internal sealed partial class NavGrid
             return place;
         // To the middle of the free cell, since its edges may still count as a wall.
         var way = (CenterOf(CellAt(exit)) - place) with { Y = 0 };
-        var next = place + (Vector3.Dot(way, offset) > 0 ? offset : Vectors.Direction(way) * offset.Length());
-        return next with { Y = LevelAt(next) };
+        // Never over the shore: who has no surface under him cannot move again.
+        var isOwnWayGood = Vector3.Dot(way, offset) > 0 && (Areas[CellAt(place + offset)] & kind.Areas) != 0;
+        var next = place + (isOwnWayGood ? offset : Vectors.Direction(way) * offset.Length());
+        return HasSurface(next, kind) ? next with { Y = LevelAt(next) } : exit;
     }
 
     /// <summary>Moves a point that is too far in a wall back to its edge.</summary>

@@ -144,6 +144,20 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void TheWayOutOfAnObstacleAtTheShoreNeverLeadsIntoTheSea()
+    {
+        var crab = _meadow.Agent(-14.5f, 0.5f);
+        World.Tick();
+        _meadow.Obstacle(-15, 0, 12, 6);
+        for (var step = 0; step < 120; step++)
+        {
+            World.Tick();
+            crab.Move(new Vector3(-0.06f, 0, 0.04f));
+        }
+        Assert.True(crab.IsOnMesh && crab.Transform.Position.Z > 3, crab.Transform.Position.ToString());
+    }
+
+    [Fact]
     public void TwoWhoMeetHeadOnPassEachOther()
     {
         var first = _meadow.Agent(-5, 0);
