@@ -27,7 +27,8 @@ internal sealed partial class Player
     /// <summary>Walks to what lies around: a new tool, a sword, a chest.</summary>
     private void TakeFinds()
     {
-        bool IsFind(Component thing) => thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false };
+        bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
+            && thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false };
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
             WalkTo(find.Transform.Position, isOver: () => !IsFind(find));
