@@ -40,7 +40,20 @@ public sealed class BakeCache
         return payload;
     }
 
-    public void Write(string key, byte[] payload)
+    public void Write(string key, byte[] payload) => Write(key, writer => writer.Write(payload));
+
+    /// <summary>What was kept under the key, or a new one, which is kept from now on.</summary>
+    public T FindOrMake<T>(string key, Func<BinaryReader, T> read, Action<BinaryWriter, T> write, Func<T> make)
+    {
+        if (Read(key) is { } kept)
+            return read(new BinaryReader(new MemoryStream(kept)));
+        var made = make();
+        Write(key, writer => write(writer, made));
+        return made;
+    }
+
+    /// <summary>Straight to the disk: copies of a whole island in memory would make the collector stop the game.</summary>
+    private void Write(string key, Action<BinaryWriter> write)
     {
         if (_folder is null)
             return;
@@ -50,8 +63,12 @@ public sealed class BakeCache
             var draft = PathOf(key + "." + Path.GetRandomFileName());
             using (var file = File.Create(draft))
             {
-                file.Write(Checksum(payload));
-                file.Write(payload);
+                file.Position = ChecksumLength;
+                write(new BinaryWriter(file));
+                file.Position = ChecksumLength;
+                var checksum = SHA256.HashData(file);
+                file.Position = 0;
+                file.Write(checksum, 0, ChecksumLength);
             }
             File.Move(draft, PathOf(key), overwrite: true);
         });

@@ -25,18 +25,18 @@ public sealed partial class Ground
         if (_untilShade <= 0)
         {
             _untilShade = float.PositiveInfinity;
-            // What was worked out so far knows nothing of it.
-            _next = null;
-            _shade = Begin(Risen());
+            var (recipe, risen, lands, cache) = (_recipe, Risen().ToArray(), _bake!.Lands, World.Platform.Bakes);
+            var guests = GroundGuests.Find(SceneObject.Scene!, risen);
+            _shade = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited: false, lands));
         }
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
-        if (_next?.Bake != ready)
-            return;
-        // The lands themselves are as they were, so only the map is new.
+        // What was worked out for these lands so far knows nothing of it.
+        if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
+            _next = known with { Bake = ready };
         var before = _bake!.Map;
-        _bake = _bake with { Map = ready.Result.Map };
+        _bake = ready.Result;
         ShowMap(_bake.Map, before);
         _fade = 0;
     }

@@ -71,16 +71,16 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     internal void Prepare(Land land)
     {
         if (World.Platform.IsWatched && !land.IsActiveAndEnabled)
-            Begin([.. Risen(), land.Piece]);
+            Begin([.. Risen(), land.Piece], isAwaited: false);
     }
 
-    private Task<GroundBake> Begin(IEnumerable<string> lands)
+    private Task<GroundBake> Begin(IEnumerable<string> lands, bool isAwaited)
     {
         string[] risen = [.. lands.Distinct().Order(StringComparer.Ordinal)];
         if (_next is { } begun && begun.Risen.SequenceEqual(risen))
             return begun.Bake;
         var (recipe, guests, cache) = (_recipe, GroundGuests.Find(SceneObject.Scene!, risen), World.Platform.Bakes);
-        var bake = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache));
+        var bake = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited));
         _next = (risen, bake);
         return bake;
     }
@@ -90,10 +90,10 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         _hasChanged = false;
         var before = _bake;
         // Mostly it is ready: the land was prepared while the player paid.
-        _bake = Begin(Risen()).GetAwaiter().GetResult();
+        _bake = Begin(Risen(), isAwaited: true).GetAwaiter().GetResult();
         if (_bake == before)
             return;
-        _fade = 1;
+        (_fade, _shade) = (1, null);
 
         _rising.Clear();
         foreach (var land in Lands())

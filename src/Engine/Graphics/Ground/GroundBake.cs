@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
@@ -8,37 +7,41 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
 {
     /// <param name="risen">The lands above the sea.</param>
     /// <param name="guests">Everything that stands on any land.</param>
-    public static GroundBake Make(GroundRecipe recipe, IReadOnlyCollection<string> risen, IReadOnlyList<GroundGuest> guests, BakeCache cache)
+    /// <param name="isAwaited">Whether the game waits for it. Else it leaves half of the cores to the game.</param>
+    /// <param name="lands">The lands, where they stay as they are and only the map is to follow what stands on them.</param>
+    public static GroundBake Make(GroundRecipe recipe, IReadOnlyCollection<string> risen, IReadOnlyList<GroundGuest> guests, BakeCache cache,
+        bool isAwaited = true, Dictionary<string, GroundPiece>? lands = null)
     {
-        var key = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place), guests.Select(guest => guest.IsShown),
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
+        var landsKey = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place),
             guests.Select(guest => guest.Model).Distinct(), guests.Select(guest => guest.Model.Seed));
-        if (cache.Read(key) is { } kept)
+        var terrain = new Lazy<Terrain>(() => new Terrain(recipe, risen));
+        var feet = new Lazy<(bool IsShown, GroundShape? Shape)[]>(() =>
+            [.. guests.Select(guest => (guest.IsShown, Shape: guest.Footprint(guest.Place.M42 - 1, guest.Place.M42 + 0.6f))).Where(foot => foot.Shape is not null)]);
+        lands ??= cache.FindOrMake(landsKey, ReadLands, WriteLands, () =>
         {
-            using var reader = new BinaryReader(new MemoryStream(kept));
-            return Read(reader);
-        }
-        var terrain = new Terrain(recipe, risen);
-        var feet = guests.Select(guest => (guest.IsShown, Shape: guest.Footprint(guest.Place.M42 - 1, guest.Place.M42 + 0.6f))).Where(foot => foot.Shape is not null).ToArray();
-        var meshes = TerrainMesher.Bake(terrain);
-        var plants = GroundPlants.Strew(terrain, [.. feet.Select(foot => foot.Shape!.Value)], cache);
-        var map = GroundMapBaker.Bake(terrain, [.. feet.Where(foot => foot.IsShown).Select(foot => foot.Shape!.Value)], guests);
-        var bake = new GroundBake(meshes.ToDictionary(land => land.Key, land => new GroundPiece(land.Value, plants.Small(land.Key), plants.Large(land.Key))), map);
-        using var bytes = new MemoryStream();
-        using (var writer = new BinaryWriter(bytes))
-            bake.Write(writer);
-        cache.Write(key, bytes.ToArray());
-        return bake;
+            var plants = Task.Run(() => GroundPlants.Strew(terrain.Value, [.. feet.Value.Select(foot => foot.Shape!.Value)], cache));
+            return TerrainMesher.Bake(terrain.Value, cores)
+                .ToDictionary(land => land.Key, land => new GroundPiece(land.Value, plants.Result.Small(land.Key), plants.Result.Large(land.Key)));
+        });
+        var map = cache.FindOrMake(BakeKey.Of(landsKey, guests.Select(guest => guest.IsShown)), reader => ReadMap(reader, recipe), WriteMap,
+            () => GroundMapBaker.Bake(terrain.Value, [.. feet.Value.Where(foot => foot.IsShown).Select(foot => foot.Shape!.Value)], guests, cores));
+        return new GroundBake(lands, map);
     }
 
-    private void Write(BinaryWriter writer)
+    private static void WriteMap(BinaryWriter writer, GroundMap map) => writer.Write(MemoryMarshal.AsBytes(map.Values.AsSpan()));
+
+    private static GroundMap ReadMap(BinaryReader reader, GroundRecipe recipe)
     {
-        writer.Write(Map.Center.X);
-        writer.Write(Map.Center.Y);
-        writer.Write(Map.Size);
-        writer.Write(Map.Sea);
-        writer.Write(MemoryMarshal.AsBytes(Map.Values.AsSpan()));
-        writer.Write(Lands.Count);
-        foreach (var (name, piece) in Lands)
+        var values = new Half[GroundMap.Resolution * GroundMap.Resolution * GroundMap.Channels];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
+        return new GroundMap(recipe.Center, recipe.Size, recipe.Sea, values);
+    }
+
+    private static void WriteLands(BinaryWriter writer, Dictionary<string, GroundPiece> lands)
+    {
+        writer.Write(lands.Count);
+        foreach (var (name, piece) in lands)
         {
             writer.Write(name);
             foreach (var mesh in new[] { piece.Ground, piece.Plants, piece.Bushes })
@@ -50,16 +53,12 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
         }
     }
 
-    private static GroundBake Read(BinaryReader reader)
+    private static Dictionary<string, GroundPiece> ReadLands(BinaryReader reader)
     {
-        var center = new Vector2(reader.ReadSingle(), reader.ReadSingle());
-        var (size, sea) = (reader.ReadSingle(), reader.ReadSingle());
-        var values = new Half[GroundMap.Resolution * GroundMap.Resolution * GroundMap.Channels];
-        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
         var lands = new Dictionary<string, GroundPiece>();
         for (var left = reader.ReadInt32(); left > 0; left--)
             lands.Add(reader.ReadString(), new GroundPiece(ReadMesh()!, ReadMesh(), ReadMesh()));
-        return new GroundBake(lands, new GroundMap(center, size, sea, values));
+        return lands;
 
         Mesh? ReadMesh() => reader.ReadBoolean() ? MeshFile.Read(reader) : null;
     }

@@ -15,14 +15,14 @@ internal static class GroundMapBaker
 
     /// <param name="feet">Where things touch the ground.</param>
     /// <param name="guests">Those that stand in the water get their own foam.</param>
-    public static GroundMap Bake(Terrain terrain, GroundShape[] feet, IReadOnlyList<GroundGuest> guests)
+    public static GroundMap Bake(Terrain terrain, GroundShape[] feet, IReadOnlyList<GroundGuest> guests, ParallelOptions cores)
     {
         var (ground, sea) = (terrain.Recipe, terrain.Recipe.Sea);
         GroundShape[] wet = [.. guests
             .Where(guest => guest.IsShown && terrain.Shore(new Vector2(guest.Place.M41, guest.Place.M43)) > 0)
             .Select(guest => guest.Footprint(sea - 0.3f, sea + 0.3f)).OfType<GroundShape>()];
         var values = new Half[Resolution * Resolution * GroundMap.Channels];
-        Parallel.For(0, Resolution, row =>
+        Parallel.For(0, Resolution, cores, row =>
         {
             Span<float> open = stackalloc float[Resolution];
             Span<float> shore = stackalloc float[Resolution];

@@ -30,23 +30,18 @@ internal sealed class TerrainMesher
     }
 
     /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
-    public static Dictionary<string, Mesh> Bake(Terrain terrain)
+    public static Dictionary<string, Mesh> Bake(Terrain terrain, ParallelOptions cores)
     {
         var rows = (int)(terrain.Recipe.Size / (terrain.Recipe.Cell * RowHeight));
         var strips = new TerrainMesher[Math.Clamp(rows / 4, 1, 32)];
-        Parallel.For(0, strips.Length, strip =>
+        Parallel.For(0, strips.Length, cores, strip =>
         {
             var mesher = strips[strip] = new TerrainMesher(terrain);
             for (var row = rows * strip / strips.Length; row < rows * (strip + 1) / strips.Length; row++)
                 mesher.AddRow(row);
         });
-        var lands = strips[0]._lands;
-        foreach (var (name, land) in strips.Skip(1).SelectMany(strip => strip._lands))
-        {
-            if (!lands.TryAdd(name, land))
-                lands[name].Append(land);
-        }
-        return lands.ToDictionary(land => land.Key, land => land.Value.Build("Ground " + land.Key));
+        return strips.SelectMany(strip => strip._lands).GroupBy(land => land.Key, land => land.Value)
+            .ToDictionary(land => land.Key, land => MeshBuilder.Join("Ground " + land.Key, [.. land]));
     }
 
     private void AddRow(int row)

@@ -20,12 +20,19 @@ internal sealed class MeshBuilder
         }
     }
 
-    public void Append(MeshBuilder other)
+    /// <summary>One rigid mesh of all that several have collected.</summary>
+    public static Mesh Join(string name, MeshBuilder[] parts)
     {
-        var first = (uint)Vertices.Count;
-        Vertices.AddRange(other.Vertices);
-        foreach (var index in other.Indices)
-            Indices.Add(first + index);
+        var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Vertices.Count)], new uint[parts.Sum(part => part.Indices.Count)]);
+        var (first, next) = (0, 0);
+        foreach (var part in parts)
+        {
+            part.Vertices.CopyTo(vertices, first);
+            foreach (var index in part.Indices)
+                indices[next++] = (uint)first + index;
+            first += part.Vertices.Count;
+        }
+        return new Mesh(name, vertices, indices);
     }
 
     /// <summary>Adds another mesh as it looks when placed by the matrix; it becomes rigid.</summary>

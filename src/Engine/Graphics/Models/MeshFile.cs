@@ -5,22 +5,6 @@ namespace Tidemark.Engine;
 /// <summary>Writes meshes as bytes and reads them back.</summary>
 internal static class MeshFile
 {
-    /// <summary>The mesh that was kept under the key, or a new one, which is kept from now on.</summary>
-    public static Mesh FindOrMake(BakeCache cache, string key, Func<Mesh> make)
-    {
-        if (cache.Read(key) is { } kept)
-        {
-            using var reader = new BinaryReader(new MemoryStream(kept));
-            return Read(reader);
-        }
-        var mesh = make();
-        using var bytes = new MemoryStream();
-        using (var writer = new BinaryWriter(bytes))
-            Write(writer, mesh);
-        cache.Write(key, bytes.ToArray());
-        return mesh;
-    }
-
     public static void Write(BinaryWriter writer, Mesh mesh)
     {
         writer.Write(mesh.Name);

@@ -45,7 +45,7 @@ public sealed class ModelRecipe : IContentAsset
     public Mesh ShadedMesh(BakeCache cache)
     {
         lock (_baking)
-            return _shaded ??= MeshFile.FindOrMake(cache, BakeKey.Of(_name, this), () => ModelBaker.Bake(this, _name, isShaded: true));
+            return _shaded ??= cache.FindOrMake(BakeKey.Of(_name, this), MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, isShaded: true));
     }
 
     /// <summary>The shaded mesh where somebody looks, else the plain one.</summary>
