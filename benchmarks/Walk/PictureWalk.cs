@@ -20,6 +20,8 @@ internal static class PictureWalk
         stage.Device.Wish = PictureQuality.Steps[PictureQuality.WithoutCard];
         using var level = new PlayedLevel(platform: stage.Platform);
         var rehearsal = Rehearsal.Begin(level.World);
+        Draw(level.World);
+        stage.Device.Rehearse();
         // What happens under the splash belongs to the start.
         while (!GameStart.IsOver)
         {

@@ -61,6 +61,7 @@ internal static class WindowRun
                 return;
             world.SceneLoaded -= Rehearse;
             _ = Rehearsal.Begin(world);
+            stage.Device.Rehearse();
         }
 
         void ShowNext()

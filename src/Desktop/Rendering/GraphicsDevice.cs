@@ -70,6 +70,17 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         Draw(pictures, 1, default);
     }
 
+    /// <summary>
+    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, and the smooth edges of icons and previews.
+    /// Drivers finish a shader only when they first draw with it, which takes several pictures.
+    /// </summary>
+    public void Rehearse()
+    {
+        const int Side = 8;
+        foreach (var (surface, quality) in new[] { (Surface.Clear, _windowQuality), (Surface.Outline, _windowQuality), (Surface.Solid, PictureQuality.Best) })
+            _world.Draw(SamplePicture.Of(surface), 1, new DrawSurface(_gl, _graveyard, Side, Side, quality.Samples).Target, quality);
+    }
+
     public Color32[] Read(Texture texture)
     {
         if (texture is not RenderTexture target)

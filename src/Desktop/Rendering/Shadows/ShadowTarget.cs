@@ -7,6 +7,7 @@ internal sealed unsafe class ShadowTarget : IDisposable
 {
     private readonly GL _gl;
     private readonly uint _map, _target;
+    private (int Width, int Height) _size;
 
     /// <param name="isCompared">Whether shaders ask if a place is lit, or for the depth itself.</param>
     public ShadowTarget(GL gl, bool isCompared)
@@ -31,6 +32,9 @@ internal sealed unsafe class ShadowTarget : IDisposable
 
     public void Resize(int width, int height)
     {
+        if (_size == (width, height))
+            return;
+        _size = (width, height);
         BindMap(Units.Picture);
         _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent16, (uint)width, (uint)height, 0, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
     }

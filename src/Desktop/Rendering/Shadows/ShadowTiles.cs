@@ -41,10 +41,14 @@ internal sealed class ShadowTiles
         while (Count(best) is var (width, height) && width * height > most)
             best *= 1.2f;
         // A camera between two tiles sees one more than at the start; there are spare ones for that.
-        if (Texel >= best && Texel <= best * 1.5f && Count(Texel) is var (columns, rows) && columns <= _columns + 1 && rows <= _rows + 1)
+        var (columns, rows) = Count(MathF.Max(Texel, best));
+        if (Texel >= best && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
             return false;
         Texel = best;
-        (_columns, _rows) = Count(best);
+        (columns, rows) = Count(best);
+        // A map of another size costs a whole picture, so a camera that comes and goes finds the large one still there.
+        var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
+        (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         _tiles = new Tile[_columns * _rows];
         return true;
 
