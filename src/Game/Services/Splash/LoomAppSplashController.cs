@@ -24,9 +24,8 @@ public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) 
 
     public async Task HideAsync(CancellationToken token)
     {
-        var left = _config.MinDuration - (float)Math.Max((World.Current.Clock.UtcNow - _start).TotalSeconds, 0);
-        if (left > 0)
-            await World.Current.Tasks.Delay(left, token);
+        while ((World.Current.Clock.UtcNow - _start).Duration().TotalSeconds < _config.MinDuration)
+            await World.Current.Tasks.NextFrame(token);
         if (_view.IsAlive())
             _view.HideAndDestroy(_config);
         _view = null;
