@@ -11,6 +11,8 @@ namespace Tidemark.Desktop.Play;
 internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    private const int Batch = 2500;                 // methods
+    private const int Rest = 210;                   // milliseconds; the runtime looks every 100 whether all has been quiet
 
     private readonly HashSet<RuntimeTypeHandle> _types = [];
     private readonly HashSet<(RuntimeMethodHandle, RuntimeTypeHandle)> _methods = [];
@@ -22,8 +24,13 @@ internal sealed class EarlyCompiler
         var compiler = new EarlyCompiler();
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
             compiler.Add(type, isOurs: true);
-        while (compiler._waiting.TryDequeue(out var method))
+        for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
+        {
             compiler.Compile(method);
+            // In a rest the runtime takes up what is new, and the game has to wait for that. All at once it would take 100 ms.
+            if (count % Batch == 0)
+                Thread.Sleep(Rest);
+        }
     }
 
     /// <summary>.NET comes compiled, except for its generic code where that is used with values.</summary>

@@ -7,13 +7,16 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    private readonly BakeCache _bakes = new(UserFolder.Baked);
+    private readonly BakeCache _bakes;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
     {
+        // Both take a while.
+        var bakes = Task.Run(() => new BakeCache(UserFolder.Baked));
         Window = new GameWindow(size, isHidden);
         Device = new GraphicsDevice(Window.Gl);
+        _bakes = bakes.Result;
         Art = new UiArt(Device, _bakes);
     }
 

@@ -10,10 +10,14 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Ticker
 {
     private const long MostBytes = 256 << 10;
+    private const long CalmBytes = 32 << 10;        // in a tick
+    private const int Calm = 6;                     // ticks
 
     private static readonly TimeSpan Short = TimeSpan.FromMilliseconds(1);
 
     private long _tidiedAt;
+    private long _lastBytes;
+    private int _calmTicks;
 
     // What is old is tidied up beside the game.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
@@ -22,10 +26,14 @@ internal sealed class Ticker
     {
         var start = Stopwatch.GetTimestamp();
         world.Tick();
-        if (GC.GetTotalAllocatedBytes() - _tidiedAt < MostBytes || Stopwatch.GetElapsedTime(start) > Short)
+        // While anybody is making something, on whatever thread, his parts would only be carried around.
+        var bytes = GC.GetTotalAllocatedBytes();
+        _calmTicks = bytes - _lastBytes > CalmBytes ? 0 : _calmTicks + 1;
+        _lastBytes = bytes;
+        if (bytes - _tidiedAt < MostBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short)
             return;
         // Both young generations, or the second would fill up in the same way.
         GC.Collect(1, GCCollectionMode.Forced, blocking: true, compacting: false);
-        _tidiedAt = GC.GetTotalAllocatedBytes();
+        _tidiedAt = bytes;
     }
 }

@@ -60,12 +60,9 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
     private void Fill(Sprite sprite, PixelArea place)
     {
         if (sprite.Model is null)
-        {
             atlas.Write(place, SignPainter.Paint(sprite, place.Width));
-            return;
-        }
-        atlas.Write(place, new Color32[place.Width * place.Height]);
-        _awaited.Add((sprite, place));
+        else
+            _awaited.Add((sprite, place));
     }
 
     /// <summary>Widgets come in few sizes; a growing one must not fill the atlas.</summary>

@@ -22,7 +22,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <summary>Rises when all pictures were dropped: their places belong to others.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>Finds room for a picture.</summary>
+    /// <summary>Finds clear room for a picture.</summary>
     /// <exception cref="ArgumentException">It is larger than the whole texture.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {
@@ -89,11 +89,19 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     {
         _rows.Clear();
         _usedHeight = 0;
+        Array.Clear(Texture.Pixels!);
+        Texture.MarkChanged();
         Version++;
         Generation++;
     }
 
-    private static Texture Make(int width, int height) => new(width, height) { Pixels = new Color32[width * height] };
+    private static Texture Make(int width, int height)
+    {
+        var pixels = new Color32[width * height];
+        // The system hands memory over when it is first written to, and a new picture would ask for a page with each of its rows.
+        Array.Clear(pixels);
+        return new Texture(width, height) { Pixels = pixels };
+    }
 
     private sealed class Row(int bottom, int height)
     {
