@@ -43,6 +43,15 @@ public sealed class HomeshoreTests
         Assert.DoesNotContain("HouseMeadow", meadows);
     }
 
+    [Fact]
+    public void NoLandThatStillWaitsClosesAPartOfTheFirstMeadow()
+    {
+        using var level = new PlayedLevel("Level");
+        var ground = level.World.Find<Ground>()!;
+        var metres = Enumerable.Range(-9, 19).ToList();
+        Assert.Empty(metres.SelectMany(x => metres.Where(z => ground.LandAt(x, z) != "Start").Select(z => $"{x} {z} belongs to {ground.LandAt(x, z)}")));
+    }
+
     /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
     [Fact]
     public void WhatIsWorkedAtStandsApart()
