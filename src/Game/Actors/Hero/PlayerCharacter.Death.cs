@@ -90,7 +90,7 @@ public sealed partial class PlayerCharacter
             _agent.Warp(point.Transform.Position);
         _characterHealth.FullHeal();
         GetUp();
-        CustomVfx.Create(CustomVfxType.FxHeal, Transform.Position);
+        CustomVfx.Create(CustomVfxType.FxHeal, Transform.Position + 2 * Vector3.UnitY);
         Revived?.Invoke();
     }
 
