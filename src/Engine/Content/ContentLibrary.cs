@@ -79,11 +79,13 @@ public sealed class ContentLibrary
     /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
     public void ReadAhead()
     {
-        foreach (var type in _types.Components.Types)
-            ComponentType.Of(type);
         foreach (var file in _shelf.Files)
+        {
             LoadAhead(file);
-        AuthoredType.PrepareAll();
+            // The first copy of each class is slow.
+            if (file is { State: ContentFileState.Read, Errors: [], Result: SceneObject template })
+                _loader.Copy(template.Transform);
+        }
     }
 
     /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>

@@ -11,8 +11,8 @@ public static class Vectors
     public static Vector2 Direction(Vector2 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector2.Zero;
 
     /// <summary>A turn from degrees about x, y and z: positive y is clockwise from above, positive x tips forward.</summary>
-    public static Quaternion Turn(float x, float y, float z) =>
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
+    // Not CreateFromYawPitchRoll, whose vector sines are compiled in the middle of the game, when it has become hot.
+    public static Quaternion Turn(float x, float y, float z) => About(Vector3.UnitY, y) * About(Vector3.UnitX, x) * About(Vector3.UnitZ, z);
 
     public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
 
@@ -51,5 +51,11 @@ public static class Vectors
         var way = to - from;
         var length = way.Length();
         return length <= most || length == 0 ? to : from + way / length * most;
+    }
+
+    private static Quaternion About(Vector3 axis, float degrees)
+    {
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(degrees) / 2);
+        return new Quaternion(axis * sine, cosine);
     }
 }

@@ -42,13 +42,6 @@ internal sealed class AuthoredType
             (_copy ??= WriteCopier())(source, target);
     }
 
-    /// <summary>Does the slow part of the first copy, for all types known so far. Any thread may do so.</summary>
-    public static void PrepareAll()
-    {
-        foreach (var type in Known.Values.Where(type => type.Fields.Count > 0 && !type._type.IsValueType))
-            type._copy ??= type.WriteCopier();
-    }
-
     private void AddFields(Type type)
     {
         if (type.BaseType is { } parent && parent != typeof(object))

@@ -10,10 +10,17 @@ internal sealed class SavedEnumMapConverter : JsonConverter
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    /// <summary>Names are what the serializer writes anyhow.</summary>
-    public override bool CanWrite => false;
-
-    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();
+    /// <summary>The serializer would write the same, but study each enumeration first, in the middle of the game.</summary>
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
+    {
+        writer.WriteStartObject();
+        foreach (DictionaryEntry entry in (IDictionary)value!)
+        {
+            writer.WritePropertyName(entry.Key.ToString()!);
+            serializer.Serialize(writer, entry.Value);
+        }
+        writer.WriteEndObject();
+    }
 
     public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
     {
