@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 // Going on with a game that somebody else has left in any state.
@@ -5,10 +7,14 @@ internal sealed partial class Player
 {
     private const string LastMission = "Dynamic-PurchaseCell-Cell_07";
 
+    private readonly Stack<Vector2> _untriedWays = [];
+
     /// <summary>Closes what is open, and makes sure that the hero obeys.</summary>
     public void TakeOver()
     {
         _isPulling = false;
+        _untriedWays.Clear();
+        Array.ForEach([Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX, -Vector2.UnitY], _untriedWays.Push);
         if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
             throw new StuckException("The first picture never goes.");
         Rest(1);
@@ -33,6 +39,16 @@ internal sealed partial class Player
             PayAt(site);
         else
             Earn(Save.GetMoney() + 50);
+    }
+
+    /// <summary>He may have been left in a nook from which the scout slips through a gap that is too narrow for a hero.</summary>
+    private bool TryAnotherWay()
+    {
+        if (!_untriedWays.TryPop(out var way))
+            return false;
+        Steer(way);
+        Pause(1);
+        return true;
     }
 
     private bool CanPay(LimitedResourceReceiverBase site) =>

@@ -37,7 +37,12 @@ internal sealed partial class Player
             if (rest < best - 0.3f)
                 (best, last) = (rest, Time);
             if (Time > last + Patience)
-                throw new StuckException($"There is no way to {goal.X:0.0} {goal.Z:0.0}. {this}");
+            {
+                if (!TryAnotherWay())
+                    throw new StuckException($"There is no way to {goal.X:0.0} {goal.Z:0.0}. {this}");
+                (scout, best, last) = (SendScout(goal), float.PositiveInfinity, Time);
+                continue;
+            }
 
             scout.IsStopped = Distance(Place, scout.Transform.Position) > Sight;
             // The scout stops before things; the last steps lead straight at them.
