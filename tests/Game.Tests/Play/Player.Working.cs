@@ -20,6 +20,9 @@ internal sealed partial class Player
 
     private int Owns(ResourceType type) => Bag.GetResource(type);
 
+    /// <summary>A site beside his work takes the goods as they come.</summary>
+    private int CountGathered(ResourceType type) => Owns(type) + Island.Receivers.Sum(site => Save.GetResource(site.Id, type));
+
     private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted)
     {
         var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
@@ -46,7 +49,7 @@ internal sealed partial class Player
 
     private void WorkAt(ResourceEmitter source, Func<bool> isEnough)
     {
-        var (before, type) = (Owns(source.ResourceType), source.ResourceType);
+        var (before, type) = (CountGathered(source.ResourceType), source.ResourceType);
         bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
         var stepsInReach = 0;
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
@@ -55,9 +58,9 @@ internal sealed partial class Player
         // The last pieces are still in the air.
         Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);
         // What flew too far has to be fetched.
-        if (Owns(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
+        if (CountGathered(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
-        if (Stand(() => IsOver() || Owns(type) > before, 2))
+        if (Stand(() => IsOver() || CountGathered(type) > before, 2))
             return;
         // A large piece does not go into the last gap of the bag.
         if (World.FindAll<Resource>().Exists(piece => piece.Type == type && piece.Amount > Bag.GetAvailablePlace(type)))
