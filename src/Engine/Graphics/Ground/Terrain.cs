@@ -34,13 +34,17 @@ internal sealed class Terrain
             var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
             Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
         }
-        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => new AreaField(paint.Shape, paint, recipe)).ToArray())];
+        Painted = recipe.Layers.SelectMany(layer => layer.Paint).Where(paint => paint.Shape.Count > 0).ToDictionary(paint => paint, paint => new AreaField(paint.Shape, paint, recipe));
+        _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => Painted[paint]).ToArray())];
     }
 
     public GroundRecipe Recipe { get; }
 
     /// <summary>The borders of the layers, from the bottom up.</summary>
     public AreaField[] Layers { get; }
+
+    /// <summary>The borders of the paints that have an area of their own.</summary>
+    public IReadOnlyDictionary<GroundPaint, AreaField> Painted { get; }
 
     /// <summary>The lowest height there is.</summary>
     public float Bottom { get; }

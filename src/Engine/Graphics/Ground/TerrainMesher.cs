@@ -26,7 +26,7 @@ internal sealed class TerrainMesher
     {
         _terrain = terrain;
         _recipe = terrain.Recipe;
-        _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], _recipe)).ToArray())];
+        _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], terrain)).ToArray())];
     }
 
     /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
@@ -179,9 +179,9 @@ internal sealed class TerrainMesher
     }
 
     /// <summary>A paint with its border: that of its own area, or a line inside the layer's.</summary>
-    private sealed class Paint(GroundPaint paint, AreaField layer, GroundRecipe ground)
+    private sealed class Paint(GroundPaint paint, AreaField layer, Terrain terrain)
     {
-        public readonly Border Inside = paint.Shape.Count > 0 ? new Border(new AreaField(paint.Shape, paint, ground), 1, 0) : new Border(layer, -1, -paint.Border);
+        public readonly Border Inside = paint.Shape.Count > 0 ? new Border(terrain.Painted[paint], 1, 0) : new Border(layer, -1, -paint.Border);
         public readonly Color Color = paint.Color;
         public readonly Color? Edge = paint.Edge;
         public readonly float EdgeWidth = paint.EdgeWidth;
