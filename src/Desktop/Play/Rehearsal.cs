@@ -9,6 +9,9 @@ namespace Tidemark.Desktop.Play;
 /// </summary>
 internal static class Rehearsal
 {
+    /// <summary>All meshes stay. Tidied up together they would stop the game for a picture.</summary>
+    private const int ModelsAtOnce = 12;
+
     public static Task Begin(World world) =>
         Task.Factory.StartNew(() => Play(world.Content, world.Platform), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
@@ -18,8 +21,12 @@ internal static class Rehearsal
         content.ReadAhead();
         DropStone();
         EarlyCompiler.Compile(typeof(World).Assembly, typeof(GameManager).Assembly, typeof(Rehearsal).Assembly);
-        foreach (var name in content.Names<ModelRecipe>())
-            Bake(name, content, platform);
+        foreach (var models in content.Names<ModelRecipe>().Chunk(ModelsAtOnce))
+        {
+            Ticker.Tidy();
+            foreach (var name in models)
+                Bake(name, content, platform);
+        }
     }
 
     /// <summary>The physics of loose bodies builds its tables when it is first used.</summary>

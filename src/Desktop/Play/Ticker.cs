@@ -22,6 +22,9 @@ internal sealed class Ticker
     // What is old is tidied up beside the game.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
+    /// <summary>Both young generations, or the second would fill up in the same way. All threads wait, the longer the more is new and stays.</summary>
+    public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: true, compacting: false);
+
     public void Tick(World world)
     {
         var start = Stopwatch.GetTimestamp();
@@ -32,8 +35,7 @@ internal sealed class Ticker
         _lastBytes = bytes;
         if (bytes - _tidiedAt < MostBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short)
             return;
-        // Both young generations, or the second would fill up in the same way.
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true, compacting: false);
+        Tidy();
         _tidiedAt = bytes;
     }
 }
