@@ -25,12 +25,18 @@ public sealed class PoolRehearsal : Component
         chest.Transform.Position = Backstage;
         products.Add(chest);
         products.Add(CollectResourceCounter.Create(Backstage, ResourceType.Wood));
+        // The first loose body of a world makes room for all others.
+        var stone = World.Current.CreateObject("Stone");
+        stone.Transform.Position = Backstage;
+        stone.AddComponent<BoxCollider>();
+        stone.AddComponent<RigidBody>(body => body.IsKinematic = false);
         // Reads the list of sounds.
         _ = FeedbacksLibrary.Instance;
         for (var i = 0; i < Frames; i++)
             yield return Wait.Frame;
         foreach (var product in products)
             product.Destroy();
+        World.Current.Destroy(stone);
     }
 
     private static HashSet<ResourceType> FindTypes() =>
