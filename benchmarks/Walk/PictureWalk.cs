@@ -44,9 +44,7 @@ internal static class PictureWalk
                 Thread.Sleep(TimeSpan.FromSeconds(Clock.Step));
             }
         });
-        player.Begin();
-        while (player.Time < WalkRun.Length)
-            player.PlayMission();
+        WalkRun.Walk(player);
         ticks.TellLongest("shown tick");
         pictures.TellLongest("picture");
         return new

@@ -20,9 +20,7 @@ internal static class TickWalk
         var (walk, rise, island) = (new Diary(), new Diary(), new Diary());
         var diary = walk;
         var player = new Player(level, world => diary.Tick(ticker, world));
-        player.Begin();
-        while (player.Time < WalkRun.Length)
-            player.PlayMission();
+        WalkRun.Walk(player);
         diary = rise;
         Raise(level, player);
         foreach (var site in IslandMissionsSet.Instance!.Receivers)

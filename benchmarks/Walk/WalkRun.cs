@@ -1,17 +1,18 @@
 using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tidemark.Game.Tests;
 
 namespace Tidemark.Benchmarks.Walk;
 
 /// <summary>Plays the first island for ten minutes and prints how smooth that was as one JSON line, in milliseconds.</summary>
 internal static class WalkRun
 {
-    /// <summary>In seconds.</summary>
-    public const double Length = 600;
-
     /// <summary>Milliseconds that a tick may take.</summary>
     public const double Smooth = 8;
+
+    private const double Length = 600;          // seconds
+    private const int MostSlips = 3;
 
     /// <param name="halves">"ticks" or "pictures"; none for both.</param>
     public static int Run(string[] halves)
@@ -30,5 +31,22 @@ internal static class WalkRun
         }
         Console.WriteLine(figures.ToJsonString());
         return 0;
+    }
+
+    /// <summary>Whether he never sticks is for the tests to say. Here he tells of it and tries again.</summary>
+    public static void Walk(Player player)
+    {
+        player.Begin();
+        for (var slips = 0; player.Time < Length;)
+        {
+            try
+            {
+                player.PlayMission();
+            }
+            catch (StuckException slip) when (++slips <= MostSlips)
+            {
+                Console.Error.WriteLine(slip.Message);
+            }
+        }
     }
 }
