@@ -25,6 +25,8 @@ internal static class TickWalk
         Raise(level, player);
         foreach (var site in IslandMissionsSet.Instance!.Receivers)
             level.Save.PurchaseProduct(site.Id);
+        // No land rises under the splash.
+        diary = new Diary();
         level.Restart();
         player.Begin();
         diary = island;
