@@ -83,7 +83,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             return;
         }
         SetActive(false);
-        _resourceReceiver.ResourceViewReceived += OnFirstPayment;
+        _resourceReceiver.ResourceViewReceived += OnPayment;
         if (_messageHandler is null)
             return;
         _messageHandler.Text = GameSettings.Instance.GetProductPurchaseMessage(_resourceReceiver.ProductId) ?? "";
@@ -106,12 +106,8 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         Purchase();
     }
 
-    // New land takes a while to be worked out, so that begins before it is needed.
-    private void OnFirstPayment(ResourceType type)
-    {
-        _resourceReceiver!.ResourceViewReceived -= OnFirstPayment;
-        _object.GetComponent<Land>()?.Prepare();
-    }
+    // New land takes a while to be worked out, so that begins before it is needed. Anew when another land has risen between two payments.
+    private void OnPayment(ResourceType type) => _object.GetComponent<Land>()?.Prepare();
 
     private void OnEmpty() => SetActive(false);
 }
