@@ -107,7 +107,13 @@ internal sealed partial class Player
     {
         var upgrade = GameSettings.Instance.GetUpgradeDescriptor(type);
         Earn(upgrade.GetNextLevelPrice());
-        WalkTo(World.Find<UpgradeScreenTrigger>()!.Transform.Position, 0.1f, Shows<UpgradeScreen>);
+        var mat = World.Find<UpgradeScreenTrigger>()!.Transform.Position;
+        WalkTo(mat, 0.1f, Shows<UpgradeScreen>);
+        if (!Stand(Shows<UpgradeScreen>, 3))
+        {
+            StepBackFrom(mat);
+            WalkTo(mat, 0.1f, Shows<UpgradeScreen>);
+        }
         Expect(Shows<UpgradeScreen>, 3, "The workshop does not open.");
         Pause(2 * ReadingTime);
         var row = UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentsInChildren<UpgradeElement>().Find(row => row.Type == type)

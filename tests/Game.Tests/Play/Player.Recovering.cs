@@ -41,13 +41,14 @@ internal sealed partial class Player
             Earn(Save.GetMoney() + 50);
     }
 
-    /// <summary>He may have been left in a nook from which the scout slips through a gap that is too narrow for a hero.</summary>
+    /// <summary>He may have been left with his back to his work, or in a nook where only the scout gets through.</summary>
     private bool TryAnotherWay()
     {
         if (!_untriedWays.TryPop(out var way))
             return false;
         Steer(way);
         Pause(1);
+        LetGo();
         return true;
     }
 

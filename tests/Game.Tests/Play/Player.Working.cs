@@ -65,7 +65,7 @@ internal sealed partial class Player
         // A large piece does not go into the last gap of the bag.
         if (World.FindAll<Resource>().Exists(piece => piece.Type == type && piece.Amount > Bag.GetAvailablePlace(type)))
             Sell();
-        else
+        else if (!TryAnotherWay())
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
     }
 
