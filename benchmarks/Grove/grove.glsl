@@ -6,3 +6,9 @@ void light(vec3 color, float open, vec3 world, vec3 normal, float glow, vec4 fla
     lit = mix(color * (0.45 + 0.65 * max(dot(normal, uSunFrom.xyz), 0.0)), sky, fog);
     shaded = mix(color * 0.45, sky, fog);
 }
+
+// Nothing in the grove is of metal, but the shader of solids asks for it.
+vec3 polish(vec3 metal, vec3 own, vec3 world, vec3 normal)
+{
+    return metal;
+}
