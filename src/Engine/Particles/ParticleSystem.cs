@@ -10,7 +10,7 @@ public sealed class ParticleSystem : Renderer
     [Authored] private bool _playsOnEnable = true;
     [Authored] private bool _isUnscaled;
 
-    private readonly List<ParticleSystem> _family = [];
+    private readonly List<ParticleSystem> _family = new(4);         // with room, or its first rest would ask for memory
     private ParticleStream[] _streams = [];
     private ParticleEffect? _shown;
     private Color? _startColor;

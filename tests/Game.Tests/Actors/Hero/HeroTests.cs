@@ -187,8 +187,6 @@ public sealed class HeroTests
         arena.World.Input.Hold(Key.Up);
         arena.Run(1);
         arena.World.Input.Release(Key.Up);
-        // Whatever is made on first use, for walking or for standing, is there after this.
-        arena.Run(1);
         arena.World.Input.Hold(Key.Down);
         arena.Run(1);
         // Each sound is something new.
