@@ -58,7 +58,6 @@ public sealed partial class Mission
             DescriptionKey = _descriptionKey,
             CurrentValue = condition.CurrentValue,
             TargetValue = condition.TargetValue,
-            GetBegunShare = () => condition.BegunShare,
             TipAction = _showAction,
             LevelNumber = LevelNumber,
             IsUpgradeMission = _upgradeMission,

@@ -24,7 +24,7 @@ public sealed class TaskCardTests
         card.ShowCard();
         card.UpdateValue(3);
         bench.Run(1);
-        Assert.Equal("3 / 5", card.SceneObject.Find("Task/Bar/Value")!.GetComponent<Text>()!.Value);
+        Assert.Equal("3 / 5", card.SceneObject.Find("Task/Bar/Counted/Value")!.GetComponent<Text>()!.Value);
 
         GameSaveData.Current.TutorialXP = 40;
         card.MakePerformed(0.4f);

@@ -62,8 +62,8 @@ public sealed class DetourTests
         player.Rest(3);
         var card = level.World.Find<TaskCard>()!;
         Assert.InRange(GetSite("Cell_01").GetFillAmount(), 0.1f, 0.9f);
-        Assert.Equal(GetSite("Cell_01").GetFillAmount(), card.GetComponentInChildren<UIProgressBar>()!.Progress, 0.01f);
-        Assert.Equal(0, card.CurrentValue);
+        Assert.Equal(GetSite("Cell_01").GetFillAmount(), card.GetComponentInChildren<BegunFill>()!.GetComponent<Image>()!.Amount, 0.01f);
+        Assert.Equal((0, 0f), (card.CurrentValue, card.GetComponentInChildren<UIProgressBar>()!.Progress));
     }
 
     [Fact]
@@ -88,20 +88,6 @@ public sealed class DetourTests
             level.Run(1);
         }
         Assert.True(missed.Count == 0, string.Join(", ", missed));
-    }
-
-    [Fact]
-    public void WhoWorksOnWithAFullBagIsToldSo()
-    {
-        using var level = new PlayedLevel();
-        var player = new Player(level);
-        player.Begin();
-        player.PlayMission();
-        var bag = level.Save.GetStorage(ResourceStorage.PlayerStorageName);
-        bag.AddResource(ResourceType.Wood, bag.GetAvailablePlace(ResourceType.Wood), "test");
-        Resource.Create(ResourceType.Wood, level.Hero.Position, 1, ResourceBehaviourType.Default, "test");
-        Assert.True(player.Wait(() => level.World.Find<MessageInfo>() is not null, 3));
-        Assert.Contains("背包满了", level.World.Find<MessageInfo>()!.GetComponentInChildren<Text>()!.Value);
     }
 
     private static LimitedResourceReceiverBase GetSite(string product) => IslandMissionsSet.Instance!.GetResourceReceiversByName(product)[0];

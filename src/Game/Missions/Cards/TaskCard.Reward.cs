@@ -5,7 +5,6 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-
     private bool _isClaimed;
 
     /// <summary>The mission is done: the card turns over.</summary>

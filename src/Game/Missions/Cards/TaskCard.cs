@@ -27,7 +27,6 @@ public sealed partial class TaskCard : Component
     [Authored] private AudioClip? _claimSound;
 
     private TaskCardData _task;
-    private float _begunShare;
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -48,7 +47,6 @@ public sealed partial class TaskCard : Component
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         ShowSide(isReward: false);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
-        _begunShare = 0;
         _description.SetKey(data.DescriptionKey);
         _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
         _icon.Sprite = data.TargetIcon;
@@ -63,7 +61,7 @@ public sealed partial class TaskCard : Component
 
     public void UpdateValue(int value)
     {
-        (CurrentValue, _begunShare) = (value, 0);
+        CurrentValue = value;
         _progressBar.UpdateValue(value, animated: true);
     }
 
@@ -71,14 +69,6 @@ public sealed partial class TaskCard : Component
     {
         _tipButton.OnClick += ShowTarget;
         _rewardViewButton.OnClick += GetReward;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (IsPerformed || _task.GetBegunShare?.Invoke() is not { } share || share == _begunShare)
-            return;
-        _begunShare = share;
-        _progressBar.UpdateProgress(MathF.Min((CurrentValue + share) / Math.Max(1, TargetValue), 1), animated: true);
     }
 
     protected override void OnDestroyed()

@@ -8,9 +8,6 @@ public readonly record struct TaskCardData
     public int CurrentValue { get; init; }
     public int TargetValue { get; init; }
 
-    /// <summary>Tells how much of the next step is done, from 0 to 1. It fills the bar, but not the counter.</summary>
-    public Func<float>? GetBegunShare { get; init; }
-
     /// <summary>Leads to the target again when the player touches the card.</summary>
     public FocusCameraMissionAction? TipAction { get; init; }
 
