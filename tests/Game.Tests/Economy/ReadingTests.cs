@@ -20,16 +20,23 @@ public sealed class ReadingTests : IDisposable
     [Fact]
     public void WhatIsTakenInOneGoIsOneNumberForEachKind()
     {
-        var hands = Location.Instance!.PlayerCharacter!.ResourceCollector;
-        var wood = CollectResourceCounter.Create(hands, ResourceType.Wood, 1);
-        _level.Run(0.4f);
-        var stone = CollectResourceCounter.Create(hands, ResourceType.Stone, 5);
-        Assert.Same(wood, CollectResourceCounter.Create(hands, ResourceType.Wood, 2));
-        Assert.Equal((3, 5), (wood.Value, stone.Value));
-        Assert.True(stone.SceneObject.Find("Face")!.Transform.LocalPosition.Y > wood.SceneObject.Find("Face")!.Transform.LocalPosition.Y + 50);
+        void Take(params (ResourceType Type, int Amount)[] pickups)
+        {
+            foreach (var (type, amount) in pickups)
+            {
+                var pickup = Resource.Create(type, _level.Hero.Position, amount, ResourceBehaviourType.Static, "test");
+                Assert.True(_level.World.RunUntil(() => pickup.WasCollected, 3));
+            }
+        }
+        static int[] Numbers() => [.. CollectResourceCounterFactory.Instance.ActiveProducts.Select(counter => counter.Value).Order()];
 
-        _level.Run(2);
-        Assert.Equal(4, CollectResourceCounter.Create(hands, ResourceType.Wood, 4).Value);
+        Take((ResourceType.Wood, 1), (ResourceType.Wood, 2), (ResourceType.Stone, 5));
+        Assert.Equal([3, 5], Numbers());
+        _level.Run(0.5f);
+        Take((ResourceType.Stone, 4));
+        Assert.Equal([3, 4, 5], Numbers());
+        _level.Run(1.1f);
+        Assert.Empty(Numbers());
     }
 
     [Fact]

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
+    private const float CountingTime = 0.4f;        // seconds
+
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
-
-    /// <summary>A pickup stays on the ground, since there is no room for it.</summary>
-    public event Action? Refused;
+    private (CollectResourceCounter? Counter, ResourceType Type, double Until) _counting;
 
     public override bool IsValidTarget(IBaseResource target) =>
         !target.WasCollected && (_resourceMask.Count == 0 || target is Resource { Type: var type } && _resourceMask.Contains(type));
@@ -89,12 +89,24 @@ public sealed partial class ResourceCollector
         {
             if (IsPlayer)
                 goods.CantCollect();
-            Refused?.Invoke();
             return;
         }
         var amount = goods.Amount;
         goods.Collect(Transform);
         ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
-        CollectResourceCounter.Create(this, goods.Type, amount);
+        ShowTaken(goods.Type, amount);
+    }
+
+    /// <summary>A handful is one number, or the coins of a chest would bury him.</summary>
+    private void ShowTaken(ResourceType type, int amount)
+    {
+        if (_counting.Type == type && World.Clock.Time < _counting.Until && _counting.Counter.IsAlive())
+        {
+            _counting.Counter.AddCount(amount);
+            return;
+        }
+        var counter = CollectResourceCounter.Create(this, amount);
+        counter.ShowIcon(type);
+        _counting = (counter, type, World.Clock.Time + CountingTime);
     }
 }

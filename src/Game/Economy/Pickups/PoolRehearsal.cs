@@ -24,7 +24,7 @@ public sealed class PoolRehearsal : Component
         var chest = OfferResourceFactory.Instance.Create(OfferResourceType.Chest);
         chest.Transform.Position = Backstage;
         products.Add(chest);
-        products.Add(CollectResourceCounter.Create(Backstage, ResourceType.Wood));
+        products.Add(CollectResourceCounter.Create(Backstage));
         // The first loose body of a world makes room for all others.
         var stone = World.Current.CreateObject("Stone");
         stone.Transform.Position = Backstage;
