@@ -10,9 +10,7 @@ public sealed partial class Joystick
 
     private const float SwingSpeed = 3;         // radians a second
 
-    [Authored] private SceneObject? _lesson;    // says it in words, to who has never walked
-
-    private Vector2 _hintPlace;
+    [Authored] private SceneObject? _lesson;    // says it in words, to who has never walked; a stray click leaves it
 
     private IEnumerator<Wait> HintRoutine()
     {
@@ -31,7 +29,6 @@ public sealed partial class Joystick
             _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
-        _lesson?.SetActive(false);
         // Keys need no stick on the screen.
         if (_keys is { IsRunning: true })
             ShowStick(false);

@@ -33,8 +33,6 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (!_isHeld)
-            _hintPlace = _stick.Position;
         if (_rectTransform.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
         {
             ShowStick(true);
@@ -59,10 +57,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        // A click is no move yet: the stick goes back to its place and shows it again.
-        if (!_moved)
-            _stick.Position = _hintPlace;
-        ShowStick(!_moved);
+        ShowStick(false);
         Release();
     }
 
@@ -114,7 +109,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     {
         var length = point.Length();
         _stickHandle.Position = length > _maxStickTilt ? point * (_maxStickTilt / length) : point;
-        _moved = true;
+        _lesson?.SetActive(false);
         UpdateDirection();
         Moved?.Invoke();
     }
@@ -133,5 +128,9 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         PointerDown?.Invoke(false);
     }
 
-    private void UpdateDirection() => DirectionUpdated?.Invoke(_stickHandle.Position / _maxStickTilt);
+    private void UpdateDirection()
+    {
+        _moved = true;
+        DirectionUpdated?.Invoke(_stickHandle.Position / _maxStickTilt);
+    }
 }
