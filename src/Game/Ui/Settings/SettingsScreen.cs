@@ -9,7 +9,6 @@ public sealed partial class SettingsScreen : SystemScreen<SettingsScreen, Settin
     [Authored] private LoomToggle _bgmToggle = null!;
     [Authored] private LoomToggle _sfxToggle = null!;
     [Authored] private LoomToggle _hapticToggle = null!;
-    [Authored] private LoomButton _resumeButton = null!;
     [Authored] private Text _version = null!;
     [Authored] private Text _contentUs = null!;                 // how players reach us
 
@@ -34,8 +33,6 @@ public sealed partial class SettingsScreen : SystemScreen<SettingsScreen, Settin
         _title.Key = PausesGame ? "pause_key" : "settings_key";
         _version.Value = BuildInfo.FormatedVersion;
         _contentUs.Value = GameConfigs.channelConfig.contact_us;
-        _resumeButton.SceneObject.SetActive(PausesGame);
-        _resumeButton.OnClick += () => Close(default);
         InitSwitches();
         InitLinks();
         InitAccount();
