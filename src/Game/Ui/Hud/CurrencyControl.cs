@@ -20,17 +20,6 @@ public sealed class CurrencyControl : Component
     /// <summary>What bounces when something arrives.</summary>
     public Box Root => _root ??= RectTransform;
 
-    /// <summary>A screen needs it, so it stays on top also when nothing flies.</summary>
-    public bool IsNeeded
-    {
-        get;
-        set
-        {
-            field = value;
-            SetOnTop(_isOnTop);
-        }
-    }
-
     public void Init(ICurrency currency, int value)
     {
         _icon.Sprite = currency.Icon;
@@ -53,7 +42,7 @@ public sealed class CurrencyControl : Component
     {
         _isOnTop = onTop;
         ShowOrHide();
-        _childCanvas?.Order = onTop || IsNeeded ? _onTopSorting : _defaultSorting;
+        _childCanvas?.Order = onTop ? _onTopSorting : _defaultSorting;
     }
 
     private void ShowOrHide()

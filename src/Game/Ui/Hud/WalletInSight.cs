@@ -7,15 +7,14 @@ public sealed class WalletInSight : Component
 
     private CurrencyControl? _counter;
 
-    protected override void OnEnabled()
-    {
-        _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
-        _counter?.IsNeeded = true;
-    }
+    protected override void OnEnabled() => _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
+
+    // Again and again, since coins that have flown to it put it back.
+    protected override void OnLateUpdate() => _counter?.SetOnTop(true);
 
     protected override void OnDisabled()
     {
         if (_counter.IsAlive())
-            _counter.IsNeeded = false;
+            _counter.SetOnTop(false);
     }
 }
