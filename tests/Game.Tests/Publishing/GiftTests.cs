@@ -4,15 +4,20 @@ namespace Tidemark.Game.Tests.Publishing;
 
 public sealed class GiftTests
 {
-    [Fact]
-    public void AGiftComesByItselfAndIsGivenOnce()
+    [Theory]
+    [InlineData(false, 90)]
+    [InlineData(true, 300)]
+    public void AGiftComesByItselfAndIsGivenOnce(bool isPeriodGiven, float period)
     {
         using var bench = Open();
+        Tessel.Current.Core = isPeriodGiven ? new DesktopCore() : new ScriptedCore();
         var save = TestWorld.BeginSave();
-        bench.Run(310);
+        bench.Run(period + 10);
         Assert.Null(bench.World.Find<ZhuDongScreen>());
         bench.World.Preferences.Set("islandGo", 1);
-        bench.Run(301);
+        bench.Run(period - 1);
+        Assert.False(GameHudManager.ShowingZhuDongScene);
+        bench.Run(2);
         Assert.True(GameHudManager.ShowingZhuDongScene);
 
         var before = save.GetMoney();
