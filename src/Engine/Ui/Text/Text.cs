@@ -50,6 +50,7 @@ public sealed class Text : Graphic, ILayoutElement
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
     /// <summary>The largest size it may take; 0 for <see cref="Size"/>.</summary>
+    public float FitMax { get => _fitMax; set => Change(ref _fitMax, value); }
 
     /// <summary>
     /// For languages that are read from the right: turns round the words and phrases of a line. It is asked after the lines

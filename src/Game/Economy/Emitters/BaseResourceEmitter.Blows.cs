@@ -120,7 +120,7 @@ public abstract partial class BaseResourceEmitter
         ShowImpact(collector.Transform);
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
-            _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuad).SetId(this);
+            _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);
             return;
         }
         Collected?.Invoke(this);

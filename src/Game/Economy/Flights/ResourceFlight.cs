@@ -7,22 +7,20 @@ internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
     private const float Tumble = 260;               // degrees on the way
-    private const float Fan = 0.9f;                 // metres that the bow bends aside at most
     private const float Swell = 7;                  // how fast it comes out and goes in
 
     /// <summary>Both ends may move meanwhile; one that is gone keeps its last place.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);
-        // Each lies and bends another way, or a stream of them looks like one long thing.
+        // Each lies another way, or a stream of them looks like one long thing.
         var heading = flyer.World.Clock.Frame * 67 % 360;
-        var bow = Vector3.UnitY + Vectors.Direction(Vector3.Cross(end - start, Vector3.UnitY)) * (Fan * MathF.Sin(float.DegreesToRadians(heading)));
         for (var t = 0f; t < 1;)
         {
             t += Pace * flyer.World.Clock.DeltaTime;
             start = from.IsAlive() ? from.Position : start;
             end = to.IsAlive() ? to.Position : end;
-            flyer.Position = Vector3.Lerp(start + Vector3.UnitY, end, Math.Min(t, 1)) + Vector3.UnitY + bow * MathF.Sin(MathF.PI * t);
+            flyer.Position = Vector3.Lerp(start + Vector3.UnitY, end, Math.Min(t, 1)) + Vector3.UnitY * (1 + MathF.Sin(MathF.PI * t));
             flyer.Rotation = Vectors.Turn(0, heading, t * Tumble);
             flyer.LocalScale = new Vector3(Math.Clamp(0.4f + Swell * Math.Min(t, 1 - t), 0.4f, 1));
             yield return Wait.Frame;

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Takes a picture of what a camera sees, blurs it and shows it as a background.</summary>
 public sealed class BluredBackgroundImage : Component
 {
+    private const int Samples = 2;
+
     [Authored] private int _downsample = 1;                     // halves the picture so many times
     [Authored] private float _blurSize = 3;
     [Authored] private int _blurIterations = 2;
@@ -32,8 +34,7 @@ public sealed class BluredBackgroundImage : Component
         if (_renderTexture is null || _renderTexture.Width != width || _renderTexture.Height != height)
         {
             _renderTexture?.Release();
-            // No smooth edges: the blur hides them, and they would cost shaders of their own.
-            _renderTexture = RenderTexture.Rent(width, height);
+            _renderTexture = RenderTexture.Rent(width, height, Samples);
         }
         var target = _camera.Target;
         _camera.Target = _renderTexture;

@@ -9,7 +9,7 @@ public sealed partial class GameSession
             HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
     }
 
-    private static void ShowInventory()
+    public void ShowInventory()
     {
         if (!UIScreenLayout.IsOpen<InventoryScreen>())
             InventoryScreen.Show();
