@@ -25,12 +25,13 @@ internal sealed class ColliderMap
     /// <summary>Takes the collider in, or moves it to where it is now.</summary>
     public void Put(Collider collider)
     {
+        // Also when it stays in its cells: they know nothing of heights.
+        _covered = _covered.Include(collider.PlacedBounds);
         var cells = CellRange.Of(collider.PlacedBounds, Side);
         if (cells == collider.Cells)
             return;
         Remove(collider);
         collider.Cells = cells;
-        _covered = _covered.Include(collider.PlacedBounds);
         if (cells.Count > MostCells)
         {
             _wide.Add(collider);

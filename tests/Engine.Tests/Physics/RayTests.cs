@@ -17,6 +17,16 @@ public sealed class RayTests : IDisposable
         { "mesh", place => { place.AddComponent<Shape>(); place.AddComponent<MeshCollider>(); }, 9 },
     };
 
+    [Fact]
+    public void ARayFindsWhatHasRisenInItsPlace()
+    {
+        var lift = _beach.Place("Lift", new Vector3(10, 0, 2));
+        lift.AddComponent<BoxCollider>();
+        _beach.World.Tick();
+        lift.Transform.Position += 30 * Vector3.UnitY;
+        Assert.True(_beach.World.Physics.Raycast(new Vector3(0, 30, 2), Vector3.UnitX, out _));
+    }
+
     [Theory]
     [MemberData(nameof(Shapes))]
     public void ARayHitsTheFrontOfEveryShapeAndNeverFromInside(string shape, Action<SceneObject> add, float distance)
