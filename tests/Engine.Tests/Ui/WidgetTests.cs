@@ -70,6 +70,10 @@ public sealed class WidgetTests
         screen.World.Ui.Click(items[1]);
         Assert.Equal((false, "Stone"), (choice.IsOpen, screen.Find<Text>("Choice/Caption").Value));
 
+        // The second time as well.
+        choice.Open();
+        screen.World.Ui.Click(screen.Root.Find("Choice/List/Rows")!.GetComponentsInChildren<Button>()[^2]);
+
         choice.Open();
         screen.World.Input.PressPointer(0, screen.Pixel(1000, 1800));
         screen.World.Input.ReleasePointer(0, screen.Pixel(1000, 1800));

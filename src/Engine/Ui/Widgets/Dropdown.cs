@@ -37,7 +37,7 @@ public class Dropdown : Button
         }
     }
 
-    public bool IsOpen => _surroundings.IsAlive();
+    public bool IsOpen => _surroundings is { IsActive: true };
 
     /// <summary>Shows the present option.</summary>
     public void Refresh()
@@ -50,12 +50,10 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // A press beside the list closes it and does nothing else.
-        var window = Canvas.Above(Transform)!.Outermost;
-        _surroundings = World.CreateObject("Beside the list", window.Transform);
+        // Made once: a younger canvas would lie over that of the list.
+        _surroundings ??= CreateSurroundings();
+        _surroundings.SetActive(true);
         Raise(_surroundings);
-        _surroundings.AddComponent<HitArea>();
-        _surroundings.AddComponent<Button>().Clicked += Close;
         Raise(_list);
         _item.SceneObject.SetActive(false);
         for (var i = 0; i < _options.Count; i++)
@@ -76,9 +74,7 @@ public class Dropdown : Button
     {
         if (!IsOpen)
             return;
-        World.Destroy(_surroundings);
         _surroundings!.SetActive(false);
-        _surroundings = null;
         _list.SetActive(false);
         foreach (var item in _items)
             World.Destroy(item.SceneObject);
@@ -105,6 +101,17 @@ public class Dropdown : Button
     {
         base.OnDisabled();
         Close();
+    }
+
+    protected internal override void OnDestroyed() => World.Destroy(_surroundings);
+
+    /// <summary>A press beside the list closes it and does nothing else.</summary>
+    private SceneObject CreateSurroundings()
+    {
+        var surroundings = World.CreateObject("Beside the list", Canvas.Above(Transform)!.Outermost.Transform);
+        surroundings.AddComponent<HitArea>();
+        surroundings.AddComponent<Button>().Clicked += Close;
+        return surroundings;
     }
 
     private void AddItem(int option)
