@@ -13,17 +13,17 @@ public sealed class HintArrow : FactoryProduct
     public Vector3 Goal { get; private set; }
 
     /// <param name="position">The point under its tip.</param>
-    /// <param name="goal">Where the player has to stand.</param>
-    public static HintArrow Create(Vector3 position, Vector3 goal)
+    /// <param name="goal">Where the player has to stand, if not there.</param>
+    public static HintArrow Create(Vector3 position, Vector3? goal = null)
     {
         var arrow = HintArrowFactory.Instance.Create();
         arrow.Initialize(position, goal);
         return arrow;
     }
 
-    public void Initialize(Vector3 position, Vector3 goal)
+    public void Initialize(Vector3 position, Vector3? goal = null)
     {
-        (Transform.Position, Goal) = (position, goal);
+        (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
     }
 
