@@ -20,21 +20,19 @@ void main()
     // The wide clouds bend the fine ones, so that nothing ever moves as a whole.
     vec4 fine = texture(uNoise, vWorld.xz * 0.106 - vec2(time * 0.0125, time * 0.0062) + drift * 0.05);
     float d = shore + (drift - 0.5) * 0.7;
-    float waiting = ground.b + (fine.r - 0.5) * 0.35;
+
+    // Over land that waits the water stays shallow, and deepens only slowly with the distance.
+    float bank = 1.0 - smoothstep(-2.2, 1.6, ground.b + (drift - 0.5) * 2.0);
+    float depth = mix(d, min(d, 1.3 + d * 0.2 + (drift - 0.5) * 2.4), bank);
 
     // Soft steps from lagoon to open sea.
-    vec3 color = mix(uColors[0], uColors[1], smoothstep(0.2, 1.9, d));
-    color = mix(color, uColors[2], smoothstep(1.9, 5.2, d));
-    color = mix(color, uColors[3], smoothstep(6.0, 17.0, d));
-
-    // Land that waits under the sea shines through, piece by piece: a rim of sand around a meadow.
-    float bank = (1.0 - smoothstep(-0.6, -0.3, waiting)) * smoothstep(0.3, 1.6, shore);
-    vec3 sunken = mix(vec3(0.46, 0.84, 0.66), vec3(0.17, 0.68, 0.46), 1.0 - smoothstep(-1.55, -1.3, waiting));
-    color = mix(color, sunken + fine.a * 0.1, bank * mix(0.75, 0.2, smoothstep(4.0, 11.0, shore)));
+    vec3 color = mix(uColors[0], uColors[1], smoothstep(0.2, 1.9, depth));
+    color = mix(color, uColors[2], smoothstep(1.9, 5.2, depth));
+    color = mix(color, uColors[3], smoothstep(6.0, 17.0, depth));
 
     // A net of light on the shallow ground, and lazy bands on the open water.
     float clear = 1.0 - clamp((distance(vWorld, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
-    color += fine.a * vec3(0.10, 0.15, 0.13) * (smoothstep(0.2, 1.0, shore) - smoothstep(1.4, 4.5, shore)) * smoothstep(0.25, 0.7, drift);
+    color += fine.a * vec3(0.10, 0.15, 0.13) * (smoothstep(0.2, 1.0, shore) - smoothstep(1.2, 3.2, depth)) * smoothstep(0.25, 0.7, drift);
     float band = texture(uNoise, vec2(vWorld.x * 0.034 + vWorld.z * 0.0125, vWorld.z * 0.1375) + vec2(time * 0.0062, time * 0.0187)).b;
     float glint = smoothstep(0.79, 0.82, band + 0.14 * (drift - 0.5)) * smoothstep(1.8, 4.0, shore);
     color += glint * vec3(0.05, 0.08, 0.07) * clear;

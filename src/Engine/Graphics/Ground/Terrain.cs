@@ -11,7 +11,7 @@ internal sealed class Terrain
     private const float Far = 1000;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
-    private readonly List<GroundShape> _sunken = [];
+    private readonly AreaField? _sunken;
     private readonly AreaField[][] _paths;
 
     /// <param name="risen">The lands above the sea; all without a list.</param>
@@ -19,13 +19,17 @@ internal sealed class Terrain
     {
         Recipe = recipe;
         Bottom = recipe.Sea - Depth;
+        var sunken = new List<GroundShape>();
         foreach (var (name, shapes) in recipe.Lands)
         {
             if (risen is null || risen.Contains(name))
                 _risen.AddRange(shapes.Select(shape => (name, shape)));
             else
-                _sunken.AddRange(shapes);
+                sunken.AddRange(shapes);
         }
+        // One shoal with the rough border that its beach will have: the boxes of the lands must not show.
+        if (sunken.Count > 0 && recipe.Layers.Count > 0)
+            _sunken = new AreaField(JoinNeighbours(sunken), recipe.Layers[0], recipe);
         var lands = JoinNeighbours(_risen.Select(land => land.Shape));
         Layers = new AreaField[recipe.Layers.Count];
         for (var i = 0; i < Layers.Length; i++)
@@ -53,13 +57,7 @@ internal sealed class Terrain
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
     /// <summary>Metres to the nearest land that still lies under the sea.</summary>
-    public float SunkenLand(Vector2 place)
-    {
-        var nearest = Far;
-        foreach (var shape in _sunken)
-            nearest = MathF.Min(nearest, shape.Distance(place));
-        return nearest;
-    }
+    public float SunkenLand(Vector2 place) => _sunken?.At(place) ?? Far;
 
     public float Height(Vector2 place) => HeightBelow(Layers.Length, place);
 

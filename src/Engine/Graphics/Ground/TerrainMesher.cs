@@ -154,7 +154,11 @@ internal sealed class TerrainMesher
     /// <summary>Adds a flat polygon that takes its ambient light from the ground map.</summary>
     internal static void AddPolygon(MeshBuilder land, ReadOnlySpan<Vector3> points, Color color, float shade)
     {
-        var normal = Vectors.Direction(Vector3.Cross(points[1] - points[0], points[2] - points[0]));
+        // From all corners: the first three may lie almost in a line, and would tilt the whole.
+        var area = Vector3.Zero;
+        for (var i = 2; i < points.Length; i++)
+            area += Vector3.Cross(points[i - 1] - points[0], points[i] - points[0]);
+        var normal = Vectors.Direction(area);
         if (normal == Vector3.Zero)
             return;
         var first = land.Vertices.Count;
