@@ -4,23 +4,26 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Draws lines around things: where their grown shape shows beyond the shape itself. Then the shapes of those that the player must
-/// not lose, on whatever hides them.
+/// Draws lines around things: where their grown shape shows beyond the shape itself. Then those that the player must not lose,
+/// in their own colours, through whatever hides them.
 /// </summary>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden) : IDisposable
 {
     private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
-    private const int HiddenMark = 2;
+    private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
+    private const int SeenMark = 2;
+    private const int HiddenMark = 4;
 
-    private static readonly Color HiddenColor = new(1, 0.97f, 0.9f, 0.62f);
     private static readonly Color HiddenLineColor = new(0.18f, 0.16f, 0.27f, 0.9f);
 
     private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
-    private static readonly Action<ShaderProgram> Hidden = static program => Prepare(program, 0, LeastDistance, HiddenColor.ToVector());
+    private static readonly Action<ShaderProgram> Seen = static program => Prepare(program, 0, LeastDistance, Vector4.Zero);
+    private static readonly Action<ShaderProgram> Hidden = static program => program.Set("uAhead", Foremost);
     private static readonly Action<ShaderProgram> HiddenLine = static program => Prepare(program, 1, LeastDistance, HiddenLineColor.ToVector());
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
+    private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");
 
     public void Draw()
     {
@@ -30,7 +33,11 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
             DrawHidden();
     }
 
-    public void Dispose() => _programs.Dispose();
+    public void Dispose()
+    {
+        _programs.Dispose();
+        _ghosts.Dispose();
+    }
 
     private static void Prepare(ShaderProgram program, float width, float ahead, Vector4 color)
     {
@@ -61,17 +68,24 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private void DrawHidden()
     {
         gl.Enable(EnableCap.StencilTest);
-        // Where he is seen is marked first: his own load and tool do not hide him. Nor does an arm before the chest count twice.
-        gl.StencilFunc(StencilFunction.Notequal, HiddenMark, 0xff);
+        // Where he is seen is marked first: his own load and tool do not hide him.
+        gl.StencilFunc(StencilFunction.Always, SeenMark, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.DepthMask(false);
         gl.ColorMask(false, false, false, false);
-        hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);
+        hidden.Draw(_programs, Seen, ShaderOptions.None, asHull: true);
         gl.ColorMask(true, true, true, true);
-        gl.DepthFunc(DepthFunction.Greater);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        hidden.Draw(_programs, Hidden, ShaderOptions.None, asHull: true);
+
+        // Everywhere else he comes to the front, with depths of his own, so that his arm stays before his chest.
+        gl.StencilFunc(StencilFunction.Equal, HiddenMark, SeenMark);
+        gl.DepthMask(true);
+        hidden.Draw(_ghosts, Hidden, ShaderOptions.None, asHull: false);
+
+        gl.StencilFunc(StencilFunction.Equal, 0, SeenMark | HiddenMark);
+        gl.DepthMask(false);
+        gl.DepthFunc(DepthFunction.Greater);
         hidden.Draw(_programs, HiddenLine, ShaderOptions.None, asHull: true);
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(true);

@@ -1,0 +1,23 @@
+// Somebody who shines through what hides him: in his own colours, simply lit and a little pale.
+#include scene.glsl
+#include place.glsl
+
+layout(location = 1) in vec4 aNormal;
+layout(location = 2) in vec4 aColor;
+
+out vec4 vColor;
+
+uniform float uAhead;                    // metres that it is moved towards the eye
+
+void main()
+{
+    vec3 position = aPosition, normal = aNormal.xyz;
+#if JOINTS
+    bend(position, normal);
+#endif
+    vec3 world = place(position);
+    normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
+    vec3 color = aColor.rgb * (0.72 + 0.28 * max(dot(normal, uSunFrom.xyz), 0.0));
+    vColor = vec4(mix(color, vec3(1.0, 0.97, 0.9), 0.12), 0.8);
+    gl_Position = uView * vec4(world + normalize(uEye.xyz - world) * uAhead, 1.0);
+}
