@@ -13,6 +13,7 @@ public sealed class Model : Renderer, IMeshSource
     private const float ShadowHeight = 0.3f;
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;
+    [Authored] private bool _castsShadow = true;            // a sign would darken what it points at
 
     private readonly List<JointChild> _joints = [];
     private DrawnMesh? _body;
@@ -133,7 +134,7 @@ public sealed class Model : Renderer, IMeshSource
     private DrawnMesh ShowPart(Mesh mesh)
     {
         var shown = ShowMesh(mesh);
-        shown.CastsShadow = Mesh!.Bounds.Max.Y > ShadowHeight;
+        shown.CastsShadow = _castsShadow && Mesh!.Bounds.Max.Y > ShadowHeight;
         return shown;
     }
 
