@@ -8,10 +8,12 @@ namespace Tidemark.Desktop.Windows;
 internal sealed unsafe partial class GameWindow
 {
     private const int HiddenWait = 500;         // milliseconds
+    private const ulong EchoTime = 40_000_000;  // nanoseconds; no finger clicks twice in them
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
     private Vector2 _leftStick, _rightStick;
+    private ulong _lastClick;
     private bool _takesText;
     private bool? _hasTouchscreen;
 
@@ -84,7 +86,7 @@ internal sealed unsafe partial class GameWindow
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                input.PressPointer(PointerChange.Mouse, Place(happened.button.x, happened.button.y));
+                Click(happened.button, input);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 input.ReleasePointer(PointerChange.Mouse, Place(happened.button.x, happened.button.y));
@@ -117,6 +119,15 @@ internal sealed unsafe partial class GameWindow
             input.Repeat(key);
         else if (key != Key.None && !wantsFullScreen)
             input.Hold(key);
+    }
+
+    // Under a window manager that looks at each click first, a very short one arrives twice, and a switch would seem dead.
+    private void Click(in SDL_MouseButtonEvent pressed, InputSystem input)
+    {
+        var isEcho = pressed.clicks > 1 && pressed.timestamp - _lastClick < EchoTime;
+        _lastClick = pressed.timestamp;
+        if (!isEcho)
+            input.PressPointer(PointerChange.Mouse, Place(pressed.x, pressed.y));
     }
 
     private void Touch(in SDL_TouchFingerEvent touched, InputSystem input)
