@@ -87,8 +87,7 @@ internal sealed partial class Player
             // Without room for anything useful he gets rid of the rest.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 Sell();
-            foreach (var part in site.ResourceSets)
-                Carry(part.Type, site.GetLeftAmount(part.Type));
+            CarryFor(site);
             // What lay on his way may have filled the bag.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 continue;

@@ -5,6 +5,8 @@ internal sealed partial class Player
 {
     private const float Blow = 0.6f;                        // seconds
     private const int StepsCloser = 6;                      // ticks that he goes on in reach of his work, not to stand at its very edge
+    private const float BareWay = 60;                       // metres that he would rather walk than wait for something to grow
+    private const int WorthAWalk = 25;                      // pieces in stock
 
     private ResourceCollector Hands => Hero.ResourceCollector;
 
@@ -18,16 +20,42 @@ internal sealed partial class Player
             WorkAt(FindSource(emitter => emitter.ResourceType == type) ?? throw new StuckException($"He finds no {type} that he could gather. {this}"), IsEnough);
     }
 
+    /// <summary>Fills the bag with what a site lacks: whatever of it stands next, and not far from the site.</summary>
+    private void CarryFor(LimitedResourceReceiverBase site)
+    {
+        bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && Bag.GetAvailablePlace(type) > 0;
+        float GetWay(ResourceEmitter source) => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, site.Transform.Position) / 2 + (source.Busy ? BareWay : 0);
+        site.ResourceSets.ForEach(part => FetchStock(part.Type, site.GetLeftAmount(part.Type)));
+        while (site.ResourceSets.Exists(part => Lacks(part.Type)))
+        {
+            var next = FindSources(source => Lacks(source.ResourceType)).MinBy(GetWay) ?? throw new StuckException($"He finds nothing for {site.ProductId}. {this}");
+            WorkAt(next, () => !Lacks(next.ResourceType));
+        }
+    }
+
+    /// <summary>Empties a building that has made much of it meanwhile.</summary>
+    private void FetchStock(ResourceType type, int wanted)
+    {
+        int GetStock(ResourceMine mine) => mine.ResourceType == type && mine.SceneObject.IsActiveInHierarchy ? mine.ResourceStorage.GetResource(type) : 0;
+        var room = Math.Min(wanted - Owns(type), Bag.GetAvailablePlace(type));
+        if (Island.Mines.FirstOrDefault(mine => Math.Min(GetStock(mine), room) >= WorthAWalk) is not { } full)
+            return;
+        WalkTo(full.Transform.Position);
+        Expect(() => GetStock(full) == 0 || Bag.GetAvailablePlace(type) == 0, 10, $"The {type} in stock is not handed out.");
+    }
+
     private int Owns(ResourceType type) => Bag.GetResource(type);
 
     /// <summary>A site beside his work takes the goods as they come.</summary>
     private int CountGathered(ResourceType type) => Owns(type) + Island.Receivers.Sum(site => Save.GetResource(site.Id, type));
 
-    private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted)
+    private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted) => FindSources(isWanted).MaxBy(GetYield);
+
+    private List<ResourceEmitter> FindSources(Predicate<ResourceEmitter> isWanted)
     {
         var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
         TakeTool(sources);
-        return sources.Where(source => source.HasTool(Hands)).MaxBy(GetYield);
+        return sources.FindAll(source => source.HasTool(Hands));
     }
 
     /// <summary>Without the tool for the work he first looks whether it lies around.</summary>
@@ -51,9 +79,11 @@ internal sealed partial class Player
     {
         var (before, type) = (CountGathered(source.ResourceType), source.ResourceType);
         bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
-        var stepsInReach = 0;
+        var (stepsInReach, wasBare) = (0, source.Health <= 0);
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
-        Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
+        // What he has felled in coming he does not wait for.
+        if (wasBare)
+            Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
         Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
         // The last pieces are still in the air.
         Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);
