@@ -98,7 +98,7 @@ public sealed class ChestTests : IDisposable
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_backpackSettings":{"_backpackCooldownTime":5}}""");
         var stand = _level.World.Find<CharacterBackpackOffer>()!;
         var room = _level.Hero.GetComponent<ResourceStorage>()!.GetAvailablePlace(ResourceType.Wood);
-        _level.WalkTo(-4, -5.5f);
+        _level.WalkTo(-4, -5.9f);
         _level.Run(0.5f);
         Click(Screen<BackpackScreen>(), "Panel/Offer/Video");
         _level.Run(1);
@@ -106,7 +106,7 @@ public sealed class ChestTests : IDisposable
         _level.Run(5);
         Assert.True(stand.BackpackActive);
         _level.WalkTo(-4, -3);
-        _level.WalkTo(-4, -5.5f);
+        _level.WalkTo(-4, -5.9f);
         _level.WalkTo(-4, -3);
         _level.Run(1);
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
