@@ -6,6 +6,7 @@ internal sealed partial class Player
     private const float Blow = 0.6f;                        // seconds
     private const int StepsCloser = 6;                      // ticks that he goes on in reach of his work, not to stand at its very edge
     private const float BareWay = 60;                       // metres that he would rather walk than wait for something to grow
+    private const int LargestPiece = 20;
     private const int WorthAWalk = 25;                      // pieces in stock
 
     private ResourceCollector Hands => Hero.ResourceCollector;
@@ -17,7 +18,10 @@ internal sealed partial class Player
     {
         bool IsEnough() => isOver() || Bag.GetResource(type) >= amount;
         while (!IsEnough() && Bag.GetAvailablePlace(type) > 0)
-            WorkAt(FindSource(emitter => emitter.ResourceType == type) ?? throw new StuckException($"He finds no {type} that he could gather. {this}"), IsEnough);
+        {
+            if (!WorkAt(FindSource(emitter => emitter.ResourceType == type) ?? throw new StuckException($"He finds no {type} that he could gather. {this}"), IsEnough))
+                Sell();
+        }
     }
 
     /// <summary>Fills the bag with what a site lacks: whatever of it stands next, and not far from the site.</summary>
@@ -29,7 +33,11 @@ internal sealed partial class Player
         while (site.ResourceSets.Exists(part => Lacks(part.Type)))
         {
             var next = FindSources(source => Lacks(source.ResourceType)).MinBy(GetWay) ?? throw new StuckException($"He finds nothing for {site.ProductId}. {this}");
-            WorkAt(next, () => !Lacks(next.ResourceType));
+            if (WorkAt(next, () => !Lacks(next.ResourceType)))
+                continue;
+            if (HasSomethingFor(site))
+                return;
+            Sell();
         }
     }
 
@@ -75,10 +83,13 @@ internal sealed partial class Player
         return parts * price * Hands.GetPower(source.UpgradeType) / (Distance(Place, source.Transform.Position) / Hero.Agent.Speed + parts * Blow + 0.5f);
     }
 
-    private void WorkAt(ResourceEmitter source, Func<bool> isEnough)
+    /// <returns>False when a large piece does not go into the last gap of the bag.</returns>
+    private bool WorkAt(ResourceEmitter source, Func<bool> isEnough)
     {
         var (before, type) = (CountGathered(source.ResourceType), source.ResourceType);
-        bool IsOver() => isEnough() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
+        bool IsRefused() => Bag.GetAvailablePlace(type) is > 0 and < LargestPiece and var gap
+            && World.FindAll<Resource>().Exists(piece => piece.Type == type && !piece.WasCollected && piece.Amount > gap && Distance(piece.Transform.Position, Place) < 4);
+        bool IsOver() => isEnough() || IsRefused() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
         var (stepsInReach, wasBare) = (0, source.Health <= 0);
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
         // What he has felled in coming he does not wait for.
@@ -90,13 +101,9 @@ internal sealed partial class Player
         // What flew too far has to be fetched.
         if (CountGathered(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
-        if (Stand(() => IsOver() || CountGathered(type) > before, 2))
-            return;
-        // A large piece does not go into the last gap of the bag.
-        if (World.FindAll<Resource>().Exists(piece => piece.Type == type && piece.Amount > Bag.GetAvailablePlace(type)))
-            Sell();
-        else if (!TryAnotherWay())
+        if (!Stand(() => IsOver() || CountGathered(type) > before, 2) && !TryAnotherWay())
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
+        return isEnough() || !IsRefused();
     }
 
     /// <summary>Works and sells until he has so many coins.</summary>
@@ -105,7 +112,10 @@ internal sealed partial class Player
         while (Save.GetMoney() < coins)
         {
             while (Save.GetMoney() + GetWorth() < coins && Bag.GetAvailablePlace(ResourceType.Wood) > 0)
-                WorkAt(FindSource(source => Sells(source.ResourceType)) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins);
+            {
+                if (!WorkAt(FindSource(source => Sells(source.ResourceType)) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins))
+                    break;
+            }
             Sell();
         }
     }
