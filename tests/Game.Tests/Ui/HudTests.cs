@@ -33,6 +33,21 @@ public sealed class HudTests
     public void LargeSumsFlyInFewPieces(int value, Currency currency, int pieces) => Assert.Equal(pieces, FlyingCurrencyFx.GetParticlesCountFor(value, currency));
 
     [Fact]
+    public void TheCoinsStayInSightWhileTradingThoughNobodyHasAskedForTheHudYet()
+    {
+        using var game = UiBench.WithContent("""
+            /Hud: { prefab: GameHud }
+            /Screen: { Canvas:, /Panel: { prefab: TradePanel, active: false } }
+            """);
+        var (panel, coins) = (game.Scene.Find("Screen/Panel")!, game.Get<Canvas>("Hud/System/Counters/Money"));
+        panel.SetActive(true);
+        game.World.Tick();
+        Assert.Equal(100, coins.Order);
+        panel.SetActive(false);
+        Assert.Equal(0, coins.Order);
+    }
+
+    [Fact]
     public void EscapeAsksOnceAndOnlyWhenItMay()
     {
         using var game = OpenHud();

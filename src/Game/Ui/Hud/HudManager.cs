@@ -29,7 +29,12 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
     public void HideTransitShadow(Action? callback = null, float delay = 0) => _shadow.Hide(callback, delay);
     public void EnableTransitShadow(bool enable) => _shadow.Enable(enable);
 
-    protected override void OnEnabled() => _canvas.Camera = UICamera.Instance?.Camera;
+    protected override void OnEnabled()
+    {
+        _canvas.Camera = UICamera.Instance?.Camera;
+        // Else HasInstance denies it until somebody happens to ask for it.
+        GetInstanceOnScene<HudManager>(allowNull: true);
+    }
 
     protected override void OnCreated()
     {
