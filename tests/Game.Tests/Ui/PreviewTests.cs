@@ -45,7 +45,7 @@ public sealed class PreviewTests
         background.UpdateImage();
         Assert.Same(first, picture.Shown);
         game.Window.Size = new System.Numerics.Vector2(1920, 1080);
-        background.UpdateImage();
+        game.World.Tick();
         Assert.Equal(960, picture.Shown!.Width);
     }
 }

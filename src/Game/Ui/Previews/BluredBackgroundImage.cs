@@ -16,6 +16,7 @@ public sealed class BluredBackgroundImage : Component
 
     private readonly Material _blurMaterial = new() { Name = "Blur", Paint = Paint.Blur };
     private RenderTexture? _renderTexture;
+    private Vector2 _windowSize;                                // when the picture was taken
 
     public enum BlurType
     {
@@ -29,7 +30,7 @@ public sealed class BluredBackgroundImage : Component
     {
         if (!_camera.IsAlive())
             return;
-        var size = World.Platform.Window.Size;
+        var size = _windowSize = World.Platform.Window.Size;
         var (width, height) = (Math.Max(1, (int)size.X >> _downsample), Math.Max(1, (int)size.Y >> _downsample));
         if (_renderTexture is null || _renderTexture.Width != width || _renderTexture.Height != height)
         {
@@ -43,6 +44,13 @@ public sealed class BluredBackgroundImage : Component
         Blur(_renderTexture);
         _outputImage.Shown = _renderTexture;
         _outputImage.Enabled = true;
+    }
+
+    // Else the picture would be stretched with the window.
+    protected override void OnLateUpdate()
+    {
+        if (_renderTexture is not null && _windowSize != World.Platform.Window.Size)
+            UpdateImage();
     }
 
     protected override void OnDestroyed() => _renderTexture?.Release();
