@@ -45,20 +45,23 @@ public sealed class ReadingTests : IDisposable
         var card = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0].Canvas.Transform;
         card.SetParent(null);
         card.SceneObject.SetActive(true);
-        float SizeAt(Vector3 place)
+        (float Size, float Alpha) At(Vector3 place)
         {
             card.Position = place;
             _level.Run(1.5f);
-            return card.LocalScale.X;
+            return (card.LocalScale.X, card.GetComponent<Group>()!.Alpha);
         }
 
-        var near = SizeAt(_level.Hero.Position + Vector3.UnitX);
-        Assert.InRange(near, 0.011f, 0.013f);
-        Assert.InRange(SizeAt(_level.Hero.Position - 5 * Vector3.UnitZ) / near, 0.4f, 0.8f);
-        Assert.InRange(SizeAt(_level.Hero.Position + new Vector3(-0.8f, 1, 0)) / near, 0, 0.05f);
+        var near = At(_level.Hero.Position + Vector3.UnitX);
+        var far = At(_level.Hero.Position - 5 * Vector3.UnitZ);
+        Assert.InRange(near.Size, 0.011f, 0.013f);
+        Assert.InRange(far.Size / near.Size, 0.4f, 0.8f);
+        Assert.Equal((1, 1), (near.Alpha, far.Alpha));
+        Assert.InRange(At(_level.Hero.Position + new Vector3(-0.8f, 1, 0)).Alpha, 0.2f, 0.5f);
 
         var task = _level.World.Find<TaskCard>()!.Transform;
         var seen = task.GetComponentInParent<Canvas>()!.GetScreenPoint(task.TransformPoint(new Vector3(200, -70, 0)));
-        Assert.InRange(SizeAt(_level.World.Find<IGameplayCamera>()!.Camera.ScreenToRay(seen).At(24)) / near, 0, 0.05f);
+        Assert.InRange(At(_level.World.Find<IGameplayCamera>()!.Camera.ScreenToRay(seen).At(24)).Alpha, 0, 0.05f);
+        Assert.Equal(1, At(_level.Hero.Position + Vector3.UnitX).Alpha);
     }
 }

@@ -71,7 +71,8 @@ public sealed class SiteTests
         using var later = new PlayedIsland(House, island.Leave());
         var site = later.Get<LimitedResourceReceiver>("House/Pad");
         Assert.Equal(7, site.GetLeftAmount(ResourceType.Wood));
-        Assert.Equal("7", later.Get<Text>("House/Pad/Price/PriceTag/Count").Value);
+        Assert.Equal("8/15", later.Get<Text>("House/Pad/Price/PriceTagComparable/Bar/Value").Value);
+        Assert.Equal(8 / 15f, later.Get<BarFill>("House/Pad/Price/PriceTagComparable/Bar/Fill").Amount);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
     [Authored] private SceneObject? _checkImage;
     [Authored] private Sprite? _defaultBackSprite;
     [Authored] private Sprite? _checkBackSprite;
+    [Authored] private BarFill? _bar;                       // how much is paid
+    [Authored] private SceneObject? _fullBar;               // lies over it when all is paid
 
     private LimitedResourceReceiverBase? _resourceReceiver;
     private ResourceStorageContainer? _storage;             // the one it listens to
@@ -72,9 +74,11 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
 
     private void ShowState()
     {
+        var isPaid = Remaining <= 0;
+        _bar?.Amount = isPaid ? 1 : (float)_currentCount / _targetCount;
+        _fullBar?.SetActive(isPaid);
         if (!UseCheck)
             return;
-        var isPaid = Remaining <= 0;
         if ((isPaid ? _checkBackSprite : _defaultBackSprite) is { } back)
             _backImage?.Sprite = back;
         _checkImage!.SetActive(isPaid);
