@@ -14,7 +14,8 @@ in float vAlpha;
 
 void main()
 {
-    vec3 color = mix(vShaded, vLit, sunlight(vShadow));
+    // Some sun is left in every shadow, as on the ground around.
+    vec3 color = mix(vShaded, vLit, mix(0.3, 1.0, sunlight(vShadow)));
 #if WATER
     // Darker and richer where it is wet, and under water the colour of the lagoon.
     float wet = smoothstep(-0.12, 0.0, vHeight) - smoothstep(0.04, 0.2, vHeight);
