@@ -10,7 +10,7 @@ public sealed class PetTests
         /Pools: { prefab: ResourcePools }
         /Screen: { Canvas:, /Pools: { prefab: ResourceHudPools }, /Messages: { prefab: MessagePools } }
         /Creatures: { prefab: CreaturePools }
-        /Pig: { prefab: PetPlace, position: 5 5, CharacterPetSpawnPoint: Pig }
+        /Pig: { prefab: PetPlace, position: 5 5, /Stand: { CharacterPetSpawnPoint: Pig } }
         /Hero: { prefab: Hero, position: 0 0 }
         """;
 
