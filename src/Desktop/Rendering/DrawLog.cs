@@ -13,7 +13,9 @@ internal sealed class DrawLog(GL gl, bool hasCard)
 
     public int DrawCalls { get; private set; }
 
-    public void Begin() => DrawCalls = 0;
+    public int Triangles { get; private set; }
+
+    public void Begin() => (DrawCalls, Triangles) = (0, 0);
 
     /// <summary>How many copies of a mesh to draw in one call.</summary>
     public int MostCopies(int triangles) => hasCard ? int.MaxValue : Math.Max(1, Portion / Math.Max(triangles, 1));
@@ -22,6 +24,7 @@ internal sealed class DrawLog(GL gl, bool hasCard)
     public void Add(int triangles)
     {
         DrawCalls++;
+        Triangles += triangles;
         _waiting += triangles;
         if (hasCard || _waiting < Portion)
             return;

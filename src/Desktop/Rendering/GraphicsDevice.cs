@@ -45,6 +45,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     /// <summary>Calls that the last picture took.</summary>
     public int DrawCalls => _log.DrawCalls;
 
+    /// <summary>Triangles of the last picture, in all its passes.</summary>
+    public int Triangles => _log.Triangles;
+
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {

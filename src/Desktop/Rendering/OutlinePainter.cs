@@ -7,7 +7,9 @@ namespace Tidemark.Desktop.Rendering;
 /// Draws lines around things: where their grown shape shows beyond the shape itself. Then those that the player must not lose,
 /// in their own colours, through whatever hides them.
 /// </summary>
-internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden) : IDisposable
+/// <param name="hidden">The hulls of those.</param>
+/// <param name="ghosts">The same with their colours.</param>
+internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
     private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
     private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
@@ -55,13 +57,13 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.DepthMask(false);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -4);
-        batches.Draw(_programs, Shape, ShaderOptions.None, asHull: true);
+        batches.Draw(_programs, Shape, ShaderOptions.None);
         gl.Disable(EnableCap.PolygonOffsetFill);
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(true);
         gl.StencilFunc(StencilFunction.Notequal, 1, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-        batches.Draw(_programs, Line, ShaderOptions.None, asHull: true);
+        batches.Draw(_programs, Line, ShaderOptions.None);
         gl.Disable(EnableCap.StencilTest);
     }
 
@@ -73,7 +75,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.DepthMask(false);
         gl.ColorMask(false, false, false, false);
-        hidden.Draw(_programs, Seen, ShaderOptions.None, asHull: true);
+        hidden.Draw(_programs, Seen, ShaderOptions.None);
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -81,12 +83,12 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         // Everywhere else he comes to the front, with depths of his own, so that his arm stays before his chest.
         gl.StencilFunc(StencilFunction.Equal, HiddenMark, SeenMark);
         gl.DepthMask(true);
-        hidden.Draw(_ghosts, Hidden, ShaderOptions.None, asHull: false);
+        ghosts.Draw(_ghosts, Hidden, ShaderOptions.None);
 
         gl.StencilFunc(StencilFunction.Equal, 0, SeenMark | HiddenMark);
         gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Greater);
-        hidden.Draw(_programs, HiddenLine, ShaderOptions.None, asHull: true);
+        hidden.Draw(_programs, HiddenLine, ShaderOptions.None);
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(true);
         gl.DepthFunc(DepthFunction.Lequal);

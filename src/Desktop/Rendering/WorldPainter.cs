@@ -18,7 +18,8 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly StreamBuffer<MeshInstance> _instances;
     private readonly JointBuffer _joints;
     private readonly MeshShelf _meshes;
-    private readonly MeshBatches _solids, _grounds, _outlined, _hidden;
+    private readonly MeshBatches _solids, _grounds, _outlined, _hidden, _ghosts;
+    private readonly MeshBatches[] _passes;
     private readonly OutlinePainter _outlines;
     private readonly SingleMeshes _singles;
     private readonly SeeThroughPainter _seeThrough;
@@ -37,11 +38,13 @@ internal sealed unsafe class WorldPainter : IDisposable
         _instances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _joints = new JointBuffer(gl);
         _meshes = new MeshShelf(gl, graveyard, _joints);
-        _solids = new MeshBatches(gl, log, _instances, 0);
-        _grounds = new MeshBatches(gl, log, _instances, 1);
-        _outlined = new MeshBatches(gl, log, _instances, 2);
-        _hidden = new MeshBatches(gl, log, _instances, 7);
-        _outlines = new OutlinePainter(gl, texts, _outlined, _hidden);
+        _solids = new MeshBatches(gl, log, _instances, 0, asHull: false);
+        _grounds = new MeshBatches(gl, log, _instances, 1, asHull: false);
+        _outlined = new MeshBatches(gl, log, _instances, 2, asHull: true);
+        _hidden = new MeshBatches(gl, log, _instances, 7, asHull: true);
+        _ghosts = new MeshBatches(gl, log, _instances, 8, asHull: false);
+        _passes = [_solids, _grounds, _outlined, _hidden, _ghosts];
+        _outlines = new OutlinePainter(gl, texts, _outlined, _hidden, _ghosts);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _shadows = new(() => new ShadowMap(gl, log, texts, _instances, 3));
@@ -60,6 +63,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     {
         var place = between < 1 ? Matrix4x4.Lerp(picture.Before, picture.Now, between) : picture.Now;
         Matrix4x4.Invert(place, out var view);
+        var sight = new Frustum(view * picture.Projection);
         view = view * picture.Projection * DeviceDepth;
         var scene = new SceneValues(picture, between, place, view);
         if (picture.Target is null && picture.Meshes.Count > 0)
@@ -68,7 +72,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         shadows?.Aim(picture, place, quality, ref scene);
 
         Collect(picture, between, place);
-        shadows?.Collect(picture, _meshes, quality.HasSwayingShadows);
+        shadows?.Collect(picture, sight, _meshes, quality.HasSwayingShadows);
         _seeThrough.Build(picture, between, place);
         Send(scene);
         _instances.Send();
@@ -81,8 +85,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         (shadows ?? _shadows.Value).Bind();
         Begin(picture, target);
         var common = (picture.Lamps.Count > 0 ? ShaderOptions.Lamps : 0) | (quality.Shadows == ShadowKind.All ? ShaderOptions.SoftShadows : 0);
-        _solids.Draw(_solidPrograms, null, common, asHull: false);
-        _grounds.Draw(_groundPrograms, null, common, asHull: false);
+        _solids.Draw(_solidPrograms, null, common);
+        _grounds.Draw(_groundPrograms, null, common);
         foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_own))
             _singles.DrawOwn(mesh, slot, copy, common, picture);
         _outlines.Draw();
@@ -100,6 +104,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _solidPrograms.Dispose();
         _groundPrograms.Dispose();
         _outlines.Dispose();
+        foreach (var pass in _passes)
+            pass.Dispose();
         _instances.Dispose();
         _joints.Dispose();
         foreach (var shadows in (ReadOnlySpan<Lazy<ShadowMap>>)[_shadows, _shadowsAside])
@@ -133,10 +139,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _joints.Clear();
         _seeThrough.Clear();
         _own.Clear();
-        _solids.Clear();
-        _grounds.Clear();
-        _outlined.Clear();
-        _hidden.Clear();
+        foreach (var pass in _passes)
+            pass.Clear();
         _solids.LooksDown = LooksDown(place, picture.Projection);
         _meshes.Begin(picture, between);
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
@@ -157,21 +161,22 @@ internal sealed unsafe class WorldPainter : IDisposable
             _seeThrough.Add(sheet, eye);
         foreach (var ribbon in CollectionsMarshal.AsSpan(picture.Ribbons))
             _seeThrough.Add(ribbon, eye);
-        _solids.Pack();
-        _grounds.Pack();
-        _outlined.Pack();
-        _hidden.Pack();
+        foreach (var pass in _passes)
+            pass.Pack();
     }
 
     private void Add(DrawnMesh mesh, int number, Vector3 eye, bool isWet)
     {
         var slot = mesh.Slots[number];
-        if (slot.MainColor.A <= 0)
+        if (slot.MainColor.A <= 0 || mesh.Mesh.Indices.Length == 0)
             return;
         var device = _meshes.Find(mesh.Mesh);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         if (mesh.ShinesThrough && number == 0)
+        {
             _hidden.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
+            _ghosts.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
+        }
         if (slot.Material.Surface == Surface.Outline)
             _outlined.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
         else if (slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1)

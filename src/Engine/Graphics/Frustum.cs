@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>The part of the world that a camera sees.</summary>
-internal readonly struct Frustum
+public readonly struct Frustum
 {
     private readonly Vector4 _left, _right, _bottom, _top, _far;
 
@@ -22,6 +22,18 @@ internal readonly struct Frustum
         var center = new Vector4(bounds.Center, 1);
         var half = bounds.Size / 2;
         return Reaches(_left, center, half) && Reaches(_right, center, half) && Reaches(_bottom, center, half) && Reaches(_top, center, half) && Reaches(_far, center, half);
+    }
+
+    /// <summary>Whether it may be seen anywhere on a straight way.</summary>
+    public bool Sees(in Bounds bounds, Vector3 way)
+    {
+        var (center, half) = (new Vector4(bounds.Center, 1), bounds.Size / 2);
+        foreach (var plane in (ReadOnlySpan<Vector4>)[_left, _right, _bottom, _top, _far])
+        {
+            if (!Reaches(plane, center, half) && !Reaches(plane, center + new Vector4(way, 0), half))
+                return false;
+        }
+        return true;
     }
 
     private static bool Reaches(Vector4 plane, Vector4 center, Vector3 half) =>

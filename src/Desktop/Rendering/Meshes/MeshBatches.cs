@@ -2,15 +2,22 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The meshes of one pass, equal ones together.</summary>
+/// <summary>The meshes of one pass: equal ones together, and small ones that are rare in a <see cref="MeshBundle"/>.</summary>
 /// <param name="kind">A number of its own, below <see cref="Kinds"/>.</param>
-internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind)
+/// <param name="asHull">Whether the pass needs only their bare shapes.</param>
+internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
 {
-    public const int Kinds = 8;
+    public const int Kinds = 9;
 
     private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, (int)ShaderOptions.All + 1).Select(_ => new List<MeshBatch>())];
+    private readonly MeshSlot[] _bundled = new MeshSlot[(int)ShaderOptions.All + 1];
+    private readonly MeshBundle _bundle = new(gl);
+    private int _bundleCopy;
 
     public bool IsEmpty { get; private set; } = true;
+
+    /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
+    public bool LooksDown { get; set; }
 
     public void Clear()
     {
@@ -22,9 +29,6 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             batches.Clear();
         }
     }
-
-    /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
-    public bool LooksDown { get; set; }
 
     public void Add(DeviceMesh mesh, int slot, ShaderOptions options, in MeshInstance copy)
     {
@@ -38,19 +42,29 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
     /// <summary>Puts all copies into the buffer, which is to be sent before they are drawn.</summary>
     public void Pack()
     {
-        foreach (var batches in _byOptions)
+        _bundle.Clear();
+        for (var options = 0; options < _byOptions.Length; options++)
         {
-            foreach (var batch in batches)
+            var start = _bundle.Count;
+            foreach (var batch in _byOptions[options])
             {
+                if (TryBundle(batch))
+                    continue;
                 batch.Start = instances.Count;
                 batch.Copies.CopyTo(instances.Add(batch.Count));
             }
+            _bundled[options] = new MeshSlot(start, _bundle.Count - start);
         }
+        if (_bundle.Count == 0)
+            return;
+        _bundle.Send();
+        _bundleCopy = instances.Count;
+        instances.Add(MeshInstance.Plain);
     }
 
     /// <param name="prepare">Gives each program what it needs beside the common values.</param>
     /// <param name="common">Options that hold for the whole picture.</param>
-    public void Draw(ProgramSet programs, Action<ShaderProgram>? prepare, ShaderOptions common, bool asHull)
+    public void Draw(ProgramSet programs, Action<ShaderProgram>? prepare, ShaderOptions common)
     {
         for (var options = 0; options < _byOptions.Length; options++)
         {
@@ -59,24 +73,15 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             var program = programs.Use((ShaderOptions)options | common);
             prepare?.Invoke(program);
             foreach (var batch in _byOptions[options])
-                Draw(batch, asHull);
+            {
+                Draw(ShapeOf(batch).Array, batch.Slot, batch.Start, batch.Count);
+            }
+            if (_bundled[options].Count > 0)
+                Draw(_bundle.Array, _bundled[options], _bundleCopy, 1);
         }
     }
 
-    private void Draw(MeshBatch batch, bool asHull)
-    {
-        gl.BindVertexArray(asHull ? batch.Mesh.Hull : batch.Mesh.Surface);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
-        var triangles = batch.Slot.Count / 3;
-        var most = log.MostCopies(triangles);
-        for (var first = 0; first < batch.Count; first += most)
-        {
-            var count = Math.Min(batch.Count - first, most);
-            Point(gl, batch.Start + first);
-            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Slot.Count, DrawElementsType.UnsignedInt, (void*)(batch.Slot.Start * sizeof(uint)), (uint)count);
-            log.Add(triangles * count);
-        }
-    }
+    public void Dispose() => _bundle.Dispose();
 
     /// <summary>Lets the bound mesh read its copies from a place in the bound buffer.</summary>
     public static void Point(GL gl, int start)
@@ -88,5 +93,42 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         for (var color = 0u; color < 3; color++)
             gl.VertexAttribPointer(7 + color, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)(offset + 48 + color * 4));
         gl.VertexAttribPointer(10, 1, VertexAttribPointerType.Float, false, stride, (void*)(offset + 60));
+    }
+
+    private DeviceShape ShapeOf(MeshBatch batch) => asHull ? batch.Mesh.Hull : batch.Mesh.Surface;
+
+    /// <summary>Moves all copies into the bundle, if they are few and differ in nothing but their places.</summary>
+    private bool TryBundle(MeshBatch batch)
+    {
+        if ((batch.Options & (ShaderOptions.Joints | ShaderOptions.Sway)) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
+            || ShapeOf(batch).Small is not var (vertices, indices))
+        {
+            return false;
+        }
+        foreach (ref readonly var copy in batch.Copies)
+        {
+            if (!copy.IsPlain)
+                return false;
+        }
+        foreach (ref readonly var copy in batch.Copies)
+            _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy);
+        batch.Clear();
+        return true;
+    }
+
+    /// <param name="start">Where its copies begin in the buffer that was sent.</param>
+    private void Draw(uint array, MeshSlot slot, int start, int copies)
+    {
+        var triangles = slot.Count / 3;
+        var most = log.MostCopies(triangles);
+        for (var first = 0; first < copies; first += most)
+        {
+            var count = Math.Min(copies - first, most);
+            gl.BindVertexArray(array);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
+            Point(gl, start + first);
+            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)slot.Count, DrawElementsType.UnsignedInt, (void*)(slot.Start * sizeof(uint)), (uint)count);
+            log.Add(triangles * count);
+        }
     }
 }

@@ -27,6 +27,19 @@ internal struct MeshInstance
     /// <summary>Where the joints of this copy begin; for still models a number that makes its sway its own.</summary>
     public float Own;
 
+    /// <summary>One that stays where it is and looks as it was made.</summary>
+    public static MeshInstance Plain { get; } = new()
+    {
+        Row0 = Vector4.UnitX,
+        Row1 = Vector4.UnitY,
+        Row2 = Vector4.UnitZ,
+        Tint = Color.White,
+        Surface = new Color(0, new Material().Width, 0),
+    };
+
+    /// <summary>Whether it looks as it was made.</summary>
+    public readonly bool IsPlain => Tint == Plain.Tint && Flash.A == 0 && Surface == Plain.Surface;
+
     /// <summary>Whether it stands as it was made, only turned about and larger or smaller.</summary>
     public readonly bool IsUpright
     {

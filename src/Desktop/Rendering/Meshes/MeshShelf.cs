@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
@@ -5,6 +6,8 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Finds the device's copy of a mesh, and says where and how a mesh in the world is drawn in this picture.</summary>
 internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
 {
+    private readonly MeshHull _hull = new();
+    private readonly List<uint> _order = [];
     private float _between;
     private long _tick;
     private long _pictures;
@@ -15,7 +18,21 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         _pictures++;
     }
 
-    public DeviceMesh Find(Mesh mesh) => DeviceMesh.Of(gl, graveyard, mesh);
+    public DeviceMesh Find(Mesh mesh)
+    {
+        if (mesh.DeviceCopy is not DeviceMesh copy)
+            mesh.DeviceCopy = copy = new DeviceMesh(this, mesh);
+        return copy;
+    }
+
+    /// <param name="fromAbove">The triangles that can be seen from above.</param>
+    public DeviceShape MakeSurface(Mesh mesh, out MeshSlot fromAbove) => new(gl, graveyard, mesh.Vertices, PutUndersidesLast(mesh, out fromAbove));
+
+    public DeviceShape MakeHull(Mesh mesh)
+    {
+        _hull.Wrap(mesh.Vertices, PutUndersidesLast(mesh, out _));
+        return new DeviceShape(gl, graveyard, _hull.Vertices, _hull.Indices);
+    }
 
     public MeshInstance Describe(DrawnMesh mesh, DrawnSlot slot)
     {
@@ -29,6 +46,24 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         };
         copy.Place(place);
         return copy;
+    }
+
+    /// <summary>Sorts the triangles so that those which nobody can see from above can be left out at the end. Several slots stay as they are.</summary>
+    private ReadOnlySpan<uint> PutUndersidesLast(Mesh mesh, out MeshSlot others)
+    {
+        others = new MeshSlot(0, mesh.Indices.Length);
+        if (mesh.Slots.Length > 1)
+            return mesh.Indices;
+        CollectionsMarshal.SetCount(_order, mesh.Indices.Length);
+        var sorted = CollectionsMarshal.AsSpan(_order);
+        var (first, last) = (0, sorted.Length);
+        for (var i = 0; i + 2 < sorted.Length; i += 3)
+        {
+            var at = mesh.Vertices[mesh.Indices[i]].Normal.Y < MeshInstance.Underside ? last -= 3 : (first += 3) - 3;
+            mesh.Indices.AsSpan(i, 3).CopyTo(sorted[at..]);
+        }
+        others = new MeshSlot(0, first);
+        return sorted;
     }
 
     private int FindJoints(DrawnMesh mesh)

@@ -57,7 +57,7 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
     {
         var device = meshes.Find(mesh.Mesh);
         var part = device.Slots[Math.Min(slot, device.Slots.Length - 1)];
-        gl.BindVertexArray(device.Surface);
+        gl.BindVertexArray(device.Surface.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
         MeshBatches.Point(gl, copy);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), 1);

@@ -36,8 +36,8 @@ internal sealed unsafe class ShadowMap : IDisposable
         _casters = new ProgramSet(gl, texts, "caster.vert", "nothing.frag");
         _copier = new ShadowCopier(gl, texts);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
-        _still = new MeshBatches(gl, log, _stillInstances, kind);
-        _moving = new MeshBatches(gl, log, instances, kind + 1);
+        _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true);
+        _moving = new MeshBatches(gl, log, instances, kind + 1, asHull: true);
         _kept = new ShadowTarget(gl, isCompared: false);
         _shown = new ShadowTarget(gl, isCompared: true);
         _prepare = program => program.Set("uPart", _part);
@@ -62,7 +62,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     /// <summary>Sorts out what stands still and collects what moves.</summary>
     /// <param name="sways">Whether crowns cast shadows that sway with them; they are drawn anew in every picture then.</param>
-    public void Collect(CameraPicture picture, MeshShelf meshes, bool sways)
+    public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
         _moving.Clear();
         foreach (var ground in _movingGround)
@@ -72,14 +72,17 @@ internal sealed unsafe class ShadowMap : IDisposable
         for (var i = 0; i < casters.Count; i++)
         {
             var mesh = casters[i];
-            if (!mesh.CastsShadow || (picture.Layers & 1 << mesh.Layer) == 0 || mesh.Slots[0].Material.Surface is not (Surface.Solid or Surface.Flat))
+            if (!mesh.CastsShadow || mesh.Mesh.Indices.Length == 0 || (picture.Layers & 1 << mesh.Layer) == 0
+                || mesh.Slots[0].Material.Surface is not (Surface.Solid or Surface.Flat))
+            {
                 continue;
+            }
             var known = KnownMesh.Of(mesh);
             known.CastIn = _pictures;
             if (mesh.Joints is null && !(sways && meshes.Find(mesh.Mesh).Sways) && HasSettled(known, picture.Tick))
                 Keep(known);
             else
-                AddMoving(known, meshes);
+                AddMoving(known, sight, meshes);
         }
         ForgetGone();
         _moving.Pack();
@@ -105,7 +108,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         _copier.Copy(_kept, _spoilt, new Vector2(_tiles.Width, _tiles.Height));
         _spoilt.Clear();
         _part = new Vector4(Vector2.One * 2 / _tiles.Size, -1, -1);
-        _moving.Draw(_casters, _prepare, ShaderOptions.None, asHull: true);
+        _moving.Draw(_casters, _prepare, ShaderOptions.None);
         _gl.Disable(EnableCap.PolygonOffsetFill);
         _gl.Disable(EnableCap.DepthClamp);
     }
@@ -116,6 +119,8 @@ internal sealed unsafe class ShadowMap : IDisposable
     {
         _casters.Dispose();
         _copier.Dispose();
+        _still.Dispose();
+        _moving.Dispose();
         _stillInstances.Dispose();
         _kept.Dispose();
         _shown.Dispose();
@@ -167,11 +172,11 @@ internal sealed unsafe class ShadowMap : IDisposable
         }
     }
 
-    private void AddMoving(KnownMesh known, MeshShelf meshes)
+    private void AddMoving(KnownMesh known, in Frustum sight, MeshShelf meshes)
     {
         known.IsKept = false;
         var ground = _slant.Cast(known.Mesh.Bounds);
-        if (!ground.Overlaps(_tiles.Area))
+        if (!ground.Overlaps(_tiles.Area) || !_slant.FallsInto(sight, known.Mesh.Bounds))
             return;
         _movingGround.Add(ground);
         var copy = meshes.Describe(known.Mesh, known.Mesh.Slots[0]);
@@ -207,6 +212,6 @@ internal sealed unsafe class ShadowMap : IDisposable
         _kept.Bind(part);
         _kept.Clear(part);
         _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
-        _still.Draw(_casters, _prepare, ShaderOptions.None, asHull: true);
+        _still.Draw(_casters, _prepare, ShaderOptions.None);
     }
 }

@@ -22,6 +22,13 @@ internal readonly record struct ShadowSlant(Vector2 Shift)
         return new Rect(new Vector2(bounds.Min.X, bounds.Min.Z) - Vector2.Max(low, high), new Vector2(bounds.Max.X, bounds.Max.Z) - Vector2.Min(low, high));
     }
 
+    /// <summary>Whether a camera may see the shadow of a thing, anywhere between the thing and the lowest ground.</summary>
+    public bool FallsInto(in Frustum sight, in Bounds bounds)
+    {
+        var fall = MathF.Max(bounds.Max.Y - LowestGround, 0);
+        return sight.Sees(bounds, way: -fall * new Vector3(Shift.X, 1, Shift.Y));
+    }
+
     /// <summary>The ground whose shadows a camera sees.</summary>
     /// <param name="place">From the camera's space into the world.</param>
     public Rect See(in Matrix4x4 place, in Matrix4x4 projection)

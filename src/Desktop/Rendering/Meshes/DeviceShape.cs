@@ -1,0 +1,51 @@
+using Silk.NET.OpenGL;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Corners and triangles on the graphics card.</summary>
+internal sealed unsafe class DeviceShape
+{
+    private readonly Graveyard _graveyard;
+    private readonly uint _vertexBuffer, _indexBuffer;
+
+    public DeviceShape(GL gl, Graveyard graveyard, ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices)
+    {
+        (_graveyard, _vertexBuffer, _indexBuffer) = (graveyard, gl.GenBuffer(), gl.GenBuffer());
+        Array = MakeArray(gl, _vertexBuffer, _indexBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        if (indices.Length <= MeshBundle.MostTriangles * 3)
+            Small = (vertices.ToArray(), indices.ToArray());
+    }
+
+    ~DeviceShape()
+    {
+        _graveyard.Add(Graveyard.Kind.Buffer, _vertexBuffer);
+        _graveyard.Add(Graveyard.Kind.Buffer, _indexBuffer);
+        _graveyard.Add(Graveyard.Kind.VertexArray, Array);
+    }
+
+    public uint Array { get; }
+
+    /// <summary>The same in memory, if it is small enough for a <see cref="MeshBundle"/>.</summary>
+    public (MeshVertex[] Vertices, uint[] Indices)? Small { get; }
+
+    /// <summary>Tells the card how corners lie in a buffer. The array and both buffers stay bound.</summary>
+    public static uint MakeArray(GL gl, uint vertexBuffer, uint indexBuffer)
+    {
+        var array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        var stride = (uint)sizeof(MeshVertex);
+        for (var i = 0u; i <= 10; i++)
+            gl.EnableVertexAttribArray(i);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Byte, true, stride, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)16);
+        gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
+        for (var i = 4u; i <= 10; i++)
+            gl.VertexAttribDivisor(i, 1);
+        return array;
+    }
+}
