@@ -30,7 +30,7 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 
     private async Task<Color32[]> Make(ModelRecipe model)
     {
-        var key = BakeKey.Of("icon", Edition, model);
+        var key = BakeKey.Of("icon", Edition, model.Key);
         if (cache.Read(key) is { } file)
             return Png.Decode(file, out _, out _);
 

@@ -22,37 +22,40 @@ public sealed class BakeCache
     }
 
     /// <summary>What was kept under this key, or none.</summary>
-    public byte[]? Read(string key)
-    {
-        byte[]? payload = null;
-        if (_folder is not null)
-        {
-            Attempt(() =>
-            {
-                var file = new FileInfo(PathOf(key));
-                if (!file.Exists)
-                    return;
-                var bytes = File.ReadAllBytes(file.FullName);
-                if (bytes.Length >= ChecksumLength && Checksum(bytes.AsSpan(ChecksumLength)).SequenceEqual(bytes.AsSpan(0, ChecksumLength)))
-                    payload = bytes[ChecksumLength..];
-            });
-        }
-        return payload;
-    }
+    public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
     public void Write(string key, byte[] payload) => Write(key, writer => writer.Write(payload));
 
     /// <summary>What was kept under the key, or a new one, which is kept from now on.</summary>
     public T FindOrMake<T>(string key, Func<BinaryReader, T> read, Action<BinaryWriter, T> write, Func<T> make)
     {
-        if (Read(key) is { } kept)
-            return read(new BinaryReader(new MemoryStream(kept)));
+        if (TryRead(key, read, out var kept))
+            return kept;
         var made = make();
         Write(key, writer => write(writer, made));
         return made;
     }
 
-    /// <summary>Straight to the disk: copies of a whole island in memory would make the collector stop the game.</summary>
+    /// <summary>Straight from the disk: copies of a whole island in memory would make the collector stop the game.</summary>
+    private bool TryRead<T>(string key, Func<BinaryReader, T> read, out T kept)
+    {
+        var (isFound, found) = (false, default(T)!);
+        if (_folder is not null && File.Exists(PathOf(key)))
+        {
+            Attempt(() =>
+            {
+                using var file = new FileStream(PathOf(key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+                Span<byte> checksum = stackalloc byte[ChecksumLength];
+                if (file.ReadAtLeast(checksum, ChecksumLength, throwOnEndOfStream: false) < ChecksumLength || !Checksum(file).SequenceEqual(checksum))
+                    return;
+                file.Position = ChecksumLength;
+                (found, isFound) = (read(new BinaryReader(file)), true);
+            });
+        }
+        kept = found;
+        return isFound;
+    }
+
     private void Write(string key, Action<BinaryWriter> write)
     {
         if (_folder is null)
@@ -66,9 +69,9 @@ public sealed class BakeCache
                 file.Position = ChecksumLength;
                 write(new BinaryWriter(file));
                 file.Position = ChecksumLength;
-                var checksum = SHA256.HashData(file);
+                var checksum = Checksum(file);
                 file.Position = 0;
-                file.Write(checksum, 0, ChecksumLength);
+                file.Write(checksum);
             }
             File.Move(draft, PathOf(key), overwrite: true);
         });
@@ -76,7 +79,7 @@ public sealed class BakeCache
 
     private string PathOf(string key) => Path.Combine(_folder!, key);
 
-    private static ReadOnlySpan<byte> Checksum(ReadOnlySpan<byte> payload) => SHA256.HashData(payload).AsSpan(0, ChecksumLength);
+    private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 
     /// <summary>Every change of a model leaves its old file behind.</summary>
     private static void RemoveOldest(DirectoryInfo folder)

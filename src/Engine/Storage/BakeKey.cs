@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -49,6 +50,9 @@ public static class BakeKey
                 writer.Write(vector.X);
                 writer.Write(vector.Y);
                 writer.Write(vector.Z);
+                break;
+            case Matrix4x4 place:
+                writer.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<Matrix4x4>(in place)));
                 break;
             case Color color:
                 writer.Write(color.R);

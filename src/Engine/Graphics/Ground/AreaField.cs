@@ -16,7 +16,11 @@ internal sealed class AreaField
     private readonly GroundShape[] _shapes;
     private readonly GroundShape[] _holes;
     private readonly AreaField? _coast;
-    private readonly GroundShape[][] _cells;
+
+    /// <summary>The numbers of all shapes, and then those of each cell, which begin at its start.</summary>
+    private readonly ushort[] _near;
+    private readonly int[] _starts;
+
     private readonly int _columns;
     private readonly Vector2 _corner;
     private readonly float _blend;
@@ -38,18 +42,24 @@ internal sealed class AreaField
         Steepness = 1 + 3.6f * _wobble;
         _corner = ground.Corner;
         _columns = Math.Max(1, (int)MathF.Ceiling(ground.Size / CellSize));
-        _cells = new GroundShape[_columns * _columns][];
-        for (var cell = 0; cell < _cells.Length; cell++)
-            _cells[cell] = Near(new Vector2(cell % _columns + 0.5f, cell / _columns + 0.5f) * CellSize + _corner);
+        _starts = new int[_columns * _columns + 1];
+        var near = Enumerable.Range(0, _shapes.Length).Select(number => (ushort)number).ToList();
+        for (var cell = 0; cell < _columns * _columns; cell++)
+        {
+            _starts[cell] = near.Count;
+            AddNear(new Vector2(cell % _columns + 0.5f, cell / _columns + 0.5f) * CellSize + _corner, near);
+        }
+        _starts[^1] = near.Count;
+        _near = [.. near];
     }
 
     /// <summary>Metres to the border, negative inside.</summary>
     public float At(Vector2 place)
     {
         var distance = Far;
-        foreach (ref readonly var shape in ShapesFor(place).AsSpan())
+        foreach (var number in ShapesFor(place))
         {
-            var next = shape.Distance(place);
+            var next = _shapes[number].Distance(place);
             // A smooth union: shapes flow into each other.
             var overlap = MathF.Max(_blend - MathF.Abs(distance - next), 0);
             distance = MathF.Min(distance, next) - overlap * overlap * _smoothness;
@@ -69,20 +79,27 @@ internal sealed class AreaField
         return _coast is null ? distance : MathF.Max(distance, _coast.At(place) + Strand);
     }
 
-    private GroundShape[] ShapesFor(Vector2 place)
+    private ReadOnlySpan<ushort> ShapesFor(Vector2 place)
     {
         var cell = (place - _corner) / CellSize;
         var (column, row) = ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
-        return (uint)column < (uint)_columns && (uint)row < (uint)_columns ? _cells[row * _columns + column] : _shapes;
+        if ((uint)column >= (uint)_columns || (uint)row >= (uint)_columns)
+            return _near.AsSpan(0, _shapes.Length);
+        var number = row * _columns + column;
+        return _near.AsSpan(_starts[number].._starts[number + 1]);
     }
 
     /// <summary>The shapes that are nearest, or blend with the nearest, somewhere in the cell around a place.</summary>
-    private GroundShape[] Near(Vector2 middle)
+    private void AddNear(Vector2 middle, List<ushort> near)
     {
         const float Diagonal = CellSize * 1.4143f;
         var nearest = Far;
         foreach (ref readonly var shape in _shapes.AsSpan())
             nearest = MathF.Min(nearest, shape.Distance(middle));
-        return Array.FindAll(_shapes, shape => shape.Distance(middle) <= nearest + Diagonal + 2 * _blend);
+        for (var number = 0; number < _shapes.Length; number++)
+        {
+            if (_shapes[number].Distance(middle) <= nearest + Diagonal + 2 * _blend)
+                near.Add((ushort)number);
+        }
     }
 }

@@ -13,8 +13,7 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
         bool isAwaited = true, Dictionary<string, GroundPiece>? lands = null)
     {
         var cores = new ParallelOptions { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
-        var landsKey = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place),
-            guests.Select(guest => guest.Model).Distinct(), guests.Select(guest => guest.Model.Seed));
+        var landsKey = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place), guests.Select(guest => guest.Model.Key));
         var terrain = new Lazy<Terrain>(() => new Terrain(recipe, risen));
         var feet = new Lazy<(bool IsShown, GroundShape? Shape)[]>(() =>
             [.. guests.Select(guest => (guest.IsShown, Shape: guest.Footprint(guest.Place.M42 - 1, guest.Place.M42 + 0.6f))).Where(foot => foot.Shape is not null)]);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
@@ -16,16 +17,16 @@ internal sealed class GroundPlants
 
     private const int MostTries = 6000;
 
-    private readonly Dictionary<(string Land, bool IsLarge), MeshBuilder> _meshes = [];
+    private readonly Dictionary<(string Land, bool IsLarge), List<(Mesh Mesh, Matrix4x4 Place)>> _meshes = [];
 
-    public Mesh? Small(string land) => _meshes.GetValueOrDefault((land, false))?.Build("Plants " + land);
-    public Mesh? Large(string land) => _meshes.GetValueOrDefault((land, true))?.Build("Bushes " + land);
+    public Mesh? Small(string land) => _meshes.TryGetValue((land, false), out var plants) ? MeshBuilder.Join("Plants " + land, plants) : null;
+    public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, BakeCache cache)
     {
         var plants = new GroundPlants();
         // Places are found on the finished island, so that no flower moves when another land rises.
-        var finished = new Terrain(terrain.Recipe);
+        var finished = terrain.Recipe.Whole;
         foreach (var scatter in terrain.Recipe.Scatter.Where(scatter => scatter.Models.Count > 0))
         {
             var layer = terrain.Recipe.Layers.FindIndex(layer => layer.Name == scatter.Layer);
@@ -36,7 +37,7 @@ internal sealed class GroundPlants
                 var at = new Vector2(random.NextSingle(), random.NextSingle());
                 at = group > 0 ? first + Around(at, group) : Anywhere(at, scatter, terrain.Recipe, tries);
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
-                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || Array.Exists(feet, foot => foot.Distance(at) < Clearance))
+                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Clearance))
                 {
                     // Rather a small group than one that is pressed against a border.
                     group = 0;
@@ -61,7 +62,17 @@ internal sealed class GroundPlants
         return min + chance * (max - min);
     }
 
-    private static bool IsInShape(GroundScatter scatter, Vector2 place) => scatter.Shape.Count == 0 || scatter.Shape.Exists(shape => shape.Distance(place) < 0);
+    private static bool IsInShape(GroundScatter scatter, Vector2 place) => scatter.Shape.Count == 0 || IsNear(CollectionsMarshal.AsSpan(scatter.Shape), place, 0);
+
+    private static bool IsNear(ReadOnlySpan<GroundShape> shapes, Vector2 place, float distance)
+    {
+        foreach (ref readonly var shape in shapes)
+        {
+            if (shape.Distance(place) < distance)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>A way from the first of a group, longer for those that come later.</summary>
     private static Vector2 Around(Vector2 chance, int number)
@@ -73,8 +84,8 @@ internal sealed class GroundPlants
     private void Add(string land, Mesh mesh, Matrix4x4 place)
     {
         var group = (land, mesh.Bounds.Max.Y > ShadowHeight);
-        if (!_meshes.TryGetValue(group, out var builder))
-            _meshes.Add(group, builder = new MeshBuilder());
-        builder.Append(mesh, place);
+        if (!_meshes.TryGetValue(group, out var plants))
+            _meshes.Add(group, plants = []);
+        plants.Add((mesh, place));
     }
 }

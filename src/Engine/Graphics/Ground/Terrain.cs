@@ -38,7 +38,9 @@ internal sealed class Terrain
             var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
             Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
         }
-        Painted = recipe.Layers.SelectMany(layer => layer.Paint).Where(paint => paint.Shape.Count > 0).ToDictionary(paint => paint, paint => new AreaField(paint.Shape, paint, recipe));
+        // Paint lies where it lies, whatever has risen.
+        Painted = risen is not null ? recipe.Whole.Painted
+            : recipe.Layers.SelectMany(layer => layer.Paint).Where(paint => paint.Shape.Count > 0).ToDictionary(paint => paint, paint => new AreaField(paint.Shape, paint, recipe));
         _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => Painted[paint]).ToArray())];
     }
 
@@ -110,7 +112,12 @@ internal sealed class Terrain
             if (Layers[above].At(place) < margin)
                 return false;
         }
-        return !Array.Exists(_paths[layer], path => path.At(place) < margin / 2);
+        foreach (var path in _paths[layer])
+        {
+            if (path.At(place) < margin / 2)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>How much the sides of higher layers darken the ground at their feet, from 0 to 1.</summary>

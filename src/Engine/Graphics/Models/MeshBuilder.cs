@@ -35,20 +35,26 @@ internal sealed class MeshBuilder
         return new Mesh(name, vertices, indices);
     }
 
-    /// <summary>Adds another mesh as it looks when placed by the matrix; it becomes rigid.</summary>
-    public void Append(Mesh other, in Matrix4x4 place)
+    /// <summary>One rigid mesh of several, each as it looks when placed by its matrix.</summary>
+    public static Mesh Join(string name, List<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
-        var first = (uint)Vertices.Count;
-        foreach (var vertex in other.Vertices)
+        var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Mesh.Vertices.Length)], new uint[parts.Sum(part => part.Mesh.Indices.Length)]);
+        var (first, next) = (0, 0);
+        foreach (var (mesh, place) in parts)
         {
-            var placed = vertex;
-            placed.Joint = 0;
-            placed.Position = Vector3.Transform(vertex.Position, place);
-            placed.Normal = Vectors.Direction(Vector3.TransformNormal(vertex.Normal, place));
-            Vertices.Add(placed);
+            foreach (var index in mesh.Indices)
+                indices[next++] = (uint)first + index;
+            foreach (var vertex in mesh.Vertices)
+            {
+                vertices[first++] = vertex with
+                {
+                    Joint = 0,
+                    Position = Vector3.Transform(vertex.Position, place),
+                    Normal = Vectors.Direction(Vector3.TransformNormal(vertex.Normal, place)),
+                };
+            }
         }
-        foreach (var index in other.Indices)
-            Indices.Add(first + index);
+        return new Mesh(name, vertices, indices);
     }
 
     public Mesh Build(string name) => new(name, [.. Vertices], [.. Indices], joints: [.. Joints]);

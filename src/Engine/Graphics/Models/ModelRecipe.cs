@@ -41,11 +41,14 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>Whether <see cref="ShadedMesh"/> answers at once.</summary>
     internal bool IsBaked => _shaded is not null;
 
+    /// <summary>Stands for all that is authored here, in the keys of what is baked with it.</summary>
+    public string Key => field ??= BakeKey.Of(_name, this);
+
     /// <summary>The mesh as it is drawn, made once for everybody who shows it. Any thread may ask.</summary>
     public Mesh ShadedMesh(BakeCache cache)
     {
         lock (_baking)
-            return _shaded ??= cache.FindOrMake(BakeKey.Of(_name, this), MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, isShaded: true));
+            return _shaded ??= cache.FindOrMake(Key, MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, isShaded: true));
     }
 
     /// <summary>The shaded mesh where somebody looks, else the plain one.</summary>
