@@ -29,6 +29,7 @@ internal static class PictureWalk
             Draw(level.World);
         }
         var (ticks, pictures) = (new Diary(), new Diary());
+        var (calls, triangles) = (0, 0);
         var player = new Player(level, world =>
         {
             ticks.Tick(ticker, world);
@@ -37,6 +38,7 @@ internal static class PictureWalk
                 pictures.Begin();
                 Draw(world);
                 pictures.End(world.Clock.UnscaledTime);
+                (calls, triangles) = (Math.Max(calls, stage.Device.DrawCalls), Math.Max(triangles, stage.Device.Triangles));
             }
             // Other threads get the time that they would have in play.
             else if (!rehearsal.IsCompleted || AreOthersBusy())
@@ -54,6 +56,8 @@ internal static class PictureWalk
             longestPicture = Math.Round(pictures.Longest, 1),
             usualPicture = Math.Round(pictures.Usual, 1),
             picturesAboveTwiceUsual = pictures.CountAbove(2 * pictures.Usual),
+            mostDrawCalls = calls,
+            mostTriangles = triangles,
         };
 
         void Draw(World world)

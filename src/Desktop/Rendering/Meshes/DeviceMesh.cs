@@ -6,6 +6,9 @@ internal sealed class DeviceMesh
     /// <summary>Ways to draw one slot: it may have joints, touch the water, and be seen from above only.</summary>
     private const int Variants = 8;
 
+    /// <summary>Up to this sway a corner moves by no more than the blur at the edge of its shadow.</summary>
+    private const int SlightSway = 64;
+
     private readonly MeshShelf _shelf;
     private readonly Mesh _mesh;
     private readonly MeshBatch?[] _batches;
@@ -17,6 +20,7 @@ internal sealed class DeviceMesh
         Slots = [.. mesh.Slots, new MeshSlot(0, mesh.Indices.Length)];
         IsGround = mesh.Vertices.Length > 0 && mesh.Vertices[0].Ground > 0;
         Sways = Array.Exists(mesh.Vertices, vertex => vertex.Sway > 0);
+        HasSwayingShadow = Array.Exists(mesh.Vertices, vertex => vertex.Sway > SlightSway);
         _batches = new MeshBatch?[MeshBatches.Kinds * Variants * Slots.Length];
         Surface = shelf.MakeSurface(mesh, out _fromAbove);
     }
@@ -31,6 +35,7 @@ internal sealed class DeviceMesh
 
     public bool IsGround { get; }
     public bool Sways { get; }
+    public bool HasSwayingShadow { get; }
 
     /// <summary>The copies of one slot that are drawn together.</summary>
     /// <param name="kind">The number of the pass.</param>

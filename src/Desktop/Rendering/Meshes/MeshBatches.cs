@@ -100,7 +100,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
     /// <summary>Moves all copies into the bundle, if they are few and differ in nothing but their places.</summary>
     private bool TryBundle(MeshBatch batch)
     {
-        if ((batch.Options & (ShaderOptions.Joints | ShaderOptions.Sway)) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
+        if ((batch.Options & ShaderOptions.Joints) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
             || ShapeOf(batch).Small is not var (vertices, indices))
         {
             return false;

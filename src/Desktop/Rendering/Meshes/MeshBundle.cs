@@ -62,11 +62,14 @@ internal sealed class MeshBundle : IDisposable
     internal static void Place(ReadOnlySpan<MeshVertex> vertices, in MeshInstance copy, Span<MeshVertex> placed)
     {
         var place = Matrix4x4.Transpose(Matrix4x4.Create(copy.Row0, copy.Row1, copy.Row2, Vector4.UnitW));
+        var ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
         for (var i = 0; i < vertices.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
             ref var corner = ref placed[i];
             corner = vertex;
+            if (vertex.Sway > 0)
+                corner.Ground = ahead;
             corner.Position = Vector3.Transform(vertex.Position, place);
             // The corners of a face follow each other.
             if (i > 0 && vertices[i - 1] is var last && (last.NormalX, last.NormalY, last.NormalZ) == (vertex.NormalX, vertex.NormalY, vertex.NormalZ))

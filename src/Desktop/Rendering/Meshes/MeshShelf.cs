@@ -6,6 +6,8 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Finds the device's copy of a mesh, and says where and how a mesh in the world is drawn in this picture.</summary>
 internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
 {
+    private const float FlatGround = 0.9f;          // how far its normal points up at least
+
     private readonly MeshHull _hull = new();
     private readonly List<uint> _order = [];
     private float _between;
@@ -48,7 +50,10 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         return copy;
     }
 
-    /// <summary>Sorts the triangles so that those which nobody can see from above can be left out at the end. Several slots stay as they are.</summary>
+    /// <summary>
+    /// Sorts the triangles so that those which nobody can see from above can be left out at the end. The ground has none; there it is
+    /// the flat ones, which the sun can do without, since the sides cast the same shadows. Several slots stay as they are.
+    /// </summary>
     private ReadOnlySpan<uint> PutUndersidesLast(Mesh mesh, out MeshSlot others)
     {
         others = new MeshSlot(0, mesh.Indices.Length);
@@ -59,7 +64,9 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         var (first, last) = (0, sorted.Length);
         for (var i = 0; i + 2 < sorted.Length; i += 3)
         {
-            var at = mesh.Vertices[mesh.Indices[i]].Normal.Y < MeshInstance.Underside ? last -= 3 : (first += 3) - 3;
+            var corner = mesh.Vertices[mesh.Indices[i]];
+            var isLast = corner.Ground > 0 ? corner.Normal.Y > FlatGround : corner.Normal.Y < MeshInstance.Underside;
+            var at = isLast ? last -= 3 : (first += 3) - 3;
             mesh.Indices.AsSpan(i, 3).CopyTo(sorted[at..]);
         }
         others = new MeshSlot(0, first);

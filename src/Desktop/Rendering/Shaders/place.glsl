@@ -37,8 +37,10 @@ vec3 place(vec3 position)
     // Wind: the whole crown leans, the tips tremble.
     float sway = float(aExtra.y) / 255.0;
     float time = uEye.w;
-    world.x += sway * (0.09 * sin(time * 1.3 + aOwn) + 0.03 * sin(time * 4.1 + world.y * 3.0 + aOwn));
-    world.z += sway * 0.05 * sin(time * 1.7 + aOwn);
+    // In a bundle of many things each corner brings its own, as a share of the whole turn.
+    float own = aOwn + float(aExtra.w) * (6.2831853 / 256.0);
+    world.x += sway * (0.09 * sin(time * 1.3 + own) + 0.03 * sin(time * 4.1 + world.y * 3.0 + own));
+    world.z += sway * 0.05 * sin(time * 1.7 + own);
 #endif
 #if OWN
     for (int i = 0; i < uWalkerCount; i++)

@@ -22,7 +22,7 @@ public struct MeshVertex
     /// <summary>How much it shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>255 on the ground, which takes its ambient light from the ground map.</summary>
+    /// <summary>255 on the ground, which takes its ambient light from the ground map. On what sways, how far it is ahead in the wind.</summary>
     public byte Ground;
 
     public Vector3 Normal

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Tidemark.Desktop.Rendering;
+
+namespace Tidemark.Desktop.Tests;
+
+/// <summary>What spares the graphics card some work must not change the picture.</summary>
+public sealed class SparedDrawingTests
+{
+    [Fact]
+    public void ABundledThingStandsFacesAndSwaysAsItWouldAlone()
+    {
+        var place = Matrix4x4.CreateScale(2) * Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(10, 1, -5);
+        var copy = new MeshInstance { Own = -MathF.PI / 2 };
+        copy.Place(place);
+        MeshVertex[] corners =
+        [
+            new() { Position = Vector3.UnitX, Normal = Vector3.UnitZ },
+            new() { Position = Vector3.UnitY, Normal = Vector3.UnitZ, Sway = 200 },
+            new() { Position = Vector3.UnitZ, Normal = Vector3.UnitY, Ground = 255 },
+        ];
+        var placed = new MeshVertex[3];
+
+        MeshBundle.Place(corners, copy, placed);
+
+        Assert.All(corners.Zip(placed), pair => Assert.True(Vector3.Distance(Vector3.Transform(pair.First.Position, place), pair.Second.Position) < 1e-5f));
+        Assert.Equal([Vector3.UnitX, Vector3.UnitX, Vector3.UnitY], placed.Select(corner => corner.Normal));
+        Assert.Equal([0, 192, 255], placed.Select(corner => (int)corner.Ground));
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(-9, 6, true)]       // out of sight, but its shadow reaches in
+    [InlineData(-9, 1, false)]
+    [InlineData(9, 6, false)]       // its shadow falls away
+    public void OnlyShadowsThatFallIntoSightAreDrawn(float east, float height, bool isDrawn)
+    {
+        // Ten metres from side to side, with the sun in the west.
+        var view = Matrix4x4.CreateLookAtLeftHanded(new Vector3(0, 20, 0), Vector3.Zero, Vector3.UnitZ) * Matrix4x4.CreateOrthographicLeftHanded(10, 10, 1, 50);
+        var thing = new Bounds(new Vector3(east - 0.5f, 0, -0.5f), new Vector3(east + 0.5f, height, 0.5f));
+
+        Assert.Equal(isDrawn, ShadowSlant.From(new Vector3(-1, 1, 0)).FallsInto(new Frustum(view), thing));
+    }
+}
