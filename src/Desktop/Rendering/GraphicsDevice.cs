@@ -74,7 +74,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     }
 
     /// <summary>
-    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, and the smooth edges of icons and previews.
+    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, and the smooth edges of icons.
     /// Drivers finish a shader only when they first draw with it, which takes several pictures.
     /// </summary>
     public void Rehearse()
@@ -138,7 +138,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
             var picture = pictures[i];
             if (picture.Target is { } texture)
             {
-                var surface = _textures.Target(texture);
+                // What the player waits for has no smoother edges than the window can afford; icons are made once, and kept.
+                var isAwaited = target.Width > 0 || _world.IsOfWindow(picture);
+                var surface = _textures.Target(texture, isAwaited ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
                 _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality : _quality);
                 DrawCanvases(picture, between, surface.Target);
                 surface.Finish();

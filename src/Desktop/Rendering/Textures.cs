@@ -24,10 +24,13 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
     }
 
     /// <summary>What a camera draws into.</summary>
-    public DrawSurface Target(RenderTexture texture)
+    public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
+
+    /// <summary>The same with so many samples. If it had others, what it showed is lost.</summary>
+    public DrawSurface Target(RenderTexture texture, int samples)
     {
-        if (texture.DeviceCopy is not DrawSurface surface)
-            texture.DeviceCopy = surface = new DrawSurface(gl, graveyard, texture.Width, texture.Height, texture.Samples);
+        if (texture.DeviceCopy is not DrawSurface surface || surface.Samples != samples)
+            texture.DeviceCopy = surface = new DrawSurface(gl, graveyard, texture.Width, texture.Height, samples);
         return surface;
     }
 

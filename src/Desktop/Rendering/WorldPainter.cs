@@ -149,6 +149,9 @@ internal sealed unsafe class WorldPainter : IDisposable
         {
             for (var slot = 0; slot < mesh.Slots.Count; slot++)
                 Add(mesh, slot, eye, mesh.Bounds.Min.Y < wetUpTo);
+            // In a portrait nobody gets lost, and the pack would shine through the face.
+            if (mesh.ShinesThrough && picture.Target is null)
+                AddHidden(mesh);
         }
         foreach (var swarm in CollectionsMarshal.AsSpan(picture.Swarms))
         {
@@ -172,11 +175,6 @@ internal sealed unsafe class WorldPainter : IDisposable
             return;
         var device = _meshes.Find(mesh.Mesh);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
-        if (mesh.ShinesThrough && number == 0)
-        {
-            _hidden.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
-            _ghosts.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
-        }
         if (slot.Material.Surface == Surface.Outline)
             _outlined.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
         else if (slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1)
@@ -187,6 +185,16 @@ internal sealed unsafe class WorldPainter : IDisposable
             _grounds.Add(device, number, ShaderOptions.None, _meshes.Describe(mesh, slot));
         else
             _solids.Add(device, number, isWet ? options | ShaderOptions.Water : options, _meshes.Describe(mesh, slot));
+    }
+
+    private void AddHidden(DrawnMesh mesh)
+    {
+        if (mesh.Slots[0].MainColor.A <= 0)
+            return;
+        var (device, copy) = (_meshes.Find(mesh.Mesh), _meshes.Describe(mesh, mesh.Slots[0]));
+        var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
+        _hidden.Add(device, device.Slots.Length - 1, options, copy);
+        _ghosts.Add(device, device.Slots.Length - 1, options, copy);
     }
 
     private void AddSwarm(DrawnSwarm swarm, float between)

@@ -10,7 +10,7 @@ internal static class Pixels
     {
         var info = new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var straight = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels.AsSpan()));
-        var bitmap = new SKBitmap(info.WithAlphaType(SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(info.WithAlphaType(SKAlphaType.Premul));
         straight.ReadPixels(bitmap.Info, bitmap.GetPixels());
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
@@ -66,7 +66,7 @@ internal static class Pixels
     {
         using (image)
         {
-            var bitmap = new SKBitmap(image.Info.WithSize(side, side));
+            using var bitmap = new SKBitmap(image.Info.WithSize(side, side));
             image.ScalePixels(bitmap.PeekPixels(), sampling);
             bitmap.SetImmutable();
             return SKImage.FromBitmap(bitmap);

@@ -11,7 +11,8 @@ internal sealed class UiArt : IDisposable
 
     public UiArt(IGraphicsDevice device, BakeCache cache)
     {
-        var atlas = new Atlas();
+        // Half of that is full after the first screens, and growing stops the picture.
+        var atlas = new Atlas(startHeight: 2048);
         _glyphs = new SkiaGlyphs(new FontShelf(), atlas);
         _icons = new IconStore(device, cache);
         _sprites = new SpriteBook(atlas, _icons);
