@@ -14,7 +14,7 @@ internal sealed unsafe class WorldPainter : IDisposable
 
     private readonly GL _gl;
     private readonly SheetPainter _sheets;
-    private readonly ProgramSet _solidPrograms, _groundPrograms;
+    private readonly ProgramSet _solidPrograms, _groundPrograms, _casterPrograms;
     private readonly StreamBuffer<MeshInstance> _instances;
     private readonly JointBuffer _joints;
     private readonly MeshShelf _meshes;
@@ -35,6 +35,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         (_gl, _sheets) = (gl, sheets);
         _solidPrograms = new ProgramSet(gl, texts, "solid.vert", "solid.frag");
         _groundPrograms = new ProgramSet(gl, texts, "ground.vert", "ground.frag");
+        _casterPrograms = new ProgramSet(gl, texts, "caster.vert", "nothing.frag");
         _instances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _joints = new JointBuffer(gl);
         _meshes = new MeshShelf(gl, graveyard, _joints);
@@ -47,9 +48,9 @@ internal sealed unsafe class WorldPainter : IDisposable
         _outlines = new OutlinePainter(gl, texts, _outlined, _hidden, _ghosts);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
-        _shadows = new(() => new ShadowMap(gl, log, texts, _instances, 3));
+        _shadows = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 3));
         // Pictures of single models must not spoil what is kept of the world.
-        _shadowsAside = new(() => new ShadowMap(gl, log, texts, _instances, 5));
+        _shadowsAside = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 5));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, graveyard, texts);
         _scene = gl.GenBuffer();
@@ -103,6 +104,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     {
         _solidPrograms.Dispose();
         _groundPrograms.Dispose();
+        _casterPrograms.Dispose();
         _outlines.Dispose();
         foreach (var pass in _passes)
             pass.Dispose();

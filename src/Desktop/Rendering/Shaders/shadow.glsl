@@ -4,10 +4,10 @@ uniform sampler2DShadow uShadowMap;
 float sunlight(vec3 place)
 {
 #if SOFT_SHADOWS
-    vec2 r = uShadowScale.zw * 1.2;
-    return 0.2 * (texture(uShadowMap, place)
-        + texture(uShadowMap, place + vec3(r.x, 0.4 * r.y, 0.0)) + texture(uShadowMap, place + vec3(-0.4 * r.x, r.y, 0.0))
-        + texture(uShadowMap, place + vec3(-r.x, -0.4 * r.y, 0.0)) + texture(uShadowMap, place + vec3(0.4 * r.x, -r.y, 0.0)));
+    // Three smooth looks around the place are as soft as five, and without a graphics card each costs a twentieth of the picture.
+    vec2 r = uShadowScale.zw * 1.05;
+    return (texture(uShadowMap, place + vec3(0.97 * r.x, 0.26 * r.y, 0.0)) + texture(uShadowMap, place + vec3(-0.71 * r.x, 0.71 * r.y, 0.0))
+        + texture(uShadowMap, place + vec3(-0.26 * r.x, -0.97 * r.y, 0.0))) / 3.0;
 #else
     return texture(uShadowMap, place);
 #endif

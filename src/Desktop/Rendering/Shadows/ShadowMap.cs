@@ -30,10 +30,10 @@ internal sealed unsafe class ShadowMap : IDisposable
     private long _pictures;
 
     /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
-    public ShadowMap(GL gl, DrawLog log, ShaderText texts, StreamBuffer<MeshInstance> instances, int kind)
+    public ShadowMap(GL gl, DrawLog log, ShaderText texts, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
     {
         _gl = gl;
-        _casters = new ProgramSet(gl, texts, "caster.vert", "nothing.frag");
+        _casters = casters;
         _copier = new ShadowCopier(gl, texts);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true);
@@ -117,7 +117,6 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     public void Dispose()
     {
-        _casters.Dispose();
         _copier.Dispose();
         _still.Dispose();
         _moving.Dispose();
