@@ -74,7 +74,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     }
 
     /// <summary>
-    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, and the smooth edges of icons.
+    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, rising land, and the smooth edges of icons.
     /// Drivers finish a shader only when they first draw with it, which takes several pictures.
     /// </summary>
     public void Rehearse()
@@ -82,6 +82,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         const int Side = 8;
         foreach (var (surface, quality) in new[] { (Surface.Clear, _windowQuality), (Surface.Outline, _windowQuality), (Surface.Solid, PictureQuality.Best) })
             _world.Draw(SamplePicture.Of(surface), 1, new DrawSurface(_gl, _graveyard, Side, Side, quality.Samples).Target, quality);
+        _world.RehearseRisingLand();
     }
 
     public Color32[] Read(Texture texture)

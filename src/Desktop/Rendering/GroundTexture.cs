@@ -18,7 +18,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         _mix = new ShaderProgram(gl, texts, "copy.vert", "mixground.frag");
         _array = gl.GenVertexArray();
         // Without a map everything lies open, far from any shore.
-        _open = Create(1, [(Half)100, (Half)1, (Half)1000]);
+        _open = Create(1, [(Half)100, (Half)1, (Half)1000, Half.Zero]);
         _mixed = Create(Size, null);
         _target = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
@@ -30,26 +30,15 @@ internal sealed unsafe class GroundTexture : IDisposable
         var texture = picture.Ground is { } map ? Texture(map) : _open;
         if (picture is { Ground: not null, GroundBefore: { } before, GroundShare: < 1 })
         {
-            var from = Texture(before);
-            _gl.ActiveTexture(TextureUnit.Texture0);
-            _gl.BindTexture(TextureTarget.Texture2D, from);
-            _gl.ActiveTexture(TextureUnit.Texture1);
-            _gl.BindTexture(TextureTarget.Texture2D, texture);
-            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
-            _gl.Viewport(0, 0, Size, Size);
-            _gl.Disable(EnableCap.DepthTest);
-            _gl.Disable(EnableCap.Blend);
-            _mix.Use();
-            _mix.Set("uBefore", 0);
-            _mix.Set("uAfter", 1);
-            _mix.Set("uShare", picture.GroundShare);
-            _gl.BindVertexArray(_array);
-            _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+            Mix(Texture(before), texture, picture.GroundShare);
             texture = _mixed;
         }
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Ground);
         _gl.BindTexture(TextureTarget.Texture2D, texture);
     }
+
+    /// <summary>Mixes once for nobody, so that the first land does not wait for the shader.</summary>
+    public void Rehearse() => Mix(_open, _open, 0);
 
     public void Dispose()
     {
@@ -58,6 +47,24 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.DeleteFramebuffer(_target);
         _gl.DeleteTexture(_mixed);
         _gl.DeleteTexture(_open);
+    }
+
+    private void Mix(uint from, uint to, float share)
+    {
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        _gl.BindTexture(TextureTarget.Texture2D, from);
+        _gl.ActiveTexture(TextureUnit.Texture1);
+        _gl.BindTexture(TextureTarget.Texture2D, to);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
+        _gl.Viewport(0, 0, Size, Size);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.Blend);
+        _mix.Use();
+        _mix.Set("uBefore", 0);
+        _mix.Set("uAfter", 1);
+        _mix.Set("uShare", share);
+        _gl.BindVertexArray(_array);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     private uint Texture(GroundMap map)
@@ -72,10 +79,9 @@ internal sealed unsafe class GroundTexture : IDisposable
         var texture = _gl.GenTexture();
         _gl.ActiveTexture(TextureUnit.Texture0);
         _gl.BindTexture(TextureTarget.Texture2D, texture);
-        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 2);
+        // Maps and their mixture are of one kind: without a graphics card each kind needs shaders of its own.
         fixed (Half* first = values)
-            _gl.TexImage2D(TextureTarget.Texture2D, 0, values is null ? InternalFormat.Rgba16f : InternalFormat.Rgb16f, size, size, 0, PixelFormat.Rgb, PixelType.HalfFloat, first);
-        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+            _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, size, size, 0, PixelFormat.Rgba, PixelType.HalfFloat, first);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);

@@ -100,6 +100,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.Disable(EnableCap.CullFace);
     }
 
+    public void RehearseRisingLand() => _ground.Rehearse();
+
     public void Dispose()
     {
         _solidPrograms.Dispose();

@@ -12,8 +12,8 @@ public sealed class GroundMap(Vector2 center, float size, float sea, Half[] valu
     /// <summary>Texels along each side.</summary>
     public const int Resolution = 512;
 
-    /// <summary>Numbers in a texel.</summary>
-    public const int Channels = 3;
+    /// <summary>Numbers in a texel. The last is unused: drivers would repack three into four, which stops the picture.</summary>
+    public const int Channels = 4;
 
     /// <summary>Its middle, x east and z north.</summary>
     public Vector2 Center { get; } = center;
