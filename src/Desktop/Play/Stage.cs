@@ -7,17 +7,21 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
+    /// <summary>Half of that is full after the first screens, and growing stops the picture.</summary>
+    private const int AtlasHeight = 2048;
+
     private readonly BakeCache _bakes;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
     {
-        // Both take a while.
+        // Opening the window takes longest, so the rest is done meanwhile.
         var bakes = Task.Run(() => new BakeCache(UserFolder.Baked));
+        var atlas = Task.Run(() => new Atlas(startHeight: AtlasHeight));
         Window = new GameWindow(size, isHidden);
         Device = new GraphicsDevice(Window.Gl);
         _bakes = bakes.Result;
-        Art = new UiArt(Device, _bakes);
+        Art = new UiArt(Device, _bakes, atlas.Result);
     }
 
     public GameWindow Window { get; }

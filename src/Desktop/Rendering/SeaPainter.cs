@@ -11,8 +11,12 @@ internal sealed unsafe class SeaPainter : IDisposable
     private readonly GL _gl;
     private readonly DrawLog _log;
     private readonly ProgramSet _programs;
-    private readonly uint _array, _buffer, _noise;
+    private readonly uint _array, _buffer;
     private readonly Vector3[] _colors = new Vector3[4];
+
+    // Made in the background: the first picture has no sea and should not wait for it.
+    private readonly Task<Color32[]> _clouds = Task.Run(SeaNoise.Make);
+    private uint _noise;
 
     public SeaPainter(GL gl, DrawLog log, ShaderText texts)
     {
@@ -26,12 +30,6 @@ internal sealed unsafe class SeaPainter : IDisposable
         gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StaticDraw);
         gl.EnableVertexAttribArray(0);
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
-
-        _noise = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, _noise);
-        gl.TexImage2D<Color32>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, SeaNoise.Size, SeaNoise.Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, SeaNoise.Make());
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
     }
 
     public void Draw(LevelLook level, ShaderOptions options)
@@ -41,6 +39,8 @@ internal sealed unsafe class SeaPainter : IDisposable
         var program = _programs.Use(options);
         program.Set("uColors", _colors);
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Noise);
+        if (_noise == 0)
+            SendNoise();
         _gl.BindTexture(TextureTarget.Texture2D, _noise);
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -56,5 +56,14 @@ internal sealed unsafe class SeaPainter : IDisposable
         _gl.DeleteVertexArray(_array);
         _gl.DeleteBuffer(_buffer);
         _gl.DeleteTexture(_noise);
+    }
+
+    private void SendNoise()
+    {
+        _noise = _gl.GenTexture();
+        _gl.BindTexture(TextureTarget.Texture2D, _noise);
+        _gl.TexImage2D<Color32>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, SeaNoise.Size, SeaNoise.Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, _clouds.Result);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
     }
 }

@@ -9,10 +9,8 @@ internal sealed class UiArt : IDisposable
     private readonly SpriteBook _sprites;
     private readonly IconStore _icons;
 
-    public UiArt(IGraphicsDevice device, BakeCache cache)
+    public UiArt(IGraphicsDevice device, BakeCache cache, Atlas atlas)
     {
-        // Half of that is full after the first screens, and growing stops the picture.
-        var atlas = new Atlas(startHeight: 2048);
         _glyphs = new SkiaGlyphs(new FontShelf(), atlas);
         _icons = new IconStore(device, cache);
         _sprites = new SpriteBook(atlas, _icons);

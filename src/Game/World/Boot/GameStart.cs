@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Tidemark.Game;
 
 /// <summary>Where the program enters the game.</summary>
@@ -24,6 +26,10 @@ public sealed class GameStart
         content.ReadAhead(BootScene);
         content.ReadAhead(level ?? GameSaveData.LevelName);
     }
+
+    /// <summary>The first JSON of a run takes a tenth of a second, and the splash waits for the channel's. Any thread can get that done.</summary>
+    public static void Rehearse() =>
+        JsonConvert.DeserializeObject<Edition.GameConfigs>(JsonConvert.SerializeObject(new Edition.GameConfigs { configs = [new()] }));
 
     /// <param name="level">To try something out there.</param>
     public static void Begin(string? level = null)
