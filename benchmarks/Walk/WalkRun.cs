@@ -12,7 +12,6 @@ internal static class WalkRun
     public const double Smooth = 8;
 
     private const double Length = 600;          // seconds
-    private const int MostSlips = 3;
 
     /// <param name="halves">"ticks" or "pictures"; none for both.</param>
     public static int Run(string[] halves)
@@ -33,20 +32,10 @@ internal static class WalkRun
         return 0;
     }
 
-    /// <summary>Whether he never sticks is for the tests to say. Here he tells of it and tries again.</summary>
     public static void Walk(Player player)
     {
         player.Begin();
-        for (var slips = 0; player.Time < Length;)
-        {
-            try
-            {
-                player.PlayMission();
-            }
-            catch (StuckException slip) when (++slips <= MostSlips)
-            {
-                Console.Error.WriteLine(slip.Message);
-            }
-        }
+        while (player.Time < Length)
+            player.PlayMission();
     }
 }

@@ -9,13 +9,13 @@ internal sealed unsafe class GroundTexture : IDisposable
 
     private readonly GL _gl;
     private readonly Graveyard _graveyard;
-    private readonly ShaderProgram _mix;
+    private readonly Lazy<ShaderProgram> _mix;
     private readonly uint _array, _open, _mixed, _target;
 
     public GroundTexture(GL gl, Graveyard graveyard, ShaderText texts)
     {
         (_gl, _graveyard) = (gl, graveyard);
-        _mix = new ShaderProgram(gl, texts, "copy.vert", "mixground.frag");
+        _mix = new(() => new ShaderProgram(gl, texts, "copy.vert", "mixground.frag"));
         _array = gl.GenVertexArray();
         // Without a map everything lies open, far from any shore.
         _open = Create(1, [(Half)100, (Half)1, (Half)1000, Half.Zero]);
@@ -42,7 +42,8 @@ internal sealed unsafe class GroundTexture : IDisposable
 
     public void Dispose()
     {
-        _mix.Dispose();
+        if (_mix.IsValueCreated)
+            _mix.Value.Dispose();
         _gl.DeleteVertexArray(_array);
         _gl.DeleteFramebuffer(_target);
         _gl.DeleteTexture(_mixed);
@@ -59,10 +60,11 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.Viewport(0, 0, Size, Size);
         _gl.Disable(EnableCap.DepthTest);
         _gl.Disable(EnableCap.Blend);
-        _mix.Use();
-        _mix.Set("uBefore", 0);
-        _mix.Set("uAfter", 1);
-        _mix.Set("uShare", share);
+        var program = _mix.Value;
+        program.Use();
+        program.Set("uBefore", 0);
+        program.Set("uAfter", 1);
+        program.Set("uShare", share);
         _gl.BindVertexArray(_array);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }

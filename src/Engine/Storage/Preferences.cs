@@ -14,6 +14,9 @@ public sealed class Preferences(FileStore files)
 
     private Dictionary<string, object> Values => _values ??= Load();
 
+    /// <summary>Reads made-up values, on any thread, so that the real ones are read quickly.</summary>
+    public static void Rehearse() => Parse("""{"Ints":{"a":1},"Floats":{"b":1},"Strings":{"c":""}}"""u8);
+
     public bool Has(string key) => Values.ContainsKey(key);
     public int GetInt(string key, int otherwise = 0) => Values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
     public float GetFloat(string key, float otherwise = 0) => Values.TryGetValue(key, out var value) && value is float number ? number : otherwise;
@@ -48,6 +51,9 @@ public sealed class Preferences(FileStore files)
         }
     }
 
+    private static Dictionary<string, object> Parse(ReadOnlySpan<byte> written) =>
+        (JsonSerializer.Deserialize(written, PreferenceFile.Format.Default.PreferenceFile) ?? throw new JsonException("The file is empty.")).ToValues();
+
     private void Keep(string key, object value)
     {
         if (Values.TryGetValue(key, out var present) && present.Equals(value))
@@ -64,7 +70,7 @@ public sealed class Preferences(FileStore files)
                 return [];
             try
             {
-                return (JsonSerializer.Deserialize<PreferenceFile>(written, PreferenceFile.Format.Default.PreferenceFile) ?? throw new JsonException("The file is empty.")).ToValues();
+                return Parse(written);
             }
             catch (JsonException error)
             {

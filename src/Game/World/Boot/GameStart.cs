@@ -23,13 +23,18 @@ public sealed class GameStart
     public static void ReadAhead(ContentLibrary content, string? level = null)
     {
         content.FindSettings<GameSettings>();
+        // The first copy takes long, and the world makes one before anything else.
+        Task.Run(content.CopySettings<GameSettings>);
         content.ReadAhead(BootScene);
         content.ReadAhead(level ?? GameSaveData.LevelName);
     }
 
-    /// <summary>The first JSON of a run takes a tenth of a second, and the splash waits for the channel's. Any thread can get that done.</summary>
-    public static void Rehearse() =>
+    /// <summary>The first JSON of each kind takes long, and the splash waits for two. Any thread can get that done beforehand.</summary>
+    public static void Rehearse()
+    {
+        Preferences.Rehearse();
         JsonConvert.DeserializeObject<Edition.GameConfigs>(JsonConvert.SerializeObject(new Edition.GameConfigs { configs = [new()] }));
+    }
 
     /// <param name="level">To try something out there.</param>
     public static void Begin(string? level = null)
