@@ -18,6 +18,8 @@ internal sealed class Ticker
     private long _tidiedAt;
     private long _lastBytes;
     private int _calmTicks;
+    private int _fullRounds = GC.CollectionCount(2);
+    private long _lastFullRound = FindLastFullRound();
 
     // What is old is tidied up beside the game.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
@@ -33,9 +35,24 @@ internal sealed class Ticker
         var bytes = GC.GetTotalAllocatedBytes();
         _calmTicks = bytes - _lastBytes > CalmBytes ? 0 : _calmTicks + 1;
         _lastBytes = bytes;
-        if (bytes - _tidiedAt < MostBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short)
+        if (bytes - _tidiedAt < MostBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short || IsOldBeingTidied())
             return;
         Tidy();
         _tidiedAt = bytes;
+    }
+
+    private static long FindLastFullRound() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
+
+    /// <summary>Who asks for a round meanwhile may wait for that one. It is counted when it begins, and told of when it has ended.</summary>
+    private bool IsOldBeingTidied()
+    {
+        var begun = GC.CollectionCount(2);
+        if (begun == _fullRounds)
+            return false;
+        var ended = FindLastFullRound();
+        if (ended == _lastFullRound)
+            return true;
+        (_fullRounds, _lastFullRound) = (begun, ended);
+        return false;
     }
 }
