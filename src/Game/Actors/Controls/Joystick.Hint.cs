@@ -22,9 +22,10 @@ public sealed partial class Joystick
             yield break;
         }
         ShowStick(true);
-        _lesson?.SetActive(!GameSaveData.Current.IntroWasPassed);
         for (var t = 0f; !_moved;)
         {
+            // The story has its own words on what to do.
+            _lesson?.SetActive(!GameSaveData.Current.IntroWasPassed && UIScreenLayout.Screens.Count == 0);
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card in the world. The one that the mission asks for is always large; the others are small, so that the island can be seen, and
-/// grow when the hero steps up to them. A card pales while he is behind it, fades under the HUD, and jumps a little with everything
-/// that is paid.
+/// A card in the world. The one that the mission asks for is always large and leans in from the window's edge;
+/// the others are small, so that the island can be seen, and grow when the hero steps up to them. A card pales while he is behind
+/// it, fades under the HUD, and jumps a little with everything that is paid.
 /// </summary>
 public sealed class LivelyCard : Component
 {
@@ -16,6 +16,8 @@ public sealed class LivelyCard : Component
     private const float Least = 0.01f;
     private const float Brim = 24;                          // units around its words, which the HUD may cover
     private const float Pale = 0.4f;
+    private const float HeroRadius = 0.7f;                  // metres, like the next
+    private const float MostLean = 2.6f;
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
 
     [Authored] private float _farSize = 0.72f;
@@ -27,6 +29,7 @@ public sealed class LivelyCard : Component
     private Vector3 _fullSize;
     private float _size;
     private float _speed;
+    private float _lean;                                    // metres east of its place
 
     protected override void OnCreated()
     {
@@ -52,18 +55,37 @@ public sealed class LivelyCard : Component
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
         var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
+        var isGoal = _site is { IsLockedByTutorial: true };
 
         // What stands nearer to the camera shall not be louder for that.
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));
-        var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || _site is { IsLockedByTutorial: true } ? 1 : _farSize);
-        var pixels = (camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X) * _fullSize.X * size;
+        var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || isGoal ? 1 : _farSize);
+        var metre = camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X;
+        var pixels = metre * _fullSize.X * size;
         var foot = new Vector2(seen.X, seen.Y);
         var place = new Rect(foot + _box.Rect.Min * pixels, foot + _box.Rect.Max * pixels);
 
         var brim = new Vector2(Brim * pixels);
+        var (middle, around) = (new Vector2(chest.X, chest.Y), new Vector2(HeroRadius * metre));
         var isCovered = !isNear && HudPatch.AnyCovers(new Rect(place.Min + brim, place.Max - brim));
         Grow(GameSession.Instance is { IsRunning: false } ? Least : size);
-        Fade(isCovered ? Least : place.Contains(new Vector2(chest.X, chest.Y)) ? Pale : 1);
+        Fade(isCovered ? Least : place.Overlaps(new Rect(middle - around, middle + around)) ? Pale : 1);
+        Lean(isGoal && seen.Z > 0 ? FindLean(place, metre) : 0);
+    }
+
+    /// <summary>Metres from its place by which the card has to stand aside to be whole in the window.</summary>
+    private float FindLean(Rect place, float metre)
+    {
+        var (left, right) = (place.Min.X / metre - _lean, (place.Max.X - World.Platform.Window.Size.X) / metre - _lean);
+        return Math.Clamp(MathF.Max(-left, 0) - MathF.Max(right, 0), -MostLean, MostLean);
+    }
+
+    private void Lean(float lean)
+    {
+        if (MathF.Abs(lean - _lean) < AtRest)
+            return;
+        Transform.Position += Vector3.UnitX * (lean - _lean);
+        _lean = lean;
     }
 
     private void Jump(ResourceType type) => _speed = Kick;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows which way the <see cref="HintArrow"/> lies while that is out of the picture. It keeps near the middle, where no part of the HUD stands.</summary>
+/// <summary>Shows which way the <see cref="HintArrow"/> lies while that is out of the picture or under the HUD. It keeps near the middle, where no part of the HUD stands.</summary>
 public sealed class HintCompass : Component
 {
     private const float FadeSpeed = 5;                      // times a second, from unseen to whole
@@ -39,6 +39,13 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
+    private static bool IsSeen(GameplayCamera camera, Vector3 place)
+    {
+        var seen = camera.Camera.WorldToScreen(place);
+        var point = new Vector2(seen.X, seen.Y);
+        return camera.IsInPicture(place) && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
+    }
+
     private Vector2 FindDirection()
     {
         // A camera without a target is showing the place by itself.
@@ -47,7 +54,7 @@ public sealed class HintCompass : Component
         {
             return Vector2.Zero;
         }
-        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || camera.IsInPicture(arrow.Transform.Position + Vector3.UnitY * ArrowMiddle))
+        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera, arrow.Transform.Position + Vector3.UnitY * ArrowMiddle))
             return Vector2.Zero;
         return Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) ? Vectors.Direction(point - _screen.Rect.Center) : Vector2.Zero;
     }
