@@ -8,6 +8,7 @@ public sealed class HintCompass : Component
     private const float FadeSpeed = 5;                      // times a second, from unseen to whole
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowMiddle = 1;                    // metres over its tip
+    private const float ArrowCore = 0.3f;                   // metres around that, more than the gaps in the HUD
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
 
     [Authored] private Group _needle = null!;               // points up
@@ -42,8 +43,8 @@ public sealed class HintCompass : Component
     private static bool IsSeen(GameplayCamera camera, Vector3 place)
     {
         var seen = camera.Camera.WorldToScreen(place);
-        var point = new Vector2(seen.X, seen.Y);
-        return camera.IsInPicture(place) && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
+        var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.Camera.WorldToScreen(place + Vector3.UnitX * ArrowCore).X - seen.X));
+        return camera.IsInPicture(place) && !HudPatch.AnyCovers(new Rect(point - around, point + around));
     }
 
     private Vector2 FindDirection()
