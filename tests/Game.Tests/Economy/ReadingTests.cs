@@ -40,11 +40,28 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void APriceThatNoMissionAsksForShowsWhenTheHeroComes()
+    {
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0];
+        float AlphaFrom(float metres)
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - metres * Vector3.UnitX);
+            _level.Run(2);
+            return site.Canvas.GetComponent<Group>()!.Alpha;
+        }
+
+        Assert.InRange(AlphaFrom(4), 0, 0.05f);
+        Assert.Equal(1, AlphaFrom(1));
+    }
+
+    [Fact]
     public void ACardIsLargeNearTheHeroAndGivesWayToHimAndTheHud()
     {
-        var card = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0].Canvas.Transform;
-        card.SetParent(null);
-        card.SceneObject.SetActive(true);
+        // A sign without a site, since a price is not seen from afar.
+        var card = _level.World.Instantiate(_level.World.Content.FindPrefab("WorldCard")!).Transform;
+        card.GetComponent<Column>()!.Enabled = false;
+        var box = card.GetComponent<Box>()!;
+        (box.Size, box.Pivot) = (new Vector2(220, 150), new Vector2(0, 0.5f));
         (float Size, float Alpha) At(Vector3 place)
         {
             card.Position = place;

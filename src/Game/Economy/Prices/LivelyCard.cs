@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card in the world. The one that the mission asks for is always large and leans in from the window's edge;
-/// the others are small, so that the island can be seen, and grow when the hero steps up to them. A card pales while he is behind
+/// A card in the world. The one that the mission asks for is always large, and leans in from the window's edge. Other prices show
+/// when the hero steps up to them, and signs are small until then, so that the island can be seen. A card pales while he is behind
 /// it, fades under the HUD, and jumps a little with everything that is paid.
 /// </summary>
 public sealed class LivelyCard : Component
@@ -67,11 +67,14 @@ public sealed class LivelyCard : Component
 
         var brim = new Vector2(Brim * pixels);
         var (middle, around) = (new Vector2(chest.X, chest.Y), new Vector2(HeroRadius * metre));
-        var isCovered = !isNear && HudPatch.AnyCovers(new Rect(place.Min + brim, place.Max - brim));
+        var words = new Rect(place.Min + brim, place.Max - brim);
+        var isAway = !isNear && (HudPatch.AnyCovers(words) || (!isGoal && (_site is not null || IsCut(words))));
         Grow(GameSession.Instance is { IsRunning: false } ? Least : size);
-        Fade(isCovered ? Least : place.Overlaps(new Rect(middle - around, middle + around)) ? Pale : 1);
+        Fade(isAway ? Least : place.Overlaps(new Rect(middle - around, middle + around)) ? Pale : 1);
         Lean(isGoal && seen.Z > 0 ? FindLean(place, metre) : 0);
     }
+
+    private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;
 
     /// <summary>Metres from its place by which the card has to stand aside to be whole in the window.</summary>
     private float FindLean(Rect place, float metre)
