@@ -49,8 +49,8 @@ public sealed class GameStartTests
 
     [Theory]
     [InlineData("en", "en-US", "Gather 5 wood")]
-    [InlineData("fr", "zh-CN", "收集5根木材")]
-    [InlineData("e?", "zh-CN", "收集5根木材")]
+    [InlineData("fr", "zh-CN", "收集5根木头")]
+    [InlineData("e?", "zh-CN", "收集5根木头")]
     public void TheChosenLanguageIsSpokenWhenTheGameKnowsIt(string chosen, string spoken, string mission)
     {
         using var level = new PlayedLevel(prepare: world => world.Preferences.Set(GameStart.LanguageKey, chosen));

@@ -23,6 +23,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
-        this.Delayed(Spawn, _pause);
+        if (IsActiveAndEnabled)         // an arena that was closed meanwhile sends nobody
+            this.Delayed(Spawn, _pause);
     }
 }

@@ -20,6 +20,6 @@ public sealed partial class LevelResourceCountersHandler
         ResourceType.Octopus, ResourceType.Crab, ResourceType.Oyster, ResourceType.Pearl, ResourceType.BlueCrab,
         ResourceType.AlienFruit, ResourceType.Malachite, ResourceType.Mushroom, ResourceType.Stalagmite,
         ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue,
-        ResourceType.MagicDust, ResourceType.MalachiteRod, ResourceType.Poison, ResourceType.Syrup, ResourceType.PotionRed, ResourceType.PotionBlue,
+        ResourceType.MagicDust, ResourceType.MalachiteRod, ResourceType.Poison, ResourceType.Syrup, ResourceType.PotionRed, ResourceType.PotionBlue, ResourceType.GoldBar,
     ];
 }
