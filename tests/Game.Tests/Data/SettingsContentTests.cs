@@ -48,7 +48,7 @@ public sealed partial class SettingsContentTests : IDisposable
             {
                 var type = Enum.Parse<ResourceType>(emitter.Groups[1].Value);
                 Expect($"emitter of {Path.GetFileName(path)}", type, Settings.GetResourceEmitterSettings(type));
-                if (LevelResourceCountersHandler.DisplayOrder.ToArray().All(counted => counted != type))
+                if (Settings.GetGoods(type) is not { IsCounted: true })
                     _missing.Add($"counter on the HUD for {type}");
             }
         }

@@ -31,11 +31,11 @@ public sealed partial class GameSettings
     /// <summary>How fast something is produced.</summary>
     public sealed class ResourceMineSettings
     {
-        [field: Authored] public ResourceType ResourceType { get; private set; }
-        [field: Authored] public float ResourcesPerMinute { get; private set; } = 60;
+        [field: Authored] public ResourceType ResourceType { get; init; }
+        [field: Authored] public float ResourcesPerMinute { get; init; } = 60;
 
         /// <summary>What a factory uses up for one piece.</summary>
-        [field: Authored] public int FromCount { get; private set; } = 2;
+        [field: Authored] public int FromCount { get; init; } = 2;
     }
 
     /// <summary>The levels of a gem mine; the first entry of each list is the mine before any improvement.</summary>

@@ -37,11 +37,11 @@ public sealed partial class GameSettings
         [Authored] private Sprite? _icon;
         [Authored] private string? _nameKey;
 
-        [field: Authored(IsMain = true)] public ResourceType Type { get; private set; }
-        [field: Authored] public string FirstTimeFoundInfoKey { get; private set; } = "";
+        [field: Authored(IsMain = true)] public ResourceType Type { get; init; }
+        [field: Authored] public string FirstTimeFoundInfoKey { get; init; } = "";
 
         public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type.ToString());
-        public string NameKey => _nameKey ??= Resource.GetLocalizationKey(Type);
+        public string NameKey { get => _nameKey ??= Resource.GetLocalizationKey(Type); init => _nameKey = value; }
     }
 
     private sealed class ResourceViewSettings

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 /// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order. A counter is seen while the
 /// backpack holds some of its goods.
 /// </summary>
-public sealed partial class LevelResourceCountersHandler : Component
+public sealed class LevelResourceCountersHandler : Component
 {
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
@@ -28,7 +28,7 @@ public sealed partial class LevelResourceCountersHandler : Component
     {
         _counters.AddRange(_predefinedCounters);
         var island = FindIslandTypes();
-        foreach (var type in DisplayOrder)
+        foreach (var type in GameSettings.Instance.Goods.Where(goods => goods.IsCounted).Select(goods => goods.Type))
         {
             if (!island.Contains(type) || _excludedResourceTypes.Contains(type))
                 continue;

@@ -71,7 +71,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
 
     private void SubscribeToStorageCapacityChanged()
     {
-        _joinedCapacity = GameplayData.Instance?.GetFactoryCapacity(TargetResourceType);
+        _joinedCapacity = GameplayData.Instance?.GetCapacity(TargetResourceType);
         if (_joinedCapacity is not null)
         {
             _joinedCapacity.Subscribe(OnCapacityChanged);

@@ -27,7 +27,7 @@ public sealed partial class ResourceMine
             _joinedSave.SpecialMineSpeed.SubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
             return;
         }
-        _joinedCapacity = GameplayData.Instance?.GetMineCapacity(_resourceType);
+        _joinedCapacity = GameplayData.Instance?.GetCapacity(_resourceType);
         if (_joinedCapacity is null)
         {
             ResourceStorage.SetResourceLimit(DefaultLimit);

@@ -56,5 +56,5 @@ public sealed partial class GameplayData : Singleton<GameplayData>
         Axe, Pickaxe, NewAxe, NewPickaxe, Sickle, Shovel, FishingRod, HuntTool, SeedTool, SwimmingTool, Trident,
         PlayerBag, PlayerContainer, PlayerStorage, UndergroundStorage, WorkerBagCapacity,
         Farmer, Fisher, Drop, DiamondDropChance, ArtifactDrop, Fruit, Vegetable, TurrelAttack,
-        .. GetCapacities()];
+        .. Capacities.Values];
 }

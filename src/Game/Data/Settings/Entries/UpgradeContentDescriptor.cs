@@ -7,10 +7,13 @@ public sealed class UpgradeContentDescriptor
     [Authored] private Sprite? _boostIcon;
     [Authored] private string? _nameKey;
 
-    [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; private set; }
+    [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; init; }
 
-    /// <summary>Without one of its own, the picture of the model named like the upgrade.</summary>
-    public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(UpgradeType.ToString());
+    /// <summary>The goods that it makes room for; none for all other upgrades.</summary>
+    public ResourceType Goods { get; init; } = ResourceType.None;
+
+    /// <summary>Without one of its own, the picture of its goods, or else of the model named like the upgrade.</summary>
+    public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);
 
     public Sprite? BoostIcon => _boostIcon ?? Icon;
     public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";

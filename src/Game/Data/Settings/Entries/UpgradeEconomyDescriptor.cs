@@ -16,4 +16,12 @@ public sealed class UpgradeEconomyDescriptor
     public int GetPrice(int level) => _roundPriceTo == 0 ? 0 : (int)MathF.Round(_priceProgression.GetValue(level)) / _roundPriceTo * _roundPriceTo;
 
     public float GetValue(int level) => _valueProgression.GetValue(level);
+
+    /// <summary>The same steps for another upgrade.</summary>
+    public UpgradeEconomyDescriptor For(UpgradeType type)
+    {
+        var copy = (UpgradeEconomyDescriptor)MemberwiseClone();
+        copy.UpgradeType = type;
+        return copy;
+    }
 }

@@ -14,53 +14,6 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
-    /// <summary>The text key of a mission that asks for the goods; empty for some, none for those that no mission asks for.</summary>
-    public static string? GetLocalizationKey(ResourceType type) => type switch
-    {
-        ResourceType.Wood => "collect_wood_key",
-        ResourceType.Stone => "collect_stones_key",
-        ResourceType.IronOre => "collect_ironstones_key",
-        ResourceType.Vegetable => "collect_pumpkins_key",
-        ResourceType.Fruit => "collect_apples_key",
-        ResourceType.Fish => "collect_fish_key",
-        ResourceType.Gold => "collect_gold_key",
-        ResourceType.Diamond => "collect_diamonds_key",
-        ResourceType.Shell or ResourceType.ShellConch or ResourceType.ShellCoral or ResourceType.ShellStar => "collect_shells_key",
-        ResourceType.WoodenPlank => "collect_wooden_plank_key",
-        ResourceType.StoneBrick => "collect_stone_brick_key",
-        ResourceType.IronBrick => "collect_iron_brick_key",
-        ResourceType.Carrot => "collect_carrot_key",
-        ResourceType.Tomato => "collect_tomato_key",
-        ResourceType.Turnip => "collect_turnip_key",
-        ResourceType.Banana => "collect_banana_key",
-        ResourceType.Cherry => "collect_cherry_key",
-        ResourceType.Orange => "collect_orange_key",
-        ResourceType.Watermelon => "collect_watermelon_key",
-        ResourceType.Cabbage => "collect_cabbage_key",
-        ResourceType.Cactus => "collect_cactus_key",
-        ResourceType.Deadtree => "collect_deadtree_key",
-        ResourceType.Sakura => "collect_sakura_key",
-        ResourceType.WinterTree => "collect_winter_tree_key",
-        ResourceType.Bamboo => "collect_bamboo_key",
-        ResourceType.SakuraPlank => "collect_sakura_plank_key",
-        ResourceType.DeadPlank => "collect_dead_tree_plank",
-        ResourceType.Cone => "collect_cone_key",
-        ResourceType.BambooTissue => "collect_bamboo_tissue_key",
-        ResourceType.CactusPotion => "collect_cactus_potion_key",
-        ResourceType.Bread => "collect_bread_key",
-        ResourceType.FishSoup => "collect_fish_soup_key",
-        ResourceType.Grain => "collect_grain_key",
-        ResourceType.Wool => "collect_wool_key",
-        ResourceType.Egg => "collect_eggs_key",
-        ResourceType.Lotus => "collect_lotus_key",
-        ResourceType.Scroll => "collect_scrolls_key",
-        ResourceType.Fish2 or ResourceType.Fish3 or ResourceType.GoldBar or ResourceType.Sheep or ResourceType.Chicken or ResourceType.Meat
-            or ResourceType.BasketChicken or ResourceType.Burger or ResourceType.ChickenThigh or ResourceType.Crab or ResourceType.Octopus
-            or ResourceType.Salmon or ResourceType.Shrims or ResourceType.Squid or ResourceType.Tuna or ResourceType.Map
-            or ResourceType.Sapphire or ResourceType.Emerald or ResourceType.Ruby or ResourceType.Crystal => "",
-        _ => null,
-    };
-
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         var given = defaultTarget?.GetComponent<BaseResourceEmitter>();
