@@ -16,6 +16,9 @@ public sealed partial class GameSettings
     public bool OverrideXpForCellsEnable => _missionSettings.OverrideXpForCellsEnable;
     public int OverridedXpForCell => _missionSettings.OverridedXpForCell;
 
+    /// <summary>The islands in the order of the road.</summary>
+    public IReadOnlyList<MissionsList> MissionLists => _missionSettings.Missions;
+
     public MissionsList? GetMissionsListFor(string level) => _missionSettings.Missions.Find(list => list.LevelName == level);
 
     /// <summary>Another number to reach than the mission's own; -1 when it keeps its own.</summary>

@@ -11,6 +11,8 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     private IUpgradeDescriptor? _upgradeDescriptor;
 
+    public UpgradeType UpgradeType => _upgradeType;
+
     private bool IsBoughtOnTheSpot => !_forceHouseCameraFocus && GameSettings.Instance is { NewFactoryUpgradeMode: true, FactoryAsTargetForUpgradeMission: true } settings
         && settings.UpgradeFactoryTypes.Contains(_upgradeType) && IslandMissionsSet.Instance is not null && Location.WasPlayerSpawned;
 

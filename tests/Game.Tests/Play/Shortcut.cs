@@ -1,0 +1,60 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>Takes a new player to a mission far down the road, with all that the missions before it would have left him.</summary>
+internal static class Shortcut
+{
+    private const string Homeshore = GameSaveData.LevelName, Voyage = "Build_Ship", Princess = "Free_Princess";
+    private const int Savings = 300;                        // coins
+
+    /// <summary>The game starts anew at that mission, on its own island; the player still has to <see cref="Player.Begin"/>.</summary>
+    /// <param name="mission">Its id, or the name of an island for the first one there.</param>
+    public static void SkipTo(this PlayedLevel level, string mission)
+    {
+        var lists = GameSettings.Instance.MissionLists;
+        var island = lists.FirstOrDefault(list => list.LevelName == mission) ?? lists.First(list => list.Missions.Contains(mission));
+        level.HearStory();
+        level.WakeUp();
+        if (island.LevelName != Homeshore)
+        {
+            // Who comes to Coral Crown has just built the ship; all others come later.
+            Complete(level, lists[0].Missions[lists[0].Missions.IndexOf(island == lists[1] ? Voyage : Princess) + 1]);
+            level.Save.CurrentLocation = island.LevelName;
+            level.Restart();
+        }
+        Complete(level, island.LevelName == mission ? island.Missions[0] : mission);
+        level.Save.SetMoney(Savings, "test");
+        level.Restart();
+    }
+
+    private static void Complete(PlayedLevel level, string end)
+    {
+        foreach (var mission in MissionsManager.Instance!.Missions.TakeWhile(mission => mission.Id != end))
+        {
+            // It finds its site only when it starts.
+            mission.StartMission();
+            Leave(level.Save, mission.Condition!);
+            level.Save.TutorialWasCompletedInternal(mission.Id);
+            mission.Condition!.DeInitialize();
+            level.Save.XP += Math.Max(GameSettings.Instance.MissionXP, level.Save.TutorialXP);
+            level.Save.TutorialXP = 0;
+        }
+    }
+
+    /// <summary>What a mission leaves behind, besides its experience.</summary>
+    private static void Leave(GameSaveData save, MissionCondition condition)
+    {
+        switch (condition)
+        {
+            case PurchaseMissionCondition { ResourceReceiver: { } site }:
+                site.MarkPurchased();
+                break;
+            case AnyPurchaseMissionCondition land:
+                IslandMissionsSet.Instance!.GetResourceReceiversByName(land.ProductId)[0].MarkPurchased();
+                break;
+            case GetUpgradeMissionCondition upgrade:
+                while (save.GetLevel(upgrade.UpgradeType) < upgrade.TargetValue)
+                    save.AddLevel(upgrade.UpgradeType);
+                break;
+        }
+    }
+}
