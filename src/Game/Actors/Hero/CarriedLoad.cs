@@ -32,8 +32,7 @@ public sealed class CarriedLoad : Component
 
     protected override void OnUpdate()
     {
-        var bag = _resourceStorage.Content;
-        if (_seen != (bag.ResourcesTotal, bag.ResourcesLimit))
+        if (_resourceStorage.EntityId.IsValid && _resourceStorage.Content is var bag && _seen != (bag.ResourcesTotal, bag.ResourcesLimit))
             Fill();
         for (var i = 0; i < _pieces.Count; i++)
         {
@@ -46,6 +45,9 @@ public sealed class CarriedLoad : Component
     /// <summary>Each piece is of the type that fills its share of the bag.</summary>
     private void Fill()
     {
+        // A worker gets his name, and with it his bag, only after he was made.
+        if (!_resourceStorage.EntityId.IsValid)
+            return;
         var bag = _resourceStorage.Content;
         _seen = (bag.ResourcesTotal, bag.ResourcesLimit);
         _count = bag.ResourcesLimit <= 0 ? 0 : Math.Min(_pieces.Count, (int)MathF.Ceiling((float)bag.ResourcesTotal / bag.ResourcesLimit * _pieces.Count));

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
-/// <summary>What workers bring home.</summary>
-public static class AIResourceCollector
+// What workers bring home.
+public sealed partial class AIResourceCollector
 {
     /// <summary>None for those who do not bring anything into the storehouse.</summary>
     public static ResourceType GetResourceTypeForCollector(AIResourceCollectorType type) => type switch
@@ -28,4 +28,7 @@ public static class AIResourceCollector
         AIResourceCollectorType.MushroomCollector => ResourceType.Mushroom,
         _ => ResourceType.None,
     };
+
+    /// <summary>What a worker with this job gathers while one watches him.</summary>
+    public static ResourceType GetResourceType(AIResourceCollectorType type) => AIResourceCollectorFactory.Instance.GetJob(type).ResourceType;
 }

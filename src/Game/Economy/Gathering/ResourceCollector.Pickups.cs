@@ -32,6 +32,9 @@ public sealed partial class ResourceCollector
             WaitFor(pickup);
     }
 
+    /// <summary>Teaches it to see nothing else.</summary>
+    public void TakeOnly(ResourceType type) => _resourceMask = [type];
+
     private void WaitFor(IBaseResource pickup)
     {
         if (!SceneObject.IsActiveInHierarchy || _resourcesToCollect.ContainsKey(pickup))

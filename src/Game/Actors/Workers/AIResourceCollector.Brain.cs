@@ -1,0 +1,62 @@
+namespace Tidemark.Game;
+
+// Where he goes, and what he does there.
+public sealed partial class AIResourceCollector
+{
+    private const float SearchPause = 1;            // seconds, like the next
+    private const float Patience = 10;
+
+    protected override IEnumerator<Wait> BehaviourRoutine()
+    {
+        while (true)
+        {
+            _collector.ReadyToCollect = false;
+            var isGathering = CollectorResourceStorage.GetAvailablePlace(_resourceType) > 0;
+            yield return Wait.For(isGathering ? WorkWithResources<AIResourceSource>(isGathering) : WorkWithResources<AIStorage>(isGathering));
+        }
+    }
+
+    /// <summary>Goes to the nearest place that is ready, and stays until nothing is left to do there.</summary>
+    private IEnumerator<Wait> WorkWithResources<T>(bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget, IAITarget
+    {
+        T? target;
+        do
+        {
+            while ((target = Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), IsReady)) is null)
+                yield return Wait.Seconds(SearchPause);
+            var isReachable = false;
+            yield return Wait.For(MoveTo(target, result => isReachable = result));
+            yield return Wait.Frame;
+            if (isReachable)
+                yield return Wait.For(WorkAt(target, isGathering));
+            else
+                yield return Wait.Seconds(SearchPause);
+        }
+        while (!target.IsAlive());
+    }
+
+    private IEnumerator<Wait> WorkAt<T>(T target, bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget
+    {
+        _collector.ReadyToCollect = isGathering;
+        if (target.IsAlive())
+            LookAt(target);
+        while (!_collector.StandingOnPlace)
+            yield return Wait.Frame;
+        while (target.IsAlive() && IsReady(target) && (isGathering || CollectorResourceStorage.GetResource(_resourceType) > 0))
+            yield return Wait.Frame;
+        _collector.ReadyToCollect = !isGathering;
+    }
+
+    private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector);
+
+    /// <summary>Whoever has stood too long thinks again: his way may be blocked, or his bag full.</summary>
+    private IEnumerator<Wait> BehaviourWatchdogRoutine()
+    {
+        while (true)
+        {
+            if (_collector.StandTime > Patience)
+                RestartBehaviourRoutine();
+            yield return Wait.Seconds(Patience);
+        }
+    }
+}

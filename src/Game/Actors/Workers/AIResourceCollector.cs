@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A settler at work. He gathers one kind of goods and carries it to a storage, for ever.</summary>
+public sealed partial class AIResourceCollector : AICharacter<AIResourceCollector, AIResourceCollectorType>, ITriggerTarget
+{
+    [Authored] private ResourceType _resourceType = ResourceType.None;
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;         // the tool that he has
+    [Authored] private ResourceCollector _collector = null!;
+    [Authored] private SceneObject? _swimVfx;
+
+    private BaseValueContainer? _bagCapacity;
+    private bool _fisherState;
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public ResourceType ResourceType => _resourceType;
+
+    /// <summary>His bag.</summary>
+    public ResourceStorage CollectorResourceStorage => _collector.ResourceStorage;
+
+    /// <summary>Whether he swims.</summary>
+    public bool FisherState
+    {
+        get => _fisherState;
+        set
+        {
+            if (_fisherState == value)
+                return;
+            _fisherState = value;
+            _swimVfx?.SetActive(value);
+            Animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
+        }
+    }
+
+    /// <param name="root">What he belongs to; his factory when there is nothing.</param>
+    /// <param name="entityId">The name of his bag in the save; a new worker gets one without it.</param>
+    public static AIResourceCollector Create(AIResourceCollectorType type, Vector3 position, Quaternion rotation, Transform? root = null, string entityId = "")
+    {
+        var worker = AIResourceCollectorFactory.Instance.Create(type, root);
+        worker.Initialize(position, rotation, entityId);
+        return worker;
+    }
+
+    /// <summary>Takes his bag and his name away, before somebody else comes in his place.</summary>
+    public void ResetEntityId()
+    {
+        GameSaveData.Current.RemoveStorage(EntityId.Id);
+        EntityId.ResetId();
+    }
+
+    /// <summary>Makes him the template for a job.</summary>
+    internal void Learn(AIResourceCollectorJob job)
+    {
+        ServeAs(job.Type);
+        (_resourceType, _upgradeType) = (job.ResourceType, job.Tool);
+        _collector.TakeOnly(job.ResourceType);
+        GetComponentInChildren<Model>(includeInactive: true)!.Shape = job.Look;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // One from the pool still has the name of the last one until he gets his own.
+        EntityId.IdChanged += OnIdChanged;
+        JoinCapacity();
+        _collector.SetPower(_upgradeType, 1);
+        StartRoutine(BehaviourWatchdogRoutine());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EntityId.IdChanged -= OnIdChanged;
+        LeaveCapacity();
+        FisherState = false;
+        Disabled?.Invoke(this);
+    }
+
+    private void OnIdChanged(EntityId entity, string previousId, string id)
+    {
+        LeaveCapacity();
+        JoinCapacity();
+    }
+
+    private void JoinCapacity()
+    {
+        if (!EntityId.IsValid)
+            return;
+        _bagCapacity = GameplayData.Instance?.WorkerBagCapacity;
+        _bagCapacity?.Subscribe(OnCapacityChanged);
+    }
+
+    private void LeaveCapacity()
+    {
+        _bagCapacity?.Unsubscribe(OnCapacityChanged);
+        _bagCapacity = null;
+    }
+
+    // What is too large for a whole number becomes the largest one.
+    private void OnCapacityChanged(float value) => CollectorResourceStorage.SetResourceLimit((int)value);
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out workers. They differ by their jobs, and a template is made with the first of each.</summary>
+public sealed class AIResourceCollectorFactory : TypedFactory<AIResourceCollectorFactory, AIResourceCollector, AIResourceCollectorType>
+{
+    [Authored] private AIResourceCollector _worker = null!;
+    [Authored] private List<AIResourceCollectorJob> _jobs = [];
+
+    public AIResourceCollectorJob GetJob(AIResourceCollectorType type) =>
+        _jobs.Find(job => job.Type == type) ?? throw new InvalidOperationException($"Nobody knows how to work as {type}.");
+
+    protected override AIResourceCollector? MakeTemplate(AIResourceCollectorType type)
+    {
+        var template = World.Instantiate(_worker, Shelf);
+        template.Name = $"{type}";
+        template.Learn(GetJob(type));
+        return template;
+    }
+}

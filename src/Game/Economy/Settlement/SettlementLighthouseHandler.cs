@@ -1,0 +1,54 @@
+namespace Tidemark.Game;
+
+/// <summary>Sells one thing at a time on a pad that then closes for a while. The pause is not saved: a new visit finds it open.</summary>
+public sealed class SettlementLighthouseHandler : Component
+{
+    private const string Placement = "settlement_lighthouse";
+
+    [Authored] private ResourceType _resourceType = ResourceType.Map;
+    [Authored] private Transform _spawnResourceTransform = null!;
+    [Authored] private EndlessResourceReceiver _resourceReceiver = null!;
+    [Authored] private CaveTimer? _timer;
+
+    private float _rest;                            // seconds until the pad opens again
+
+    protected override void OnEnabled()
+    {
+        _resourceReceiver.Full += OnFull;
+        // Who comes back while the keeper still draws waits for the rest.
+        if (_rest > 0)
+            _timer?.Initialize(_rest, null);
+        else
+            _timer?.Show(false);
+    }
+
+    protected override void OnDisabled() => _resourceReceiver.Full -= OnFull;
+
+    protected override void OnUpdate()
+    {
+        if (_rest <= 0)
+            return;
+        _rest -= _timer is null ? World.Clock.DeltaTime : World.Clock.UnscaledDeltaTime;
+        if (_rest <= 0)
+            Open();
+    }
+
+    private void OnFull()
+    {
+        _resourceReceiver.MarkPurchased();
+        Resource.Create(_resourceType, _spawnResourceTransform.Position, 1, ResourceBehaviourType.DontDestroy, Placement);
+        _resourceReceiver.ResetState();
+        _resourceReceiver.SceneObject.SetActive(false);
+        _rest = GameSettings.Instance.MapPurchaseTimeout;
+        if (_rest > 0)
+            _timer?.Initialize(_rest, null);
+        else
+            Open();
+    }
+
+    private void Open()
+    {
+        _timer?.Show(false);
+        _resourceReceiver.SceneObject.SetActive(true);
+    }
+}
