@@ -5,8 +5,7 @@ namespace Tidemark.Game;
 // What its death brings, and how it comes back.
 public sealed partial class AIEnemy
 {
-    private const float AnnouncementTime = 1;       // seconds
-    private const float AppearTime = 1;
+    private const float AppearTime = 1;             // seconds
 
     protected override void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint)
     {
@@ -45,11 +44,8 @@ public sealed partial class AIEnemy
     private void CelebrateBoss()
     {
         GameSaveData.Current.KilledBossCount++;
-        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default);
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        var text = GameSurroundings.Current.GetText("enemy_defeated_key");
-        if (!string.IsNullOrWhiteSpace(text) && HudManager.HasInstance)
-            GameHudManager.Instance?.Announcer.Show(text.ToUpper(), AnnouncementTime);
+        BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpper());
     }
 
     private void RewardKill()

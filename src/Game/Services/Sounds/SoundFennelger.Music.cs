@@ -72,6 +72,7 @@ public sealed partial class SoundFennelger
 
     protected override void OnUpdate()
     {
+        FollowHush();
         if (_fadeEnd <= World.Clock.UnscaledTime)
         {
             // It would play on unheard to its end, and the playlist would wait for it.

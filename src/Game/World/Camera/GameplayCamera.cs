@@ -90,7 +90,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     protected override void OnPhysicsStep()
     {
         if (HasTarget)
-            Transform.Position = CalculatePosition(_target!.Position);
+            Transform.Position = CalculatePosition(_target!.Position) + _aside;
     }
 
     /// <summary>The game begins with a wide look at the island, which closes in on the hero when the splash has gone.</summary>

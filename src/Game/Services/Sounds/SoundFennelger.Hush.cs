@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+// Silence is the strongest sound that a great moment has.
+public sealed partial class SoundFennelger
+{
+    private const float HushTime = 0.2f;            // seconds, like the next
+    private const float ReturnTime = 1;
+
+    private double _hushEnd;
+    private float _loudness = 1;
+
+    /// <summary>Lets the music fall silent, and come back softly.</summary>
+    /// <param name="seconds">Until it begins to come back.</param>
+    public void Hush(float seconds) => _hushEnd = World.Clock.UnscaledTime + seconds;
+
+    private void FollowHush()
+    {
+        var isHushed = World.Clock.UnscaledTime < _hushEnd;
+        if (_loudness == (isHushed ? 0 : 1))
+            return;
+        _loudness = Math.Clamp(_loudness + Clock.Step * (isHushed ? -1 / HushTime : 1 / ReturnTime), 0, 1);
+        _musicSource1.Volume = _musicSource2.Volume = _loudness;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Leans towards something great while it goes on following the hero.
+public sealed partial class GameplayCamera
+{
+    private Vector3 _aside;
+    private Routine? _leaning;
+
+    /// <summary>Shows a place better for a while. The hero keeps the reins, unlike with <see cref="FocusTarget"/>.</summary>
+    /// <param name="place">What is to be seen.</param>
+    /// <param name="share">How much of the way there it moves, from 0 to 1.</param>
+    /// <param name="draw">The share of its distance by which it draws back; below 0 it comes nearer.</param>
+    /// <param name="inTime">Seconds, like the next.</param>
+    /// <param name="stayTime">Between coming and going.</param>
+    public void Lean(Vector3 place, float share, float draw, float inTime, float stayTime, float outTime)
+    {
+        if (!HasTarget)
+            return;
+        var way = (place - _target!.Position) with { Y = 0 };
+        StopRoutine(_leaning);
+        _leaning = StartRoutine(LeanTo(way * share - Transform.Forward * (_distance * draw), inTime, stayTime, outTime));
+    }
+
+    private IEnumerator<Wait> LeanTo(Vector3 goal, float inTime, float stayTime, float outTime)
+    {
+        for (var (start, time) = (_aside, 0f); time < inTime;)
+        {
+            yield return Wait.Frame;
+            time += World.Clock.DeltaTime;
+            _aside = Vector3.Lerp(start, goal, Soften(time / inTime));
+        }
+        yield return Wait.Seconds(stayTime);
+        for (var time = 0f; time < outTime;)
+        {
+            yield return Wait.Frame;
+            time += World.Clock.DeltaTime;
+            _aside = Vector3.Lerp(goal, Vector3.Zero, Soften(time / outTime));
+        }
+    }
+
+    private static float Soften(float share) => (1 - MathF.Cos(MathF.PI * Math.Clamp(share, 0, 1))) / 2;
+}

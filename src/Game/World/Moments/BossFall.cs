@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The end of a boss: silence, a thud, and only then the words.</summary>
+public static class BossFall
+{
+    private const float Time = 3;                   // seconds, like all times here
+    private const float ThudTime = 1.1f;
+    private const float HeadlineTime = 1.2f;
+    private const float HeadlineStay = 1;
+    private const float Silence = 2.4f;             // until the chest drops
+    private const float Nearer = -0.15f;            // of the camera's distance
+
+    /// <param name="place">Where it falls.</param>
+    /// <param name="headline">What is written across the screen.</param>
+    public static void Play(Vector3 place, string headline)
+    {
+        Moments.Current.Begin(MomentRank.Triumph, Time);
+        SoundFennelger.Instance?.Hush(Silence);
+        GameplayCamera.Instance?.Lean(place, share: 0.3f, Nearer, inTime: 0.4f, stayTime: 1.8f, outTime: 0.8f);
+        // The level waits, as the boss's own object may be gone by then.
+        Location.Instance?.StartRoutine(Fall(headline));
+    }
+
+    private static IEnumerator<Wait> Fall(string headline)
+    {
+        yield return Wait.Seconds(ThudTime);
+        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default);
+        SoundFennelger.Instance?.PlaySfx("EarthShake");
+        yield return Wait.Seconds(HeadlineTime - ThudTime);
+        Moments.Announce(headline, HeadlineStay);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game.Tests;
+
+public class MomentsTests
+{
+    [Fact]
+    public void SmallJoysWaitForGreaterOnesAndGainsForNone()
+    {
+        using var world = TestWorld.Create();
+        Moments.Current.Begin(MomentRank.Built, 1);
+        Assert.Equal((1f, 1f, 0f, 0f), (Rest(MomentRank.Claim), Rest(MomentRank.Built), Rest(MomentRank.Land), Rest(MomentRank.Gain)));
+        Moments.Current.Begin(MomentRank.Land, 2);
+        world.Run(0.5f);
+        Assert.Equal((1.5f, 1.5f), (Rest(MomentRank.Claim), Rest(MomentRank.Land)));
+        world.Run(2);
+        Assert.Equal(0, Rest(MomentRank.Claim));
+    }
+
+    private static float Rest(MomentRank rank) => MathF.Round(Moments.Current.Rest(rank), 2);
+}
