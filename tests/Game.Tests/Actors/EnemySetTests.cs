@@ -32,12 +32,12 @@ public sealed class EnemySetTests
     [Fact]
     public void NobodyIsSeenBehindAClosedGate()
     {
-        using var wilds = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { TrialGate }");
+        using var wilds = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { CommonGate }");
         Assert.False(wilds.Scene.Find("Slime")!.IsActive);
         wilds.Get<IslandEnemySet>("Camp").Unlock();
         Assert.False(wilds.Scene.Find("Slime")!.IsActive);
 
-        using var later = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { TrialGate }", wilds.Leave());
+        using var later = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { CommonGate }", wilds.Leave());
         Assert.Equal((true, false), (later.Scene.Find("Slime")!.IsActive, later.Scene.Find("Gate")!.IsActive));
     }
 
@@ -60,6 +60,4 @@ public sealed class EnemySetTests
         wilds.Run(1);
         Assert.Equal(3, wilds.Enemies.Count);
     }
-
-    public sealed class TrialGate : BaseGate;
 }

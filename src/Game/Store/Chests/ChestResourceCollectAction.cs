@@ -24,6 +24,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private ChestOfferResourceAction? _chestOfferResourceAction;
     private bool _isCollectBlocked;
+    private bool _isStarted;
 
     /// <summary>False while the player thinks about an offer.</summary>
     public bool IsCollectEnabled => !_isCollectBlocked;
@@ -67,7 +68,20 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         destroy?.Invoke();
     }
 
+    // A cave that is built as it is entered has its boss only now.
+    protected override void OnStarted()
+    {
+        _isStarted = true;
+        LookAnew();
+    }
+
     protected override void OnEnabled()
+    {
+        if (_isStarted)
+            LookAnew();
+    }
+
+    private void LookAnew()
     {
         if (WasOpened)
         {

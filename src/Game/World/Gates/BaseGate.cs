@@ -2,15 +2,122 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another.</summary>
+/// <summary>A way from one level into another. Some rest for a while after each visit, and open at once for a ticket or a video.</summary>
 public abstract class BaseGate : Component
 {
+    [Authored] private bool _isCaveEntering;                    // the way in, which may have to rest
+    [Authored] private LevelReloadTrigger? _trigger;            // the one below unless content names another
+    [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
+    [Authored] private SkipButtonHandler? _skipButtonHandler;
+
+    public LevelReloadTrigger? Trigger => _trigger ??= GetComponentInChildren<LevelReloadTrigger>(includeInactive: true);
+
+    public virtual bool SkipTimerEnable => false;
+
+    /// <summary>The video that ends the rest; without one nobody is asked.</summary>
+    public abstract string SkipPlacement { get; }
+
+    public abstract string SkipTicketPlacement { get; }
+
+    /// <summary>Where the hero comes out.</summary>
+    public abstract string TargetLevel { get; }
+
+    /// <summary>The way back, which never rests.</summary>
+    public abstract bool IsExit { get; }
+
+    protected bool IsCaveEntering => _isCaveEntering;
+
+    /// <summary>Seconds that the gate still rests.</summary>
+    public abstract float GetTimeToUpdate();
+
     /// <summary>The hero walks in.</summary>
     /// <param name="player">Who.</param>
     /// <param name="position">Where he stands when he comes back.</param>
     /// <param name="entered">Called when the gate lets him through; else he may try again.</param>
-    public virtual void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered) => entered?.Invoke();
+    public virtual void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        entered?.Invoke();
+        var game = GameManager.Instance!;
+        game.CurrentLevelName = TargetLevel;
+        Log.Info($"<color=green>Start {game.CurrentLevelName}</color>");
+        game.RestartLevel(showTransition: true);
+    }
 
     /// <summary>He turns round.</summary>
     public virtual void LeaveGate(PlayerCharacter player) { }
+
+    /// <summary>The first half of a journey: he is gone, and the level knows where he will be back.</summary>
+    /// <inheritdoc cref="EnterToGate"/>
+    public void BeginEnterToGate(PlayerCharacter player, Vector3 position)
+    {
+        player.Destroy();
+        AnalyticsHelper.TrackIslandEvent("island_exit");
+        Location.Instance?.StoredPlayerCurrentPosition = position;
+    }
+
+    public void ShowTrigger() => ShowTrigger(true);
+    public void ShowTrigger(bool isShown) => Trigger?.SceneObject.SetActive(isShown);
+    public void HideTrigger() => ShowTrigger(false);
+    public void HideTimer() => _caveTimer?.Show(false);
+
+    /// <summary>Closes the gate for as long as it rests.</summary>
+    public void SetCaveTime()
+    {
+        if (_caveTimer is null)
+            return;
+        var seconds = 0f;
+        if (_isCaveEntering)
+        {
+            HideTrigger();
+            seconds = GetTimeToUpdate();
+        }
+        _caveTimer.Initialize(seconds, OnGateTimerEnd);
+        if (_skipButtonHandler is null || !SkipTimerEnable)
+            return;
+        if (seconds > 0)
+            _skipButtonHandler.Initialize(OnGateTimerEnd, SkipPlacement, SkipTicketPlacement);
+        else
+            _skipButtonHandler.Deinitialize();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (IsExit)
+            HideTimer();
+        else
+            SetCaveTime();
+    }
+
+    // The clock went on while the player was away.
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (focused)
+            LookAnew();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused)
+            LookAnew();
+    }
+
+    /// <summary>It has rested enough, or somebody has paid for that.</summary>
+    protected virtual void OnGateTimerEnd()
+    {
+        ShowTrigger();
+        _skipButtonHandler?.Deinitialize();
+        ResetUpdateTime();
+        HideTimer();
+    }
+
+    /// <summary>Forgets since when it rests.</summary>
+    protected virtual void ResetUpdateTime() { }
+
+    private void LookAnew()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        OnDisabled();
+        OnEnabled();
+    }
 }

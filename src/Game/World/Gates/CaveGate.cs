@@ -1,7 +1,122 @@
 namespace Tidemark.Game;
 
-/// <summary>The way into a cave, which rests for a while after each visit.</summary>
-public sealed class CaveGate : BaseGate
+/// <summary>
+/// A way into a cave or out of it. One on an island chooses its cave and keeps it until that is done. The way out behind a boss
+/// opens with his chest; any other way out leads back without a victory.
+/// </summary>
+public sealed partial class CaveGate : BaseGate
 {
-    public bool Opened => GameSaveData.Current.IslandCaveTimeToUpdate() <= 0;
+    [Authored] private string _targetLevel = "";
+    [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
+    [Authored] private SceneObject? _lock;                      // seen until he has fallen
+    [Authored] private bool _isGateAtLevel;                     // chooses its cave itself
+    [Authored] private string _id = "";                         // under it the save knows that cave
+
+    private bool _opened;
+    private bool _bossWasKilled;
+    private GameSaveData? _save;
+
+    public event Action? OnCaveUnlocked;
+
+    public string Id => _id;
+    public bool Opened => GetTimeToUpdate() <= 0;
+    public string SceneName => Location.Instance?.LevelName ?? "";
+
+    public override bool SkipTimerEnable => GameSettings.Instance.IsCaveSkipTimerEnable;
+    public override string SkipPlacement => "fast_mfzs";
+    public override string SkipTicketPlacement => "SkipTimerCave";
+    public override bool IsExit => _chestAction is not null;
+
+    public override string TargetLevel
+    {
+        get
+        {
+            var island = GameSaveData.Current.LastIslandLocation;
+            if (IsExit)
+                return string.IsNullOrWhiteSpace(_targetLevel) ? island : _targetLevel;
+            if (Location.Instance is { IntroScene: true })
+                return _targetLevel;
+            return _isGateAtLevel ? ChooseCave(island) : island;
+        }
+    }
+
+    public void SetTargetLevel(string value) => _targetLevel = value;
+
+    public override float GetTimeToUpdate() => GameSaveData.Current.IslandCaveTimeToUpdate();
+
+    public void Unlock()
+    {
+        OnCaveUnlocked?.Invoke();
+        ShowTrigger();
+        _opened = true;
+        _lock?.SetActive(false);
+        HideTimer();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_chestAction is not null)
+        {
+            if (!_bossWasKilled)
+                HideTrigger();
+            _chestAction.Opened += Open;
+        }
+        _save = GameSaveData.Current;
+        _save.BossKilled += OnBossKilled;
+        if (IsExit && !_bossWasKilled)
+            _lock?.SetActive(true);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _chestAction?.Opened -= Open;
+        _save?.BossKilled -= OnBossKilled;
+    }
+
+    protected override void OnStarted() => StartRoutine(FindBossRoutine());
+
+    protected override void OnGateTimerEnd()
+    {
+        base.OnGateTimerEnd();
+        Unlock();
+    }
+
+    protected override void ResetUpdateTime() => GameSaveData.Current.ClearIslandCaveUpdateTime();
+
+    private string ChooseCave(string island)
+    {
+        var save = GameSaveData.Current;
+        var cave = save.GetNextCave(_id);
+        if (string.IsNullOrWhiteSpace(cave))
+        {
+            cave = _targetLevel;
+            Log.Error($"Logicat error: cave id = {_id}, lastIslandLocation = {island}");
+        }
+        if (!string.IsNullOrWhiteSpace(cave))
+            save.SetCaveGate(_id, cave);
+        return cave;
+    }
+
+    // He may have fallen on an earlier visit.
+    private IEnumerator<Wait> FindBossRoutine()
+    {
+        yield return Location.WaitForSpawnPlayer;
+        if (CaveEnemySet.Instance is { IsBossAlive: false })
+            OnBossKilled();
+    }
+
+    private void OnBossKilled()
+    {
+        _bossWasKilled = true;
+        if (IsExit)
+            _lock?.SetActive(false);
+    }
+
+    private void Open()
+    {
+        ShowTrigger();
+        _opened = true;
+    }
 }

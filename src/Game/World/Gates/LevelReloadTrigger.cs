@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Sends the hero through a gate, once.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    [Authored] private BaseGate? _caveGate;
+    [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
 
     public event Action? Entered;
@@ -11,15 +11,17 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     /// <summary>The gate has let him through.</summary>
     public bool WasEntered { get; private set; }
 
+    private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
+
     public void SetEntered() => WasEntered = true;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
         if (WasEntered)
             return;
-        _caveGate?.EnterToGate(target, _returnPose.Position, SetEntered);
+        Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
         Entered?.Invoke();
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target) => _caveGate?.LeaveGate(target);
+    protected override void OnEndInteraction(PlayerCharacter target) => Gate?.LeaveGate(target);
 }

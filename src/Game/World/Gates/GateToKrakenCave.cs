@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Leads to the kraken as soon as the cave before it is done.</summary>
+public sealed class GateToKrakenCave : BaseGate
+{
+    [Authored] private string _caveName = "";
+    [Authored] private string _krakenLevelName = "";
+
+    public override string SkipPlacement => "";
+    public override string SkipTicketPlacement => "";
+    public override string TargetLevel => GameSaveData.Current.PrincessCaveCompleted ? _krakenLevelName : _caveName;
+    public override bool IsExit => !IsCaveEntering;
+
+    public override float GetTimeToUpdate() => 0;
+
+    public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        BeginEnterToGate(player, position);
+        base.EnterToGate(player, position, entered);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tidemark.Game;
+
+/// <summary>Hovers over a gate that rests, and opens it for a ticket or a video.</summary>
+public sealed class SkipButton : HoveringButton
+{
+    [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
+
+    private ISkipButtonHandler? _handler;
+
+    /// <param name="handler">Who opens the gate.</param>
+    /// <param name="adsPlacement">The video.</param>
+    /// <param name="ticketPlacement">What a ticket is spent on.</param>
+    /// <param name="anchor">The place in the level over which it hovers.</param>
+    public static SkipButton Create(ISkipButtonHandler handler, string adsPlacement, string ticketPlacement, Transform anchor)
+    {
+        var button = SkipButtonFactory.Instance.Create();
+        button.Initialize(handler, adsPlacement, ticketPlacement, anchor);
+        return button;
+    }
+
+    public void Initialize(ISkipButtonHandler handler, string adsPlacement, string ticketPlacement, Transform anchor)
+    {
+        _handler = handler;
+        _ticketRewardedVideoButtonModule.Initialize(adsPlacement, ticketPlacement);
+        Hover(anchor);
+    }
+
+    protected override void OnCreated() => _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
+
+    private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
+    {
+        if (watched)
+            _handler?.Skip();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Tidemark.Game;
+
+/// <summary>Offers the player who waits at a gate to open it at once.</summary>
+public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
+{
+    [Authored] private Transform? _anchor;          // over which the button hovers; this place without one
+
+    private SkipButton? _skipButton;
+    private string _adsPlacement = "";
+    private string _ticketPlacement = "";
+    private bool _isInitialized;
+    private Action? _skipAction;
+
+    /// <summary>There is something to skip now.</summary>
+    /// <param name="skipAction">Ends the waiting time.</param>
+    /// <param name="adsPlacement">The video; without one nothing is offered.</param>
+    /// <param name="ticketPlacement">What a ticket is spent on.</param>
+    public void Initialize(Action skipAction, string adsPlacement, string ticketPlacement)
+    {
+        (_skipAction, _adsPlacement, _ticketPlacement, _isInitialized) = (skipAction, adsPlacement, ticketPlacement, true);
+        // He may stand here already.
+        if (Targets.Count > 0)
+            ShowButton();
+    }
+
+    public void Deinitialize()
+    {
+        HideButton();
+        _isInitialized = false;
+    }
+
+    public void ShowButton()
+    {
+        if (_skipButton is null && !string.IsNullOrWhiteSpace(_adsPlacement))
+            _skipButton = SkipButton.Create(this, _adsPlacement, _ticketPlacement, _anchor ?? Transform);
+    }
+
+    public void HideButton()
+    {
+        if (_skipButton.IsAlive())
+            _skipButton.HideAndDestroy();
+        _skipButton = null;
+    }
+
+    public void Skip()
+    {
+        _skipAction?.Invoke();
+        Deinitialize();
+    }
+
+    // The button lies in the HUD, and nobody else would take it away.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideButton();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (_isInitialized)
+            ShowButton();
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (_isInitialized)
+            HideButton();
+    }
+}

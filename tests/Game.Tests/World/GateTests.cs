@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class GateTests
+{
+    private const float Travel = 5;                 // seconds, the transition included
+
+    [Fact]
+    public void ACaveIsLeftAsItWasEnteredOrAfterAVictoryWithARest()
+    {
+        using var log = new LogCapture();
+        using var level = EnterCave();
+        var (save, gate) = (level.Save, "Homeshore");
+        Assert.Equal("Cave_01_Roots", save.GetCaveGates()[gate]);
+
+        // The ladder leads back before the gate, which is open still.
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        var entrance = level.World.Find<CaveGate>()!;
+        Assert.InRange(Vector3.Distance(level.Hero.Position, entrance.Transform.Position), 2, 4);
+        Assert.Equal((0, true, true), (save.CompletedCaveCount, entrance.Opened, entrance.Trigger!.SceneObject.IsActive));
+
+        Go(level, entrance, "Cave_01_Roots");
+        var exit = level.World.FindAll<CaveGate>().Find(way => way.IsExit)!;
+        Assert.False(exit.Trigger!.SceneObject.IsActive);
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(0.5f);
+        Assert.False(exit.Trigger.SceneObject.IsActive);
+        level.World.Find<BossChestResourceAction>()!.GetComponent<ChestResourceCollectAction>()!.FakeCollect();
+        level.World.Find<BossChestResourceAction>()!.OnCollected();
+        Assert.True(exit.Trigger.SceneObject.IsActive);
+        Go(level, exit, "Level");
+
+        Assert.Equal((1, false), (save.CompletedCaveCount, save.IsCaveGateUsed(gate)));
+        entrance = level.World.Find<CaveGate>()!;
+        Assert.False(entrance.Trigger!.SceneObject.IsActive);
+        Assert.InRange(entrance.GetTimeToUpdate(), 50, 60);
+        // It goes on to rest while the game is closed.
+        level.Restart(TimeSpan.FromMinutes(1));
+        level.Run(0.5f);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_02_Bones");
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void ATicketEndsTheRestOfAGate()
+    {
+        using var level = EnterCave();
+        level.Save.IslandCaveUpdateTime();
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        var gate = level.World.Find<CaveGate>()!;
+        Assert.False(gate.Trigger!.SceneObject.IsActive);
+        level.Save.ChangeTickets(1, "test");
+        level.Walk(Key.Down, 0.1f);
+        level.Visit(gate.SceneObject.Find("Wait")!.Transform);
+        level.Run(1);
+        level.World.Ui.Click(level.World.Find<SkipButton>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
+        level.Run(1);
+        Assert.Equal((true, 0), (gate.Opened, level.Save.GetTickets()));
+        Assert.True(gate.Trigger.SceneObject.IsActive);
+        Assert.Null(level.World.Find<SkipButton>());
+    }
+
+    private static PlayedLevel EnterCave()
+    {
+        var level = new PlayedLevel("Level");
+        level.Save.IntroWasPassed = true;
+        level.Save.PurchaseProduct("Cell_07Purchase");
+        level.Restart();
+        level.Run(0.5f);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
+        return level;
+    }
+
+    private static void Go(PlayedLevel level, BaseGate gate, string target)
+    {
+        level.Visit(gate.Trigger!.Transform);
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == target && Location.WasPlayerSpawned, Travel), $"{gate.SceneObject.Path} does not lead to {target}.");
+        level.Run(0.5f);
+    }
+}
