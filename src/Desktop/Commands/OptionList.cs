@@ -20,6 +20,7 @@ internal static class OptionList
         new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
         new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),
         new("--language", "CODE", "play in this language from now on, such as en or zh", (options, value) => options.Language = ReadLanguage(value)),
+        new("--test", null, "play in test mode: Ctrl+D opens the developers' console", (options, _) => options.IsTest = true),
         new("--help", null, "show this", (options, _) => options.ShowsHelp = true),
     ];
 

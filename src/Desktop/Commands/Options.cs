@@ -27,6 +27,9 @@ internal sealed class Options
     public int? Seed { get; set; }
     public string? Language { get; set; }
 
+    /// <summary>Lets the developers' console be opened.</summary>
+    public bool IsTest { get; set; }
+
     /// <summary>Whether it does its work without a window and ends.</summary>
     public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null || ScreenFolder is not null || SoundFolder is not null;
 }

@@ -14,6 +14,7 @@ internal static class WorldMaker
             world.Random.Reseed(seed);
         if (options.Language is { } language)
             world.Preferences.Set(GameStart.LanguageKey, language);
+        Game.Edition.GameTest.isEnabled = options.IsTest;
         return world;
     }
 

@@ -11,6 +11,7 @@ public sealed partial class InputSystem
     private readonly World _world;
     private readonly bool[] _down = new bool[KeyCount];
     private readonly bool[] _pressed = new bool[KeyCount];
+    private readonly bool[] _struck = new bool[KeyCount];
     private readonly Vector2[] _sticks = new Vector2[2];
     private readonly List<PointerChange> _pointerChanges = [];
     private readonly List<TextStroke> _strokes = [];
@@ -27,7 +28,10 @@ public sealed partial class InputSystem
     public bool HasTouchscreen { get; set; } = true;
 
     /// <summary>Whether a field takes what is typed. Keys then go to <see cref="Strokes"/> only, so that nobody walks by writing.</summary>
-    public bool IsTyping { get; set; }
+    public bool IsTyping { get => field || IsTakenOver; set; }
+
+    /// <summary>Whether something that lies over the game has all keys for itself, as if a field were written all the time.</summary>
+    public bool IsTakenOver { get; set; }
 
     /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
     public InputAction Pointing { get; }
@@ -48,10 +52,14 @@ public sealed partial class InputSystem
     /// <summary>Whether the key went down since the last tick, even if it is up again.</summary>
     public bool WasPressed(Key key) => _pressed[(int)key];
 
+    /// <summary>The same, also while the keys are typed and nobody else hears them.</summary>
+    public bool WasStruck(Key key) => _struck[(int)key];
+
     /// <summary>Works in what has arrived since the last tick and raises actions.</summary>
     internal void Advance()
     {
         Array.Clear(_pressed);
+        Array.Clear(_struck);
         _pointerChanges.Clear();
         _strokes.Clear();
         Touches.Settle();
@@ -101,6 +109,7 @@ public sealed partial class InputSystem
         switch (change.Kind)
         {
             case InputChangeKind.KeyDown:
+                _struck[(int)change.Key] = true;
                 if (IsTyping)
                     _strokes.Add(StrokeOf(change.Key));
                 if (!IsTyping || change.Key is >= Key.LeftShift and <= Key.RightAlt)

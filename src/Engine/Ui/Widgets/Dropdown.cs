@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
 /// <summary>
@@ -20,7 +22,7 @@ public class Dropdown : Button
     public event Action<int>? Changed;
 
     /// <summary>After a change, call <see cref="Refresh"/>.</summary>
-    public List<string> Options => _options;
+    public List<string> Options { get => _options; set => _options = value; }
 
     /// <summary>The number of the option, from 0; -1 for none.</summary>
     public int Value
@@ -66,6 +68,7 @@ public class Dropdown : Button
         var box = Box.Of(_list);
         _highest ??= box.Size.Y;
         box.Size = box.Size with { Y = MathF.Min(_highest.Value, view.Content.Rect.Height) };
+        KeepInside(box);
         if (_value >= 0)
             view.Show(Box.Of(_items[_value].SceneObject));
     }
@@ -126,6 +129,15 @@ public class Dropdown : Button
             Value = option;
         };
         _items.Add(item);
+    }
+
+    /// <summary>Moves the list up as far as it stands out of the window below.</summary>
+    private void KeepInside(Box list)
+    {
+        var window = Canvas.Above(Transform)!.Outermost.Transform;
+        var (bottom, edge) = (window.InverseTransformPoint(list.Transform.TransformPoint(new Vector3(list.Rect.Min, 0))), Box.Of(window.SceneObject).Rect.Min);
+        if (bottom.Y < edge.Y)
+            list.Transform.Position += window.TransformPoint(new Vector3(0, edge.Y - bottom.Y, 0)) - window.Position;
     }
 
     /// <summary>Lifts an object over everything of its screen, but not over other screens.</summary>

@@ -22,6 +22,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     [Authored] private bool _isVertical = true;
     [Authored] private bool _hasInertia = true;
     [Authored] private bool _isElastic = true;
+    [Authored] private bool _followsWheel = true;
 
     private Vector2 _grip;                      // from the pointer to the content's place
     private Vector2 _lastPlace;
@@ -111,6 +112,8 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     public virtual void OnPointerScroll(PointerEvent pointer)
     {
+        if (!_followsWheel)
+            return;
         Velocity = Vector2.Zero;
         // A wheel that only turns one way also moves what only scrolls to the side.
         var notches = _isVertical ? pointer.Scroll : new Vector2(pointer.Scroll.X - pointer.Scroll.Y, 0);

@@ -37,6 +37,7 @@ public sealed class Bootstrap : Component
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
+            .AddDevConsole<AppDevConsole>(AppDevConsole.Configure, static () => Edition.GameTest.isEnabled)
             .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
             .Run();
         World.Tweens.Reserve(500, 312);

@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>Adds a console to the start-up. Its log begins with the first layer, the console itself comes with the common services.</summary>
+/// <param name="consoleType">A class derived from <see cref="DevConsole"/>.</param>
+/// <param name="predicate">Whether there is a console in this run; always without one.</param>
+public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, Func<bool>? predicate) : IAppHostModule
+{
+    private Func<bool>? _predicate = predicate;
+    private bool? _enabled;
+    private bool _binded;
+
+    private bool IsEnabled => _enabled ??= _predicate?.Invoke() ?? true;
+
+    public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder
+        .AddConfigureAction(AppHostLayer.Core, CaptureLog)
+        .AddConfigureAction(AppHostLayer.CommonServices, Register)
+        .AddRunAction(AppHostLayer.CommonServices, Start);
+
+    private void CaptureLog(IAppHost host)
+    {
+        if (!IsEnabled)
+            return;
+        new LogRecordsCache().TrySetAsCurrent();
+        LogRecordsCache.Current!.IncReference();
+    }
+
+    private void Register(IAppHost host)
+    {
+        if (!IsEnabled)
+            return;
+        host.ServiceContainer.CreateService().SetImplementationType(consoleType).ExclusivelyBindTo<IDevConsole>().AsSingleton();
+        _predicate = null;
+        _binded = true;
+    }
+
+    private void Start(IAppHost host)
+    {
+        if (_binded)
+            ((DevConsole)host.ServiceContainer.GetRequiredService<IDevConsole>()).Init(config);
+        // A log page has taken a reference of its own.
+        LogRecordsCache.Current?.DecReference();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Tidemark.Game;
+
+public static class DevConsoleModuleExtension
+{
+    /// <summary>Adds a console of that class.</summary>
+    /// <param name="builder">What belongs to the start-up.</param>
+    /// <param name="configure">Changes how it is opened and where it lies; called at once.</param>
+    /// <param name="predicate">Whether there is a console in this run; asked in the first layer.</param>
+    public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, Action<DevConsoleConfig>? configure = null, Func<bool>? predicate = null)
+        where TConsole : DevConsole, new()
+    {
+        var config = new DevConsoleConfig();
+        configure?.Invoke(config);
+        return builder.AddModule(new DevConsoleModule(typeof(TConsole), config, predicate));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+public interface IConsoleDashboardDesigner
+{
+    void AddToolbarWidget(IConsoleDashboardWidget widget);
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Builds a console while it is initialised.</summary>
+public interface IDevConsoleDesigner
+{
+    IConsoleDashboardDesigner? Dashboard { get; }
+    IConsoleOverlayDesigner? Overlay { get; }
+
+    void AddPage(IConsolePage page);
+
+    /// <summary>Calls back when all pages and triggers are there.</summary>
+    void AddInitializeAction(Action<IDevConsoleDesigner> action);
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+public interface ILayoutAlignmentApi
+{
+    Align Alignment { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+public interface ILayoutSpacingApi
+{
+    float Spacing { get; set; }
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells over the game that something went wrong.</summary>
+public sealed class EngineLogOverlay : Component, INeedsBox, IConsoleOverlayWidget
+{
+    [Authored] private OverlayCounter _errorsCounter = null!;
+    [Authored] private OverlayCounter _warningsCounter = null!;
+
+    public Box RectTransform => GetComponent<Box>()!;
+    public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
+    public OverlayCounter ErrorsCounter => _errorsCounter;
+    public OverlayCounter WarningsCounter => _warningsCounter;
+}

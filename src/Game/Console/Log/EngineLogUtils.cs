@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>How messages of the log are written.</summary>
+internal static class EngineLogUtils
+{
+    private const int LongestMessage = 15000;
+
+    /// <summary>None for the colour of the label.</summary>
+    public static string? GetRichTextColorTag(LogType type) => type switch
+    {
+        LogType.Error or LogType.Assert or LogType.Exception => "<color=red>",
+        LogType.Warning => "<color=yellow>",
+        _ => null,
+    };
+
+    public static string GetRecordTypeName(LogType type) => type == LogType.Log ? "Info" : type.ToString();
+
+    public static string TruncateMessageIfRequired(string text) => text.Length > LongestMessage ? text[..LongestMessage] + "<truncated>" : text;
+
+    /// <summary>The first line that says anything.</summary>
+    public static ReadOnlySpan<char> GetFirstLine(ReadOnlySpan<char> text)
+    {
+        text = text.TrimStart();
+        return text.IndexOf('\n') is >= 0 and var end ? text[..end].TrimEnd() : text;
+    }
+
+    /// <summary>The place in the code from which an exception came.</summary>
+    public static ReadOnlySpan<char> GetTopFrame(string stackTrace)
+    {
+        foreach (var line in stackTrace.AsSpan().EnumerateLines())
+        {
+            if (line.TrimStart().StartsWith("at ", StringComparison.Ordinal))
+                return line.Trim();
+        }
+        return GetFirstLine(stackTrace);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tidemark.Game;
+
+/// <summary>A row of the log: the first line of the message, and where it came from.</summary>
+public sealed class LogRecordView : Component, INeedsBox, IPointerClick
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _text = null!;
+
+    private LogRecord _record;
+
+    public event Action<LogRecordView>? Click;
+
+    public LogRecord Record
+    {
+        get => _record;
+        set
+        {
+            if (_record == value)
+                return;
+            _record = value;
+            Show();
+        }
+    }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.IsUsed)
+            Click?.Invoke(this);
+    }
+
+    private void Show()
+    {
+        var (resources, tag) = (InternalResources.Instance, EngineLogUtils.GetRichTextColorTag(_record.LogType));
+        var message = EngineLogUtils.GetFirstLine(_record.Message);
+        _text.Value = $"{tag}[{_record.Time:T}] {message}{(tag is null ? "" : "</color>")}\n<color=#999999>{EngineLogUtils.GetTopFrame(_record.StackTrace)}</color>";
+        (_icon.Sprite, _icon.Color) = _record.LogType switch
+        {
+            LogType.Log => (resources.InfoIcon, resources.InfoIconColor),
+            LogType.Warning => (resources.WarningIcon, resources.WarningIconColor),
+            _ => (resources.ErrorIcon, resources.ErrorIconColor),
+        };
+    }
+}

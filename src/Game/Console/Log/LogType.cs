@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>How grave a message is. The log page has a bit for each.</summary>
+public enum LogType
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Log = 3,
+    Exception = 4,
+}

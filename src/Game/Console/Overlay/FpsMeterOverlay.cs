@@ -1,0 +1,139 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Shows how many pictures a second there are: in the last half second, and on the whole.</summary>
+public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointerDown, IPointerUp
+{
+    private const string PositionKey = "FpsMeter.Position";
+    private const string OverlayVisibleKey = "FpsMeter.OverlayVisible";
+    private const float HighlightAlpha = 0.7f;
+    private const float PressedTime = 10000;            // seconds
+    private const float ReleasedTime = 3;
+    private const float MeanDelay = 2;                  // seconds until the mean tells something
+    private const float MeanStep = 0.25f;
+
+    [Authored] private Sprite? _toolbarIcon;
+    [Authored] private UiMovableObject _movableObject = null!;
+    [Authored] private Plate _background = null!;
+    [Authored] private Text _peakFpsView = null!;
+    [Authored] private Text _meanFpsView = null!;
+    [Authored] private float _measurementInterval = 0.5f;   // seconds
+
+    private ToolbarToggleButton? _toolbarToggle;
+    private bool _initialized;
+    private bool _visible = true;
+    private Vector2 _position = new(150, 100);
+    private Vector2 _anchor;
+    private float _backgroundNormalAlpha;
+    private float _backgroundFadeTime;
+    private int _framesCount;
+    private float _time;
+    private long _lastTs;
+    private float _peakFps;
+    private float _meanFps;
+    private bool _isMeanFpsAvailable;
+
+    public Box RectTransform => GetComponent<Box>()!;
+    public bool Visible { get => _visible; set => SetVisible(value, keep: false); }
+    public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, new Vector2(0.5f), keep: false); }
+
+    /// <param name="keep">Whether the next run begins like this.</param>
+    public void SetVisible(bool value, bool keep)
+    {
+        _visible = value;
+        if (keep)
+            ConsoleStateData.SetBool(OverlayVisibleKey, value);
+        if (!_initialized)
+            return;
+        SceneObject.SetActive(value);
+        _toolbarToggle?.Value = value;
+    }
+
+    /// <inheritdoc cref="SetVisible"/>
+    public void SetPosition(Vector2 position, Vector2 anchor, bool keep)
+    {
+        (_position, _anchor) = (position, anchor);
+        if (!_initialized)
+            return;
+        _movableObject.SetPosition(position, anchor);
+        if (keep)
+            ConsoleStateData.SetVector2(PositionKey, _movableObject.Position);
+    }
+
+    public FpsMeterOverlay SetOverlayVisibleByDefault(bool value)
+    {
+        SetVisible(value, keep: false);
+        return this;
+    }
+
+    public FpsMeterOverlay SetDefaultPosition(Vector2 position, Vector2 anchor)
+    {
+        SetPosition(position, anchor, keep: false);
+        return this;
+    }
+
+    /// <summary>Makes it easier to see for a moment.</summary>
+    /// <param name="duration">Seconds; in the last one it fades.</param>
+    public void HighlightBackground(float duration) => _backgroundFadeTime = duration;
+
+    public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedTime);
+    public void OnPointerUp(PointerEvent pointer) => HighlightBackground(ReleasedTime);
+
+    internal void Init(IDevConsoleDesigner designer)
+    {
+        _backgroundNormalAlpha = _background.Color.A;
+        _toolbarToggle = ConsoleUtils.CreateToolbarToggleButton("FPS", _toolbarIcon);
+        _toolbarToggle.ValueChanged += toggle => SetVisible(toggle.Value, keep: true);
+        designer.Dashboard?.AddToolbarWidget(_toolbarToggle);
+        _movableObject.ResetTransformAnchors();
+        _movableObject.EndDrag += static moved => ConsoleStateData.SetVector2(PositionKey, moved.Position);
+        _initialized = true;
+        SetVisible(ConsoleStateData.GetBool(OverlayVisibleKey, _visible), keep: false);
+        if (ConsoleStateData.GetVector2(PositionKey) is { } stored)
+            SetPosition(stored, new Vector2(0.5f), keep: false);
+        else
+            SetPosition(_position, _anchor, keep: false);
+    }
+
+    protected override void OnEnabled()
+    {
+        (_framesCount, _time, _peakFps, _meanFps, _isMeanFpsAvailable) = (0, 0, 0, 0, false);
+        _lastTs = Stopwatch.GetTimestamp();
+        ShowRates();
+        StartRoutine(BeginMean());
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_backgroundFadeTime > 0)
+        {
+            _backgroundFadeTime -= World.Clock.UnscaledDeltaTime;
+            _background.Color = _background.Color.WithAlpha(float.Lerp(_backgroundNormalAlpha, HighlightAlpha, Math.Clamp(_backgroundFadeTime, 0, 1)));
+        }
+        _framesCount++;
+        _time += World.Clock.UnscaledDeltaTime;
+        if (_time < _measurementInterval)
+            return;
+        var elapsed = (float)Stopwatch.GetElapsedTime(_lastTs).TotalSeconds;
+        _peakFps = elapsed > 0 ? _framesCount / elapsed : _framesCount;
+        _meanFps += (_peakFps - _meanFps) * MeanStep;
+        ShowRates();
+        _lastTs = Stopwatch.GetTimestamp();
+        (_framesCount, _time) = (0, 0);
+    }
+
+    private IEnumerator<Wait> BeginMean()
+    {
+        yield return Wait.UnscaledSeconds(MeanDelay);
+        (_meanFps, _isMeanFpsAvailable) = (_peakFps, true);
+    }
+
+    private void ShowRates()
+    {
+        _peakFpsView.Value = _peakFps.ToString("F1", CultureInfo.CurrentCulture);
+        _meanFpsView.Value = _isMeanFpsAvailable ? _meanFps.ToString("F1", CultureInfo.CurrentCulture) : "-";
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets a row of pages always come to rest on a whole one.</summary>
+public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
+{
+    private const float Overshoot = 50;                 // units beyond the first and the last page
+    private const float Sharpness = -10;                // how quickly a motion comes to its end
+
+    [Authored] private ScrollView _scroll = null!;
+    [Authored] private Grid _grid = null!;
+    [Authored] private float _inertia = 5;
+    [Authored] private float _speed = 2;                // moves a second
+
+    private Vector2 _lastContentPosition;
+    private Vector2 _lastTouchPoint;
+    private Vector2 _inertiaStartPoint;
+    private Vector2 _inertiaDelta;
+    private float _inertiaProgress = 1;
+    private float _inertiaSpeed = 1;
+
+    public event Action? ContentPositionChanged;
+
+    public Vector2 ContentPosition { get => _scroll.Content.Position; set => SetContentPosition(value, reset: true); }
+    public Vector2 ViewportSize => _scroll.Viewport.Rect.Size;
+    public Vector2 ContentSize => _scroll.Content.Rect.Size;
+    public Vector2 CellSize => _grid.Cell;
+    public Vector2 CellSizeWithSpacing => _grid.Cell + _grid.Spacing;
+
+    /// <summary>How many pages there are.</summary>
+    internal int Columns { get => _grid.Columns; set => _grid.Columns = value; }
+
+    public void SetContentPosition(Vector2 position, bool reset)
+    {
+        if (reset)
+            CancelSnapping();
+        _scroll.Content.Position = position;
+    }
+
+    /// <summary>The page nearest to a place of the content; -1 -1 while there is none.</summary>
+    public (int X, int Y) GetCellIndex(Vector2 position)
+    {
+        var cell = CellSizeWithSpacing;
+        return cell.X <= 0 || cell.Y <= 0 ? (-1, -1) : ((int)MathF.Round(-position.X / cell.X), (int)MathF.Round(-position.Y / cell.Y));
+    }
+
+    public Vector2 GetNearestContentPosition(Vector2 position)
+    {
+        var cell = CellSizeWithSpacing;
+        return cell.X <= 0 || cell.Y <= 0 ? position : new Vector2(MathF.Round(position.X / cell.X), MathF.Round(position.Y / cell.Y)) * cell;
+    }
+
+    /// <summary>Turns to a page. Beyond the ends the row gives a little and comes back.</summary>
+    /// <returns>The page that was really chosen; -1 -1 while there is none.</returns>
+    public (int X, int Y) SnapToCell(int x, int y, bool animate)
+    {
+        var cell = CellSizeWithSpacing;
+        if (cell.X <= 0 || cell.Y <= 0 || Columns <= 0)
+            return (-1, -1);
+        var (column, overX) = Limit(x, Columns);
+        var (row, overY) = Limit(y, 1);
+        SnapToPosition(new Vector2(overX - column * cell.X, overY - row * cell.Y), overX != 0 || overY != 0 ? 3 * _speed : _speed, animate);
+        return (column, row);
+
+        static (int, float) Limit(int wanted, int count) => wanted < 0 ? (0, Overshoot) : wanted >= count ? (count - 1, -Overshoot) : (wanted, 0);
+    }
+
+    /// <param name="speed">Moves a second; 0 for the usual one.</param>
+    public void SnapToPosition(Vector2 position, float speed, bool animate)
+    {
+        if (!animate)
+        {
+            SetContentPosition(position, reset: true);
+            return;
+        }
+        _inertiaSpeed = speed > 0 ? speed : _speed;
+        _inertiaStartPoint = ContentPosition;
+        _inertiaDelta = position - ContentPosition;
+        _inertiaProgress = 0;
+    }
+
+    public void CancelSnapping() => _inertiaProgress = 1;
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        CancelSnapping();
+        _lastTouchPoint = Convert(pointer);
+    }
+
+    public void OnDrag(PointerEvent pointer) => _lastTouchPoint = Convert(pointer);
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        var projected = ContentPosition + (Convert(pointer) - _lastTouchPoint) * _inertia;
+        var hidden = Vector2.Max(Vector2.Zero, ContentSize - ViewportSize);
+        SnapToPosition(Vector2.Clamp(GetNearestContentPosition(projected), -hidden, Vector2.Zero), _speed, animate: true);
+    }
+
+    protected override void OnCreated() => GetComponent<Box>()!.Resized += FitCells;
+
+    protected override void OnEnabled() => FitCells();
+
+    protected override void OnLateUpdate()
+    {
+        if (_inertiaProgress < 1)
+        {
+            _inertiaProgress += World.Clock.UnscaledDeltaTime * _inertiaSpeed;
+            var share = _inertiaProgress < 1 ? 1 - MathF.Pow(2, Sharpness * _inertiaProgress) : 1;
+            SetContentPosition(_inertiaStartPoint + _inertiaDelta * share, reset: false);
+        }
+        if (Vector2.DistanceSquared(ContentPosition, _lastContentPosition) < 1e-10f)
+            return;
+        _lastContentPosition = ContentPosition;
+        ContentPositionChanged?.Invoke();
+    }
+
+    /// <summary>One page fills the view. In a new window the same page is seen as before.</summary>
+    private void FitCells()
+    {
+        var (page, size) = (GetCellIndex(ContentPosition).X, ViewportSize - new Vector2(_grid.Padding.Across, _grid.Padding.Upright));
+        if (size == _grid.Cell)
+            return;
+        _grid.Cell = size;
+        if (page >= 0)
+            SnapToCell(Math.Min(page, Math.Max(0, Columns - 1)), 0, animate: false);
+    }
+
+    private Vector2 Convert(PointerEvent pointer) => GetComponent<Box>()!.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point) ? point : _lastTouchPoint;
+}

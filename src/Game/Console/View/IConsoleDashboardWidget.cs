@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Stands in the toolbar of the open console.</summary>
+public interface IConsoleDashboardWidget
+{
+    Box RectTransform { get; }
+    bool Visible { get; set; }
+}

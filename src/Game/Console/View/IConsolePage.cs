@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+public interface IConsolePage : IConsoleContainerWidget
+{
+    string Title { get; }
+}

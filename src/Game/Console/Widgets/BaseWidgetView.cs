@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>The root of a widget's template.</summary>
+public abstract class BaseWidgetView : Component, INeedsBox, IConsoleWidget
+{
+    public virtual Box RectTransform => field ??= GetComponent<Box>()!;
+    public virtual bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
+
+    /// <summary>Whether no container around it is held back.</summary>
+    protected bool GetParentsAllowInteractions() => Group.LetsInteract(this);
+}

@@ -1,0 +1,46 @@
+namespace Tidemark.Game;
+
+/// <summary>A row that begins with a title. The title fades while nothing in the row can be used.</summary>
+public sealed class ConsolePropertyLayout : IConsoleContainerWidget
+{
+    private const float LeastTitleWidth = 200;
+    private const float TitleWidth = 420;
+
+    private readonly ConsoleHorizontalLayout _row = ConsoleHorizontalLayout.Create();
+    private readonly List<IConsoleWidget> _widgets = [];
+    private readonly List<IConsoleInteractableWidget> _interactableWidgets = [];
+
+    public ConsolePropertyLayout(string title)
+    {
+        Title = ConsoleText.Create(title).SetMinWidth(LeastTitleWidth).SetPreferredWidth(TitleWidth);
+        _row.AddWidget(Title);
+        _row.FrameUpdate += ShowWhetherUsable;
+    }
+
+    public ConsoleText Title { get; }
+
+    /// <summary>All but the title.</summary>
+    public IReadOnlyList<IConsoleWidget> Widgets => _widgets;
+
+    public Box RectTransform => _row.RectTransform;
+    public bool Visible { get => _row.Visible; set => _row.Visible = value; }
+    public bool Interactable { get => _row.Interactable; set => _row.Interactable = value; }
+
+    public void AddWidget(IConsoleWidget widget)
+    {
+        _widgets.Add(widget);
+        _row.AddWidget(widget);
+        if (widget is IConsoleInteractableWidget interactable)
+            _interactableWidgets.Add(interactable);
+    }
+
+    private void ShowWhetherUsable()
+    {
+        if (_interactableWidgets.Count == 0)
+            return;
+        var isUsable = false;
+        for (var i = 0; i < _interactableWidgets.Count && !isUsable; i++)
+            isUsable = _interactableWidgets[i].Interactable;
+        Title.Usable = isUsable;
+    }
+}

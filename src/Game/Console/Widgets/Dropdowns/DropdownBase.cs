@@ -1,0 +1,119 @@
+namespace Tidemark.Game;
+
+/// <summary>A choice from a list, or none.</summary>
+public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TValue?>, IValueChangedApi<TSelf> where TSelf : DropdownBase<TSelf, TValue>
+{
+    private const string UndefinedValueText = "<none>";
+    private const int UsualLines = 10;
+
+    private readonly DropdownView _view;
+    private int _selectedItemIndex = -1;
+    private TValue? _value;
+    private bool _dismissViewEvents;
+
+    protected DropdownBase() : this(DropdownView.CreateView()) { }
+
+    private DropdownBase(DropdownView view) : base(view)
+    {
+        _view = view;
+        view.MaxLines = UsualLines;
+        view.Dropdown.Options = Items.OptionsList;
+        view.Dropdown.Changed += OnPicked;
+        Show(raiseEvent: false);
+    }
+
+    public event Action<TSelf>? ValueChanged;
+
+    public DropdownItemsCollection<TValue> Items { get; } = [];
+    public override bool Interactable { get => _view.Dropdown.IsInteractable; set => _view.Dropdown.IsInteractable = value; }
+    public int MaxLines { get => _view.MaxLines; set => _view.MaxLines = value; }
+    public bool HasValue => _selectedItemIndex >= 0;
+
+    /// <summary>-1 for none.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">There are not so many items.</exception>
+    public int SelectedItemIndex
+    {
+        get => _selectedItemIndex;
+        set
+        {
+            FillIfEmpty();
+            Select(value, raiseEvent: false);
+        }
+    }
+
+    /// <summary>A value that is not in the list leaves nothing selected.</summary>
+    public TValue? Value
+    {
+        get => _value;
+        set
+        {
+            FillIfEmpty();
+            Select(value is null ? -1 : Items.IndexOf(value), raiseEvent: false);
+        }
+    }
+
+    public TSelf SetMaxLines(int lines)
+    {
+        MaxLines = lines;
+        return (TSelf)this;
+    }
+
+    public TSelf SetSelectedItemIndex(int index)
+    {
+        SelectedItemIndex = index;
+        return (TSelf)this;
+    }
+
+    public TSelf SetValue(TValue? value)
+    {
+        Value = value;
+        return (TSelf)this;
+    }
+
+    /// <param name="text">None for that of the value.</param>
+    public TSelf AddItem(TValue value, string? text = null)
+    {
+        Items.Add(value, text);
+        return (TSelf)this;
+    }
+
+    public TSelf AddItems(params IEnumerable<TValue> values)
+    {
+        foreach (var value in values)
+            Items.Add(value);
+        return (TSelf)this;
+    }
+
+    /// <summary>Adds what belongs there when nobody has added anything.</summary>
+    protected virtual void FillItems() { }
+
+    protected void FillIfEmpty()
+    {
+        if (Items.Count == 0)
+            FillItems();
+    }
+
+    private void OnPicked(int index)
+    {
+        if (!_dismissViewEvents)
+            Select(index, raiseEvent: true);
+    }
+
+    private void Select(int index, bool raiseEvent)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(index, Math.Max(1, Items.Count));
+        _selectedItemIndex = index < 0 || Items.Count == 0 ? -1 : index;
+        _value = HasValue ? Items[_selectedItemIndex].Value : default;
+        Show(raiseEvent);
+    }
+
+    private void Show(bool raiseEvent)
+    {
+        _dismissViewEvents = true;
+        _view.Dropdown.Value = _selectedItemIndex;
+        _dismissViewEvents = false;
+        _view.Caption = HasValue ? Items[_selectedItemIndex].Text : UndefinedValueText;
+        if (raiseEvent)
+            ValueChanged?.Invoke((TSelf)this);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>A number with a point or a comma.</summary>
+public sealed class FloatInputField() : SingleValueInputField<FloatInputField, float>(0, DigitsInputValidator.FloatValidator)
+{
+    protected override bool TryConvertStringToValue(string text, out float value)
+    {
+        value = 0;
+        if (text.Length == 0)
+            return true;
+        text = text.Replace(',', '.');
+        return !text.EndsWith('.') && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+    }
+
+    protected override string ConvertValueToString(float value) => value.ToString(CultureInfo.CurrentCulture);
+
+    // 1.0 may be on its way to 1.05.
+    protected override bool IsUnfinished(string text) => text.EndsWith('0') && text.AsSpan().IndexOfAny('.', ',') >= 0;
+}

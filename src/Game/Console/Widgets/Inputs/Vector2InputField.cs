@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+public sealed class Vector2InputField(IConsoleContainerWidget layout) : MultipleValuesInputField<Vector2InputField, Vector2>(layout, "XY")
+{
+    protected override float GetPart(Vector2 value, int index) => value[index];
+
+    protected override Vector2 WithPart(Vector2 value, int index, float part)
+    {
+        value[index] = part;
+        return value;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Something thin that goes from side to side of a column, or from top to bottom of a row.</summary>
+public abstract class Spacer : SizedWidgetView
+{
+    public LayoutOrientation Orientation { get; private set; }
+
+    /// <summary>In a row things stand upright, everywhere else they lie.</summary>
+    internal static LayoutOrientation OrientationIn(IConsoleContainerWidget container) =>
+        container is ConsoleHorizontalLayout ? LayoutOrientation.Vertical : LayoutOrientation.Horizontal;
+
+    protected void Fit(LayoutOrientation orientation, float thickness)
+    {
+        Orientation = orientation;
+        var isUpright = orientation == LayoutOrientation.Vertical;
+        Item.Preferred = isUpright ? new Vector2(thickness, -1) : new Vector2(-1, thickness);
+        Item.Flexible = isUpright ? new Vector2(-1, 1) : new Vector2(1, -1);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tidemark.Game;
+
+/// <summary>The console of this game: its log, its tools, its saves, and the system it runs on. The game stands still while it is open.</summary>
+public sealed class AppDevConsole : DevConsole
+{
+    /// <summary>What the statistics call everything that the console gives and takes.</summary>
+    public const string AnalyticsPlacement = "dev_console";
+
+    /// <summary>Its canvas lies over everything that the game shows.</summary>
+    private const int CanvasOrder = 1000;
+
+    /// <summary>Lets keys, fingers and a button open it.</summary>
+    public static void Configure(DevConsoleConfig config)
+    {
+        config.Canvas.SortingOrder = CanvasOrder;
+        config.ConsoleTriggers.AddRange([new HotKeyTrigger(Key.D, KeyModifiers.Ctrl), new ThreeFingersTapTrigger(), new OverlayButtonTrigger()]);
+    }
+
+    protected override void OnInitialize(IDevConsoleDesigner designer)
+    {
+        designer.AddFpsMeterOverlay();
+        designer.AddEngineLogPage().SetShowErrors(true);
+
+        var general = designer.AddPage("General", scrollable: true);
+        MoveToPage(general);
+        general.AddWidget(new GeneralConsoleWindow(this));
+        general.AddWidget(new StrokesConsoleWindow());
+        general.AddWidget(new ResourcesConsoleWindow());
+        general.AddWidget(new HomeConsoleWindow());
+        general.AddWidget(new GameplayConsoleWindow(Close));
+        general.AddWidget(new HapticConsoleWindow());
+    }
+
+    protected override void OnConsoleOpening() => World.Current.Clock.Pause(this);
+    protected override void OnConsoleClosed() => World.Current.Clock.Resume(this);
+}

@@ -1,0 +1,51 @@
+namespace Tidemark.Game;
+
+// The hero: what he rides, how fast he is, what he wears.
+public sealed partial class GameplayConsoleWindow
+{
+    private const float SlowestSpeed = 1;               // metres a second
+    private const float HighestSpeed = 20;
+
+    private EnumDropdown<CharacterPetType> _petType = null!;
+    private EnumDropdown<BackpackType> _backpackType = null!;
+    private FloatSlider _petSpeed = null!;
+    private FloatSlider _playerSpeed = null!;
+    private ConsoleToggle _walkToggle = null!;
+
+    /// <summary>None without a loaded level.</summary>
+    private static CharacterPetController? PetController => Location.Instance?.PlayerCharacter?.GetComponentInChildren<CharacterPetController>();
+
+    private void AddHero()
+    {
+        var pet = this.AddPropertyLayout("Pet");
+        _petType = pet.AddEnumDropdown<CharacterPetType>();
+        pet.AddButton("Apply").SetFixedWidth(ApplyWidth).AddClickHandler(_ => Mount());
+        _petSpeed = AddSpeed("Pet Speed");
+        _playerSpeed = AddSpeed("Player Speed");
+        _walkToggle = this.AddToggleProperty("Allow walking");
+
+        FloatSlider AddSpeed(string title) => this.AddFloatSliderProperty(title).SetMaxValue(HighestSpeed).SetMinValue(SlowestSpeed);
+    }
+
+    private void AddBackpack() => _backpackType = this.AddEnumDropdownProperty<BackpackType>("Backpack")
+        .AddValueChangedHandler(static list => Save.PlayerCharacterBackpack = list.Value);
+
+    private void RefreshHero()
+    {
+        var hero = Settings.GetPlayerCharacterDescriptor();
+        _petSpeed.Value = hero.PetSpeed;
+        _playerSpeed.Value = hero.PlayerSpeed;
+        _walkToggle.Value = hero.AllowWalking;
+        if (PetController is { } controller)
+            _petType.Value = controller.PetType.Type;
+    }
+
+    private void ApplyHero()
+    {
+        Mount();
+        var hero = Settings.GetPlayerCharacterDescriptor();
+        (hero.PlayerSpeed, hero.PetSpeed, hero.AllowWalking) = (_playerSpeed.Value, _petSpeed.Value, _walkToggle.Value);
+    }
+
+    private void Mount() => PetController?.PetType = CharacterPetSpawnPointId.Create(_petType.Value, 0);
+}

@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>Tries out how the device shakes.</summary>
+public sealed class HapticConsoleWindow : CustomConsoleWindow
+{
+    public HapticConsoleWindow()
+    {
+        Caption = "Haptic";
+        // Whole milliseconds.
+        this.AddFloatSliderProperty("Delay").SetValue(0).AddValueChangedHandler(static slider => FeedbackPace.Current.GlobalDelay = MathF.Truncate(slider.Value * 1000) / 1000);
+        this.AddToggleProperty("Force Global Delay").AddValueChangedHandler(static toggle => FeedbackPace.Current.ForceGlobalDelay = toggle.Value);
+        this.AddToggleProperty("Use LQ Haptic (vibro)").AddValueChangedHandler(static toggle => FeedbackPace.Current.ForceLowQuality = toggle.Value);
+    }
+}

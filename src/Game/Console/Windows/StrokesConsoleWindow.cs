@@ -1,0 +1,12 @@
+namespace Tidemark.Game;
+
+public sealed class StrokesConsoleWindow : CustomConsoleWindow
+{
+    public StrokesConsoleWindow()
+    {
+        Caption = "SPI";
+        // Seen from the next level on.
+        this.AddToggleProperty("Remove Object Strokes").SetValue(Location.RemoveObjectStrokes)
+            .AddValueChangedHandler(static toggle => Location.RemoveObjectStrokes = toggle.Value);
+    }
+}
