@@ -18,14 +18,13 @@ internal static class ChanceRun
 
     public static int Run(string[] words)
     {
-        if (words.Length > 2 || !Array.TrueForAll(words, word => ushort.TryParse(word, CultureInfo.InvariantCulture, out _)))
+        var (seed, minutes) = (1, (ushort)60);
+        if (words.Length > 2 || words.Length > 0 && !int.TryParse(words[0], CultureInfo.InvariantCulture, out seed) || words.Length > 1 && !ushort.TryParse(words[1], CultureInfo.InvariantCulture, out minutes))
         {
             Console.Error.WriteLine("Write it as: chance [SEED] [MINUTES]");
             return 1;
         }
-        return Play(Read(0, otherwise: 1), Read(1, otherwise: 60)) ? 0 : 1;
-
-        int Read(int place, int otherwise) => place < words.Length ? int.Parse(words[place], CultureInfo.InvariantCulture) : otherwise;
+        return Play(seed, minutes) ? 0 : 1;
     }
 
     private static bool Play(int seed, int minutes)
@@ -37,7 +36,7 @@ internal static class ChanceRun
         var (third, counts) = (minutes * 20, new List<Census>());
         try
         {
-            ordeal.Advance(seed % Stages * MissionsOfAStage);
+            ordeal.Advance(Math.Abs(seed % Stages) * MissionsOfAStage);
             ordeal.Play(third, restarts: true);
             for (var part = 0; part < 4; part++)
             {

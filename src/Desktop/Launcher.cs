@@ -59,10 +59,17 @@ internal static class Launcher
         else if (options.SoundFolder is { } sounds)
             SoundExport.Write(WorldMaker.ReadContent(new Platform().ContentFolder), sounds);
         else if (options.IsTool)
-            HiddenRun.Play(options);
+            PlayHidden(options);
         else
             PlayInWindow(options);
         return true;
+    }
+
+    /// <summary>With a player's saves it is a game like any other. All others have a folder of their own.</summary>
+    private static void PlayHidden(Options options)
+    {
+        using var claim = options.DataFolder is { } folder ? FolderClaim.Take(folder, Log.Warning) : null;
+        HiddenRun.Play(options);
     }
 
     private static void PlayInWindow(Options options)

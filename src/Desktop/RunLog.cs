@@ -22,7 +22,14 @@ internal sealed class RunLog : IDisposable
     public void Dispose()
     {
         Log.Written -= OnWritten;
-        _file?.Dispose();
+        try
+        {
+            _file?.Dispose();
+        }
+        catch (IOException)
+        {
+            // What a full disk has refused so far it refuses once more.
+        }
     }
 
     // A log that cannot be written must not keep anybody from playing.
@@ -52,9 +59,9 @@ internal sealed class RunLog : IDisposable
                 Console.Error.WriteLine($"{level}: {message}");
             try
             {
-                _file?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {level,-7} {message}"));
+                _file?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {level,-7} {HomePaths.Hide(message)}"));
                 if (error is not null)
-                    _file?.WriteLine(error);
+                    _file?.WriteLine(HomePaths.Hide(error.ToString()));
             }
             catch (IOException)
             {

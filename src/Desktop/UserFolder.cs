@@ -1,11 +1,45 @@
 namespace Tidemark.Desktop;
 
-/// <summary>Where this player's saves, preferences and log lie unless another folder is named.</summary>
+/// <summary>Where the game keeps its files unless another folder is named. Whether anything can be written there shows only later.</summary>
 internal static class UserFolder
 {
-    public static string Path { get; } = System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tidemark");
+    private const string Name = "Tidemark";
+    private const string BakedName = "Baked";
+
+    /// <summary>This player's saves, preferences and log.</summary>
+    public static string Path { get; } = Combine(Find(Environment.SpecialFolder.LocalApplicationData));
 
     /// <summary>What was made from content, such as meshes and icons, so that the next start need not make it again.</summary>
-    public static string Baked { get; } = System.IO.Path.Combine(Path, "Baked");
+    public static string Baked { get; } = System.IO.Path.Combine(Combine(FindCaches()), BakedName);
+
+    /// <summary>Earlier versions kept the baked content beside the saves, where nobody but the game tidies up.</summary>
+    public static void RemoveOldBakes()
+    {
+        var old = System.IO.Path.Combine(Path, BakedName);
+        try
+        {
+            if (old != Baked && Directory.Exists(old))
+                Directory.Delete(old, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old baked content is still there: {error.Message}");
+        }
+    }
+
+    /// <summary>The system's own folder for what may be thrown away.</summary>
+    private static string FindCaches()
+    {
+        if (OperatingSystem.IsWindows())
+            return Find(Environment.SpecialFolder.LocalApplicationData);
+        if (!OperatingSystem.IsMacOS() && Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } named && System.IO.Path.IsPathRooted(named))
+            return named;
+        return System.IO.Path.Combine(Find(Environment.SpecialFolder.UserProfile), OperatingSystem.IsMacOS() ? "Library/Caches" : ".cache");
+    }
+
+    // Asking the system to create the folder would end the program where that is forbidden. A user without any home gets the temporary one.
+    private static string Find(Environment.SpecialFolder folder) =>
+        Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } path ? path : System.IO.Path.GetTempPath();
+
+    private static string Combine(string folder) => System.IO.Path.Combine(folder, Name);
 }

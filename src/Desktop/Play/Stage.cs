@@ -16,7 +16,11 @@ internal sealed class Stage : IDisposable
     public Stage((int Width, int Height)? size, bool isHidden)
     {
         // Opening the window takes longest, so the rest is done meanwhile.
-        var bakes = Task.Run(() => new BakeCache(UserFolder.Baked));
+        var bakes = Task.Run(() =>
+        {
+            UserFolder.RemoveOldBakes();
+            return new BakeCache(UserFolder.Baked);
+        });
         var atlas = Task.Run(() => new Atlas(startHeight: AtlasHeight));
         Window = new GameWindow(size, isHidden);
         Device = new GraphicsDevice(Window.Gl);

@@ -54,6 +54,7 @@ internal static class WindowRun
         }
         if (options.Size is null)
             window.Remember(world.Preferences);
+        SaveOnceMore(world);
 
         // Not before the level is there, which it would only hold up.
         void Rehearse(Scene scene)
@@ -73,6 +74,18 @@ internal static class WindowRun
             stage.Draw(world, pace.Between);
             window.Show();
         }
+    }
+
+    /// <summary>Lets the player make room for his progress before it is gone.</summary>
+    private static void SaveOnceMore(World world)
+    {
+        world.ReportPause(true);
+        if (!StorageService.Instance.IsFailing)
+            return;
+        var warning = LocalizationService.Instance.GetLocalizedString("closing_unsaved_key");
+        Log.Warning(warning);
+        Display.Tell(warning);
+        StorageService.Instance.SaveAll();
     }
 
     private static async Task ShowIcon(GameWindow window, UiArt art, ContentLibrary content)

@@ -3,11 +3,12 @@ using System.Collections.Concurrent;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, of music the last two pieces.
+/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, of music the last four pieces: a
+/// place has a tune and its air, and a fight or a page may lie over them.
 /// </summary>
 public sealed class ClipStore : IDisposable
 {
-    private const int KeptTunes = 2;
+    private const int KeptTunes = 4;
 
     private readonly ConcurrentDictionary<AudioClip, float[]> _made = [];
     private readonly ConcurrentQueue<Voice> _waiting = [];

@@ -18,25 +18,26 @@ internal sealed class VoiceReader(Voice voice)
         var target = isStopped ? 0 : voice.Volume;
         var volume = _volume ?? target;
         var rise = (target - volume) / output.Length;
-        var (pitch, loops, isDull) = (voice.Pitch, voice.Loops, voice.Below < Decibels.Open);
+        var (position, pitch, loops, isDull) = (_position, (double)voice.Pitch, voice.Loops, voice.Below < Decibels.Open);
         if (isDull)
             _filter.Tune(voice.Below);
         foreach (ref var sum in output)
         {
-            if (_position >= samples.Length)
+            if (position >= samples.Length)
             {
                 if (!loops)
                     return false;
-                _position -= samples.Length;
+                position -= samples.Length;
             }
-            var at = (int)_position;
+            var at = (int)position;
+            var value = samples[at];
             var next = at + 1 < samples.Length ? samples[at + 1] : loops ? samples[0] : 0;
-            var value = float.Lerp(samples[at], next, (float)(_position - at));
+            value += (next - value) * (float)(position - at);
             sum += (isDull ? _filter.KeepBelow(value) : value) * volume;
             volume += rise;
-            _position += pitch;
+            position += pitch;
         }
-        _volume = target;
+        (_position, _volume) = (position, target);
         return !isStopped;
     }
 }

@@ -10,15 +10,21 @@ public sealed class BakeCache
 {
     private const int ChecksumLength = 8;
     private const long MostBytes = 256 << 20;
+    private const string DraftEnd = ".draft";
+
+    /// <summary>The rest of the disk is for the saves.</summary>
+    private const long LeastFreeBytes = 300 << 20;
 
     private readonly string? _folder;
+    private readonly Func<string, long> _freeBytes;
 
     /// <param name="folder">Without one nothing is kept.</param>
-    public BakeCache(string? folder = null)
+    /// <param name="freeBytes">Tells how much room the disk of a folder has; the system unless a test answers.</param>
+    public BakeCache(string? folder = null, Func<string, long>? freeBytes = null)
     {
-        _folder = folder;
-        if (folder is not null)
-            Attempt(() => RemoveOldest(Directory.CreateDirectory(folder)));
+        _freeBytes = freeBytes ?? (static place => new DriveInfo(place).AvailableFreeSpace);
+        if (folder is not null && Attempt(() => RemoveOldest(Directory.CreateDirectory(folder))))
+            _folder = folder;
     }
 
     /// <summary>What was kept under this key, or none.</summary>
@@ -62,18 +68,27 @@ public sealed class BakeCache
             return;
         Attempt(() =>
         {
+            if (_freeBytes(_folder) < LeastFreeBytes)
+                return;
             // Another program may read or write the same key just now.
-            var draft = PathOf(key + "." + Path.GetRandomFileName());
-            using (var file = File.Create(draft))
+            var draft = PathOf(key + "." + Path.GetRandomFileName() + DraftEnd);
+            try
             {
-                file.Position = ChecksumLength;
-                write(new BinaryWriter(file));
-                file.Position = ChecksumLength;
-                var checksum = Checksum(file);
-                file.Position = 0;
-                file.Write(checksum);
+                using (var file = File.Create(draft))
+                {
+                    file.Position = ChecksumLength;
+                    write(new BinaryWriter(file));
+                    file.Position = ChecksumLength;
+                    var checksum = Checksum(file);
+                    file.Position = 0;
+                    file.Write(checksum);
+                }
+                File.Move(draft, PathOf(key), overwrite: true);
             }
-            File.Move(draft, PathOf(key), overwrite: true);
+            finally
+            {
+                File.Delete(draft);
+            }
         });
     }
 
@@ -81,27 +96,30 @@ public sealed class BakeCache
 
     private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 
-    /// <summary>Every change of a model leaves its old file behind.</summary>
+    /// <summary>Every change of a model leaves its old file behind, and a run that was killed a draft.</summary>
     private static void RemoveOldest(DirectoryInfo folder)
     {
-        var total = 0L;
+        var (total, anHourAgo) = (0L, TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1));
         foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
         {
             total += file.Length;
-            if (total > MostBytes)
+            if (total > MostBytes || file.Name.EndsWith(DraftEnd, StringComparison.Ordinal) && file.LastWriteTimeUtc < anHourAgo)
                 file.Delete();
         }
     }
 
-    private static void Attempt(Action action)
+    /// <returns>Whether the disk did as it was told.</returns>
+    private static bool Attempt(Action action)
     {
         try
         {
             action();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The cache of baked content cannot be used: {error.Message}");
+            return false;
         }
     }
 }

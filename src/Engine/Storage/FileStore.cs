@@ -71,13 +71,19 @@ public sealed class FileStore(Platform platform)
     /// <returns>The new path.</returns>
     public string SetAside(string path)
     {
+        var aside = FreeNameBeside(path, "unreadable");
+        File.Move(PathOf(path), PathOf(aside));
+        return aside;
+    }
+
+    /// <summary>A path beside the file, with this word in its name and, when there are such files already, a number.</summary>
+    public string FreeNameBeside(string path, string word)
+    {
         for (var number = 1; ; number++)
         {
-            var aside = Path.ChangeExtension(path, $"unreadable{(number == 1 ? "" : $"-{number}")}{Path.GetExtension(path)}");
-            if (Exists(aside))
-                continue;
-            File.Move(PathOf(path), PathOf(aside));
-            return aside;
+            var free = Path.ChangeExtension(path, $"{word}{(number == 1 ? "" : $"-{number}")}{Path.GetExtension(path)}");
+            if (!Exists(free))
+                return free;
         }
     }
 

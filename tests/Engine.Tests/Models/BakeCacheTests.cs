@@ -49,6 +49,34 @@ public sealed class BakeCacheTests : IDisposable
         Assert.Equal(3, _folder.GetFiles().Length);
     }
 
+    [Fact]
+    public void TheLastMegabytesOfADiskAreLeftToTheSaves()
+    {
+        var free = 299L << 20;
+        var cache = new BakeCache(_folder.FullName, _ => free);
+        cache.Write("mesh", [1]);
+        Assert.Empty(_folder.GetFiles());
+        free = 301 << 20;
+        cache.Write("mesh", [1]);
+        Assert.Equal([1], cache.Read("mesh"));
+    }
+
+    [Fact]
+    public void AFailedDraftDoesNotStay()
+    {
+        using var log = new LogCapture();
+        new BakeCache(_folder.FullName).FindOrMake("mesh", _ => 0, (_, _) => throw new IOException("No space left on device"), () => 1);
+        Assert.Single(log.Warnings);
+        Assert.Empty(_folder.GetFiles());
+
+        var (left, fresh) = (Path.Combine(_folder.FullName, "a.1.draft"), Path.Combine(_folder.FullName, "a.2.draft"));
+        File.WriteAllText(left, "");
+        File.WriteAllText(fresh, "");
+        File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddHours(-2));
+        _ = new BakeCache(_folder.FullName);
+        Assert.Equal([fresh], _folder.GetFiles().Select(file => file.FullName));
+    }
+
     private Mesh Bake(string recipe)
     {
         var content = new ContentLibrary();

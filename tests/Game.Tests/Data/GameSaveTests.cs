@@ -58,6 +58,11 @@ public sealed class GameSaveTests : IDisposable
         Save.XP += 20;
         Assert.Equal((170, 3), (Save.XP, Save.XPLevel));
 
+        // A save may name a stone that this version does not have.
+        Save.LockXPProduct = "XPLock99";
+        Save.XP += 5;
+        Assert.Equal((175, false), (Save.XP, Save.XPLocked));
+
         Save.CurrentTutorial = "Build_House";
         Assert.Null(Save.LockXPProduct);
     }

@@ -35,6 +35,7 @@ public sealed class RemoteConfigTests
     [InlineData("""{"_startingMoney":60,"_xpSettings":{"_missionXP":"many","_dungeonXP":1}}""", 60, "_xpSettings._missionXP")]
     [InlineData("""{"_startingMoney":60,"_xpSettings":[1]}""", 60, "_xpSettings")]
     [InlineData("""{"_startingMoney":60,"_xpSettings":{""", 60, "_xpSettings")]
+    [InlineData("""{"_startingMoney":60,"_priceDescriptors":{"_list":[{"_id":"House","_price":[{"_type":"Stoon","_count":7}]}]},"_xpSettings":{"_missionXP":1}}""", 60, "Stoon")]
     [InlineData("""[1, 2]""", 50, "")]
     [InlineData("""<html>""", 50, "")]
     public void AFaultStopsTheTextAndIsNamed(string text, int money, string path)
@@ -45,6 +46,7 @@ public sealed class RemoteConfigTests
         Assert.Equal((money, 30, 40), (GameSettings.Instance.StartingMoney, GameSettings.Instance.MissionXP, GameSettings.Instance.DungeonXP));
         Assert.Equal("Failed to apply remote config. See details below.", log.Errors.First());
         Assert.Contains(path, log.Errors.Last());
+        Assert.Equal(ResourceType.Wood, Assert.Single(GameSettings.Instance.GetProductPrice("House")).Type);
     }
 
     [Fact]

@@ -69,18 +69,88 @@ public sealed class SaveFileTests : IDisposable
 
         Assert.True(GameSaveData.SaveSafely());
         Assert.Equal(first, world.Files.Read(UnreadableFile));
-        Assert.Equal(second, world.Files.Read(BackupFile));
+        Assert.Equal(second, world.Files.Read("gamesave.bak.unreadable.json"));
     }
 
     [Fact]
-    public void AFullDiskCostsNothingButTheNewestSave()
+    public void EveryUnreadableFileIsKept()
+    {
+        for (var round = 1; round <= 3; round++)
+        {
+            SaveTwice();
+            Damage(SaveFile, _ => [(byte)round]);
+        }
+        SaveTwice();
+        Assert.Equal([1, 2, 3], new[] { "", "-2", "-3" }.Select(number => Assert.Single(File.ReadAllBytes(Path.Combine(_folder, $"gamesave.unreadable{number}.json")))));
+    }
+
+    [Fact]
+    public void OneFlippedBitAnywhereLosesNothing()
+    {
+        SaveTwice();
+        var whole = File.ReadAllBytes(Path.Combine(_folder, SaveFile));
+        using var log = new LogCapture();
+        for (var place = 0; place < whole.Length; place += 7)
+        {
+            Damage(SaveFile, _ => [.. whole[..place], (byte)(whole[place] ^ 1 << place % 8), .. whole[(place + 1)..]]);
+            using (Start())
+                Assert.InRange(GameSaveData.Current.GetMoney(), 1, 2);
+            File.WriteAllBytes(Path.Combine(_folder, BackupFile), whole);
+        }
+    }
+
+    [Fact]
+    public void AFileOfAnEarlierVersionHasNoChecksum()
+    {
+        SaveTwice();
+        Damage(SaveFile, whole => whole[..BitConverter.ToInt32(whole)]);
+        using var log = new LogCapture();
+        using (Start())
+            Assert.Equal(2, GameSaveData.Current.GetMoney());
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void TheSaveOfANewerGameIsKeptWholeOnceBeforeThisOneWrites()
+    {
+        var newer = Newtonsoft.Json.Linq.JObject.Parse("""{"DataVersion":9,"PlayerName":"Ada","NewInNine":{"a":[1]}}""");
+        using (var stream = File.Create(Path.Combine(_folder, SaveFile)))
+            new StandardBsonSerializer().Serialize(stream, newer);
+        var written = File.ReadAllBytes(Path.Combine(_folder, SaveFile));
+        for (var start = 1; start <= 3; start++)
+        {
+            using var world = Start();
+            GameSaveData.Current.SetMoney(start, "test");
+            Assert.True(GameSaveData.SaveSafely());
+            Assert.Equal("Ada", GameSaveData.Current.PlayerName);
+        }
+        Assert.Equal(written, File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "gamesave.newer*"))));
+    }
+
+    [Fact]
+    public void AFullDiskCostsNothingButTheNewestSaveAndThePlayerIsTold()
     {
         SaveTwice();
         using (var world = Start())
         {
-            world.Files.Stepping += (step, _) => throw (step == FileStep.Flush ? new IOException("No space left on device") : new InvalidOperationException());
+            var isFull = true;
+            world.Files.Stepping += (step, _) =>
+            {
+                if (isFull && step == FileStep.Flush)
+                    throw new IOException("No space left on device");
+            };
+            var news = new List<bool>();
+            StorageService.Instance.FailingChanged += () => news.Add(StorageService.Instance.IsFailing);
             GameSaveData.Current.SetMoney(3, "test");
             Assert.False(GameSaveData.SaveSafely());
+            Assert.False(GameSaveData.SaveSafely());
+            isFull = false;
+            GameSaveData.Current.SetMoney(2, "test");
+            SaveInBackground(world);
+            isFull = true;
+            GameSaveData.Current.SetMoney(4, "test");
+            SaveInBackground(world);
+            Assert.Equal([true, false, true], news);
         }
         using (Start())
             Assert.Equal(2, GameSaveData.Current.GetMoney());
@@ -156,6 +226,14 @@ public sealed class SaveFileTests : IDisposable
         }
         using (Start())
             Assert.Equal(80, GameSaveData.Current.GetMoney());
+    }
+
+    private static void SaveInBackground(World world)
+    {
+        var provider = (FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!;
+        provider.SaveInBackground();
+        provider.WaitForWriting();
+        world.Tick();
     }
 
     private World Start()

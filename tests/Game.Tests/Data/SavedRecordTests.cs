@@ -68,6 +68,20 @@ public sealed class SavedRecordTests
         Assert.Equal(3, log.Warnings.Count());
     }
 
+    [Theory]
+    [InlineData("_completedTutorials", """{"a":1}""")]
+    [InlineData("_completedTutorials", "[{}]")]
+    [InlineData("_upgradeLevels", "[1]")]
+    [InlineData("_upgradeLevels", """{"Axe":{"a":1}}""")]
+    [InlineData("_playerCharacterPet", """{"a":1}""")]
+    public void AValueOfAnotherShapeEndsTheReading(string member, string value)
+    {
+        using var world = new World();
+        Assert.Contains(member, $"{JObject.Parse(Write(new GameSaveData()))}", StringComparison.Ordinal);
+        var mistake = Assert.Throws<JsonSerializationException>(() => Read(typeof(GameSaveData), $$"""{"{{member}}":{{value}},"_xp":5}"""));
+        Assert.Contains(member, mistake.Message, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void SettingsTakeSingleValuesFromJsonByTheirStoredNames()
     {

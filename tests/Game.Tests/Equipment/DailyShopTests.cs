@@ -23,6 +23,18 @@ public sealed class DailyShopTests
     }
 
     [Fact]
+    public void AClockThatWasSetBackDoesNotCloseTheShop()
+    {
+        using var world = Start();
+        var save = GameSaveData.Current;
+        world.Clock.SkipCalendar(TimeSpan.FromDays(40));
+        Assert.NotEmpty(save.DailyShopItems);
+        world.Clock.SkipCalendar(TimeSpan.FromDays(-39.75));
+        Assert.NotEmpty(save.DailyShopItems);
+        Assert.Equal(new DateTime(2030, 1, 2), save.NextDailyShopUpdateTime);
+    }
+
+    [Fact]
     public void WhoOwnsEverythingIsOfferedItAgain()
     {
         using var world = Start();

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Serialization;
 namespace Tidemark.Game;
 
 /// <summary>Lets a remote text reach the authored fields of settings, but for those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
-internal sealed class RemoteConfigContractResolver : SaveContractResolver
+internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isStrict: true)
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 

@@ -38,8 +38,8 @@ public sealed partial class GameSaveData
 
     public int XPLevel => Settings.GetLevelForXP(_xp);
 
-    /// <summary>Whether a level stone must be paid first.</summary>
-    public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
+    /// <summary>Whether a level stone must be paid first. One that this version does not sell would lock it for ever.</summary>
+    public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && Settings.ContainsProduct(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
 
     /// <summary>The level stone that holds the experience back; none without one.</summary>
     public string? LockXPProduct

@@ -37,6 +37,11 @@ public sealed partial class GameSaveData
                 Around.UpdateDailyShopItems(_dailyShopItems);
                 NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(Math.Ceiling((now - NextDailyShopUpdateTime).TotalDays));
             }
+            else if (NextDailyShopUpdateTime - now > TimeSpan.FromDays(1))
+            {
+                // The computer's clock was ahead and has been set back. Nobody shall wait for that day to come.
+                NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(-Math.Floor((NextDailyShopUpdateTime - now).TotalDays));
+            }
             return _dailyShopItems;
         }
     }

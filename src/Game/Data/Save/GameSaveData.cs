@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 /// with <see cref="SaveSafely"/>. Each topic has a file. Keys that the save holds are fixed for ever: they are those of the
 /// fields and properties marked for it.
 /// </summary>
-public sealed partial class GameSaveData : LoomGameSaveData
+public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 {
     /// <summary>The version of the format; older saves are converted when they are read.</summary>
     public const int StructureVersion = 7;
@@ -29,6 +29,8 @@ public sealed partial class GameSaveData : LoomGameSaveData
     public static GameSaveData Current => Instance ?? throw new InvalidOperationException("No save is loaded yet.");
 
     [JsonProperty] private int DataVersion { get; set; } = StructureVersion;
+
+    bool IVersionedRecord.IsOfNewerGame => DataVersion > StructureVersion;
 
     [JsonProperty] public string PlayerName { get; set; } = "";
 

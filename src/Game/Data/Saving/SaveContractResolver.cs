@@ -9,15 +9,16 @@ namespace Tidemark.Game;
 /// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each of
 /// their members and compile a way to it, and the first save of a run would take twice as long to load.
 /// </summary>
-public class SaveContractResolver : DefaultContractResolver
+/// <param name="isStrict">Whether the name of an unknown enumeration value is a mistake. A save may come from a newer game.</param>
+public class SaveContractResolver(bool isStrict = false) : DefaultContractResolver
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly JsonConverter[] Converters =
+    private readonly JsonConverter[] _converters =
     [
-        new SavedEnumConverter(),
-        new SavedListConverter(),
-        new SavedEnumMapConverter(),
+        new SavedEnumConverter(isStrict),
+        new SavedListConverter(isStrict),
+        new SavedEnumMapConverter(isStrict),
         new SavedAxesConverter(),
     ];
 
@@ -44,7 +45,7 @@ public class SaveContractResolver : DefaultContractResolver
         bool IsA(Type general) => objectType.IsGenericType && objectType.GetGenericTypeDefinition() == general;
     }
 
-    protected override JsonConverter? ResolveContractConverter(Type objectType) => Array.Find(Converters, converter => converter.CanConvert(objectType));
+    protected override JsonConverter? ResolveContractConverter(Type objectType) => Array.Find(_converters, converter => converter.CanConvert(objectType));
 
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
 

@@ -25,11 +25,13 @@ internal sealed class SavedAxesConverter : JsonConverter
 
     public override object ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
     {
+        SavedShape.Expect(reader, type, reader.TokenType is JsonToken.StartObject or JsonToken.Null);
         Span<float> axes = stackalloc float[Names.Length];
         while (reader.TokenType != JsonToken.Null && reader.Read() && reader.TokenType == JsonToken.PropertyName)
         {
             var axis = Array.IndexOf(Names, (string)reader.Value!);
             reader.Read();
+            SavedShape.Expect(reader, type, axis < 0 || SavedShape.IsSingle(reader));
             if (axis >= 0)
                 axes[axis] = Convert.ToSingle(reader.Value, CultureInfo.InvariantCulture);
             else

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>Writes an enumeration value as its name. One that this version does not know leaves the member as it was.</summary>
-internal sealed class SavedEnumConverter : JsonConverter
+/// <param name="isStrict">Ends the reading at such a value instead.</param>
+internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => (Nullable.GetUnderlyingType(type) ?? type).IsEnum;
 
@@ -14,15 +15,18 @@ internal sealed class SavedEnumConverter : JsonConverter
         var kind = Nullable.GetUnderlyingType(type);
         if (reader.TokenType == JsonToken.Null && kind is not null)
             return null;
-        return TryRead(reader, kind ?? type, out var value) ? value : existing ?? (kind is null ? Activator.CreateInstance(type) : null);
+        return TryRead(reader, kind ?? type, isStrict, out var value) ? value : existing ?? (kind is null ? Activator.CreateInstance(type) : null);
     }
 
     /// <summary>Reads the value at the reader's place; an unknown one is logged with its path.</summary>
-    internal static bool TryRead(JsonReader reader, Type type, out object? value)
+    internal static bool TryRead(JsonReader reader, Type type, bool isStrict, out object? value)
     {
+        SavedShape.Expect(reader, type, SavedShape.IsSingle(reader));
         var text = Convert.ToString(reader.Value, System.Globalization.CultureInfo.InvariantCulture) ?? "";
         if (SavedName.TryParse(type, text, out value))
             return true;
+        if (isStrict)
+            throw new JsonSerializationException($"'{text}' at {reader.Path} is no {type.Name}.");
         Log.Warning($"'{text}' at {reader.Path} is no {type.Name} of this version and was skipped.");
         return false;
     }

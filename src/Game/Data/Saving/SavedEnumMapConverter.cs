@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>Reads maps from enumeration values, and leaves out the entries whose key this version does not know.</summary>
-internal sealed class SavedEnumMapConverter : JsonConverter
+internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
@@ -24,18 +24,22 @@ internal sealed class SavedEnumMapConverter : JsonConverter
 
     public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
     {
-        if (reader.TokenType != JsonToken.StartObject)
+        if (reader.TokenType == JsonToken.Null)
             return existing;
+        SavedShape.Expect(reader, type, reader.TokenType == JsonToken.StartObject);
         var kinds = type.GetGenericArguments();
         var map = (IDictionary)Activator.CreateInstance(type)!;
         while (reader.Read() && reader.TokenType != JsonToken.EndObject)
         {
-            var isKnown = SavedEnumConverter.TryRead(reader, kinds[0], out var key);
+            var isKnown = SavedEnumConverter.TryRead(reader, kinds[0], isStrict, out var key);
             reader.Read();
-            if (isKnown)
-                map[key!] = kinds[1] == typeof(int) ? Convert.ToInt32(reader.Value, CultureInfo.InvariantCulture) : serializer.Deserialize(reader, kinds[1]);
-            else
+            if (!isKnown)
+            {
                 reader.Skip();
+                continue;
+            }
+            SavedShape.Expect(reader, kinds[1], kinds[1] != typeof(int) || SavedShape.IsSingle(reader));
+            map[key!] = kinds[1] == typeof(int) ? Convert.ToInt32(reader.Value, CultureInfo.InvariantCulture) : serializer.Deserialize(reader, kinds[1]);
         }
         return map;
     }

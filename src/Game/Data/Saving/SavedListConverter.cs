@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>Reads sets of plain values, and all lists of enumeration values without those that this version does not know.</summary>
-internal sealed class SavedListConverter : JsonConverter
+internal sealed class SavedListConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => ElementOf(type) is { } element && (element.IsEnum || IsA(type, typeof(HashSet<>)));
 
@@ -24,15 +24,17 @@ internal sealed class SavedListConverter : JsonConverter
 
     public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
     {
-        if (reader.TokenType != JsonToken.StartArray)
+        if (reader.TokenType == JsonToken.Null)
             return existing;
+        SavedShape.Expect(reader, type, reader.TokenType == JsonToken.StartArray);
         var element = ElementOf(type)!;
         var values = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
         while (reader.Read() && reader.TokenType != JsonToken.EndArray)
         {
+            SavedShape.Expect(reader, element, SavedShape.IsSingle(reader));
             if (!element.IsEnum)
                 values.Add(Convert.ChangeType(reader.Value, element, CultureInfo.InvariantCulture));
-            else if (SavedEnumConverter.TryRead(reader, element, out var value))
+            else if (SavedEnumConverter.TryRead(reader, element, isStrict, out var value))
                 values.Add(value);
         }
         if (!type.IsArray)

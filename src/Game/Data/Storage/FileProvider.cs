@@ -2,7 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Keeps a record in a file of the data folder. Whatever happens while it is written, a whole record is there afterwards: the
-/// new one is written beside the old one, which is copied to a backup before the new one takes its place.
+/// new one is written beside the old one, which is copied to a backup before the new one takes its place. What cannot be read,
+/// and what a newer game has written, is kept aside.
 /// </summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
@@ -10,14 +11,15 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     private readonly FileStore _files = World.Current.Files;
     private readonly MainThreadContext _mainThread = World.Current.Tasks;
+    private readonly StorageService _service = StorageService.Instance;
     private readonly IDataSerializer _serializer;
     private readonly string _backupPath;
     private readonly string _draftPath;
-    private readonly string _unreadablePath;
+    private readonly List<string> _unreadable = [];
 
     private Task _writing = Task.CompletedTask;
     private byte[]? _written;
-    private bool _isFileUnreadable;
+    private byte[]? _ofNewerGame;
     private bool _isStopped;
 
     public FileProvider(string path, IDataSerializer serializer)
@@ -26,7 +28,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _serializer = serializer;
         _backupPath = PathBeside("bak");
         _draftPath = PathBeside("tmp");
-        _unreadablePath = PathBeside("unreadable");
     }
 
     /// <summary>The record is safely in its file. Always raised on the main thread.</summary>
@@ -42,9 +43,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override void Load()
     {
         var failures = new List<Exception>();
-        var record = TryRead(Path, failures);
-        _isFileUnreadable = failures.Count > 0;
-        record ??= TryRead(_backupPath, failures);
+        _unreadable.Clear();
+        var record = TryRead(Path, failures) ?? TryRead(_backupPath, failures);
         if (record is null)
         {
             throw failures switch
@@ -55,7 +55,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
             };
         }
         if (failures.Count > 0)
-            Log.Error($"'{Path}' could not be read, so its backup is used. The next save keeps it as '{_unreadablePath}'.", failures[0]);
+            Log.Error($"'{Path}' could not be read, so its backup is used. The next save sets it aside.", failures[0]);
         Data = record;
     }
 
@@ -64,8 +64,16 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         WaitForWriting();
         if (Pack() is not { } content)
             return;
-        Write(content);
-        Saved?.Invoke();
+        try
+        {
+            Write(content);
+        }
+        catch
+        {
+            _service.Report(this, isSaved: false);
+            throw;
+        }
+        FinishSaving();
     }
 
     public void SaveInBackground()
@@ -77,11 +85,12 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
             try
             {
                 Write(content);
-                _mainThread.Post(() => Saved?.Invoke());
+                _mainThread.Post(FinishSaving);
             }
             catch (Exception error)
             {
                 Log.Error($"'{Path}' could not be written.", error);
+                _mainThread.Post(() => _service.Report(this, isSaved: false));
             }
         });
     }
@@ -125,6 +134,12 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     /// <summary>Lets a derived provider pack what it writes. The given stream must stay open.</summary>
     protected virtual Stream ModifySaveStream(Stream stream) => stream;
 
+    private void FinishSaving()
+    {
+        _service.Report(this, isSaved: true);
+        Saved?.Invoke();
+    }
+
     private string PathBeside(string kind) => System.IO.Path.ChangeExtension(Path, kind + System.IO.Path.GetExtension(Path));
 
     /// <summary>The record in a file, brought up to date; none without a file or with a failure.</summary>
@@ -136,10 +151,13 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
+            // Whatever this version does not know is lost as soon as it writes the record. Later files of its own lose nothing.
+            _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(content) ? content : null;
             return record;
         }
         catch (Exception error)
         {
+            _unreadable.Add(path);
             failures.Add(error);
             return null;
         }
@@ -147,7 +165,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     private T? Unpack(byte[] content)
     {
-        using var stream = ModifyLoadStream(new MemoryStream(content));
+        using var stream = ModifyLoadStream(RecordSeal.Open(content));
         return _serializer.Deserialize<T>(stream);
     }
 
@@ -157,22 +175,40 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         if (_isStopped || Data is not { } record)
             return null;
         (record as IBeforeSaveHandler)?.OnBeforeSave();
+        return Serialize(record);
+    }
+
+    private byte[] Serialize(T record)
+    {
         var memory = new MemoryStream(_written?.Length ?? 0);
         var stream = ModifySaveStream(memory);
         _serializer.Serialize(stream, record);
         if (stream != memory)
             stream.Dispose();
+        RecordSeal.Close(memory);
         return memory.ToArray();
     }
 
     private void Write(byte[] content)
     {
         _files.Write(_draftPath, content);
-        // A file that made no sense must not push out the last good backup.
+        KeepAside();
         if (_files.Read(Path) is { } previous)
-            _files.Replace(_isFileUnreadable ? _unreadablePath : _backupPath, previous);
+            _files.Replace(_backupPath, previous);
         _files.Move(_draftPath, Path);
-        _isFileUnreadable = false;
         _written = content;
+    }
+
+    /// <summary>Somebody may still make sense of these files. And one that makes none must not push out the last good backup.</summary>
+    private void KeepAside()
+    {
+        if (_ofNewerGame is { } whole)
+            _files.Write(_files.FreeNameBeside(Path, "newer"), whole);
+        _ofNewerGame = null;
+        for (; _unreadable is [.., var last]; _unreadable.RemoveAt(_unreadable.Count - 1))
+        {
+            if (_files.Exists(last))
+                _files.SetAside(last);
+        }
     }
 }

@@ -7,12 +7,19 @@ namespace Tidemark.Game;
 public sealed class StorageService
 {
     private readonly Dictionary<string, (IDataProvider Provider, bool IsAutosaved)> _providers = [];
+    private readonly HashSet<IDataProvider> _failing = [];
     private bool _isReady;
 
     /// <summary>The last moment to bring records up to date.</summary>
     public event Action? AutoSaveStarted;
 
     public event Action? AutoSaveCompleted;
+
+    /// <summary>Whether the player's progress reaches the disk has changed, see <see cref="IsFailing"/>.</summary>
+    public event Action? FailingChanged;
+
+    /// <summary>Whether the last attempt to save something has failed.</summary>
+    public bool IsFailing => _failing.Count > 0;
 
     public static StorageService Instance => World.Current.State<StorageService>();
 
@@ -46,6 +53,18 @@ public sealed class StorageService
 
     /// <summary>Everything is in its file when this returns.</summary>
     public void SaveAll() => Pass(static provider => provider.Save());
+
+    /// <summary>Providers tell here how each of their attempts went, whoever asked for it.</summary>
+    public void Report(IDataProvider provider, bool isSaved)
+    {
+        var wasFailing = IsFailing;
+        if (isSaved)
+            _failing.Remove(provider);
+        else
+            _failing.Add(provider);
+        if (IsFailing != wasFailing)
+            FailingChanged?.Invoke();
+    }
 
     private void SaveInBackground() => Pass(static provider =>
     {

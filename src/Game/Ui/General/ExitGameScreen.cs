@@ -2,9 +2,10 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Asks whether to leave the game. Everything is saved before it is seen.</summary>
+/// <summary>Asks whether to leave the game. Everything is saved before it is seen, or it says that this went wrong.</summary>
 public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen.Input>
 {
+    [Authored] private LocalizedTextModule _note = null!;
     [Authored] private LoomButton _sureBtn = null!;
     [Authored] private LoomButton _cancleBtn = null!;
 
@@ -15,6 +16,8 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
     protected override void OnLoaded(Input parameters)
     {
         StorageService.Instance.SaveAll();
+        if (StorageService.Instance.IsFailing)
+            _note.Key = "exit_not_saved_key";
         _sureBtn.OnClick += Leave;
         _cancleBtn.OnClick += () => Close(null);
         base.OnLoaded(parameters);

@@ -43,7 +43,7 @@ public sealed partial class GameHudManager
             return;
         try
         {
-            myZhuDongType = JsonConvert.DeserializeObject<List<int>>(text)!.ConvertAll(known => (ResourceType)known);
+            myZhuDongType = JsonConvert.DeserializeObject<List<int>>(text)?.ConvertAll(known => (ResourceType)known) ?? myZhuDongType;
         }
         catch (JsonException)
         {

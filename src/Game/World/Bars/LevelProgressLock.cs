@@ -60,12 +60,11 @@ public sealed class LevelProgressLock : DeferredBehaviour
     private void Show()
     {
         FollowStorage(string.IsNullOrEmpty(_save.LockXPProduct) ? "" : _save.LockXPProduct + PurchaseSuffix);
-        SceneObject.SetActive(_save.XPLocked);
-        if (!_save.XPLocked)
+        _price = _save.XPLocked ? GameSettings.Instance.GetProductPrice(_save.LockXPProduct!).FirstOrDefault() : null;
+        SceneObject.SetActive(_price is not null);
+        if (_price is null)
             return;
-        if (GameSettings.Instance.GetProductPrice(_save.LockXPProduct!) is [var first, ..])
-            _price = first;
-        _icon.Sprite = GameSettings.Instance.GetResourceIcon(_price!.Type);
+        _icon.Sprite = GameSettings.Instance.GetResourceIcon(_price.Type);
         _priceText.Value = Math.Max(0, _price.Count - _save.GetResource(_receiverStorageId, _price.Type)).ToString(CultureInfo.CurrentCulture);
     }
 
