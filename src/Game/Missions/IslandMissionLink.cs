@@ -11,12 +11,12 @@ public sealed class IslandMissionLink : Component
     [Authored] private List<SceneObject> _interactableObjects = [];         // usually a site
     [Authored] private List<SceneObject> _unlockedObjects = [];             // after the mission
     [Authored] private bool _lockInteractableObjects = true;                // hidden before the mission, and their experience is paid with it
-    [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done
+    [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done; the one beside it without one
 
     public string Id => SceneObject.Name;
     public Transform? CameraFocus => _cameraFocus;
     public bool LockInteractableObjects => _lockInteractableObjects;
-    public MessageHandler? MessageHandler => _messageHandler;
+    public MessageHandler? MessageHandler => _messageHandler ??= GetComponent<MessageHandler>();
 
     /// <summary>Before the mission starts.</summary>
     public void SetUp(bool wasCompleted)

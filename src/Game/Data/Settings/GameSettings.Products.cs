@@ -54,9 +54,10 @@ public sealed partial class GameSettings
 
     public bool GetEndlessProductBlueprintRequirement(string id) => GetEndlessProduct(id) is { BlueprintRequired: true };
 
-    public Sprite? GetProductIcon(string id) => _productSettings.ProductContentDescriptors.Find(product => product.Id == id)?.Icon;
+    /// <summary>The picture of the model that is named like the product, unless content has another one.</summary>
+    public Sprite? GetProductIcon(string id) => _productSettings.ProductContentDescriptors.Find(product => product.Id == id)?.Icon ?? World.Current.Content.Find<Sprite>(id);
 
-    /// <summary>What a site says while it is not paid.</summary>
+    /// <summary>The text key of what a building says when it is finished; none for those that keep quiet.</summary>
     public string? GetProductPurchaseMessage(string id) => _productSettings.ProductTextDescriptors.Find(product => product.Id == id)?.PurchaseMessage;
 
     public BlueprintContentDescriptor? GetBlueprintDescriptor(string id) => _productSettings.BlueprintContentDescriptors.Find(blueprint => blueprint.Id == id);

@@ -13,8 +13,8 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
     [Authored] private SceneObject? _placeholder;
     [Authored] private List<UpgradeType> _upgradesToUnlock = [];
     [Authored] private string _blueprintToUnlock = "";
-    [Authored] private Transform? _purchaseMessageAnchor;
-    [Authored] private MessageHandler? _messageHandler;
+    [Authored] private Transform? _purchaseMessageAnchor;                       // above the site's pad without one
+    [Authored] private MessageHandler? _messageHandler;                         // that of the site without one; land has none
 
     private bool _initialized;
 
@@ -75,6 +75,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             _object.SetActive(true);
             return;
         }
+        _messageHandler ??= _resourceReceiver.GetComponent<MessageHandler>();
         _resourceReceiver.Full += OnFull;
         _resourceReceiver.Empty += OnEmpty;
         if (_resourceReceiver.IsFull)
@@ -87,7 +88,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         if (_messageHandler is null)
             return;
         _messageHandler.Text = GameSettings.Instance.GetProductPurchaseMessage(_resourceReceiver.ProductId) ?? "";
-        _messageHandler.Anchor = _purchaseMessageAnchor;
+        _messageHandler.Anchor = _purchaseMessageAnchor ?? _messageHandler.Anchor;
     }
 
     private void OnFull()
@@ -99,7 +100,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             World.Preferences.Set(LandPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
-        else if (_purchaseMessageAnchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
+        else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
         {
             _messageHandler.ShowMassage();
         }

@@ -3,8 +3,10 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something on the island can say.</summary>
 public sealed class MessageHandler : Component
 {
+    private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
+
     [Authored] private string _text = "";
-    [Authored] private Transform? _anchor;
+    [Authored] private Transform? _anchor;                  // over the hero's head without one
     [Authored] private bool _isTaskOwner;
 
     /// <summary>The text key.</summary>
@@ -21,13 +23,24 @@ public sealed class MessageHandler : Component
     {
         if (_text.Length == 0)
             return;
-        var (message, stick) = (Message.Create(_anchor, _text), Joystick.Instance);
+        var (world, stick) = (World, Joystick.Instance);
+        var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
+        var isRead = world.Clock.UnscaledTime + ReadingTime;
         stick?.Moved += OnMoved;
 
         void OnMoved()
         {
             stick.Moved -= OnMoved;
-            message.HideAndDestroy();
+            if (isRead > world.Clock.UnscaledTime)
+                world.Tweens.Sequence().AppendInterval((float)(isRead - world.Clock.UnscaledTime)).AppendCallback(End).SetUnscaled();
+            else
+                End();
+        }
+
+        void End()
+        {
+            if (message.IsAlive())
+                message.HideAndDestroy();
             callback?.Invoke();
         }
     }
