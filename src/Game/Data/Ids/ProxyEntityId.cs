@@ -14,7 +14,7 @@ public sealed class ProxyEntityId : EntityId
     private string CreateId()
     {
         var place = Transform.Position;
-        return $"{OwnId}_{_reference.Id}_{World.ActiveScene.Name}_({Write(place.X)}, {Write(place.Y)}, {Write(place.Z)})";
+        return $"{OwnId}_{_reference.Id}_{SceneObject.Scene?.Name}_({Write(place.X)}, {Write(place.Y)}, {Write(place.Z)})";
     }
 
     // The save must find it again in any language, and there is only one zero.
