@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class Location
 {
     private const float AxeDistance = 6;                    // metres ahead of the hero
+    private const float PrincessDistance = 2;               // to his left
 
     private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
 
@@ -71,6 +72,7 @@ public sealed partial class Location
         GameplayCamera.Instance?.StopFocusCoroutine();
         // Samples have a hero of their own, or none at all.
         _playerCharacter = World.Find<PlayerCharacter>() ?? (_playerCharacterSpawnPoint is null ? null : PlayerCharacter.Create());
+        BringPrincess();
         LayOutAxe();
         if (_isIsland)
             MissionsManager.Instance?.LoadMissionsForCurrentLevel();
@@ -85,6 +87,14 @@ public sealed partial class Location
         }
         GetComponent<Ground>()?.IsHeld = false;
         WasLoaded?.Invoke();
+    }
+
+    private void BringPrincess()
+    {
+        if (_princess is not null || LevelName != GameSaveData.LevelName || !GameSaveData.Current.PrincessWasEscaped || _playerCharacter is not { } hero)
+            return;
+        var (here, beside) = (hero.Transform.Position, hero.Transform.Position - Vector3.UnitX * PrincessDistance);
+        _princess = AINPC.Create(AINPCType.Princess, World.Navigation.TrySample(beside, 1, hero.Agent.Areas, out _) ? beside : here);
     }
 
     /// <summary>Without an axe the hero could do nothing at all.</summary>

@@ -18,6 +18,7 @@ public sealed partial class Location : Singleton<Location>
     [Authored] private float _boatCameraDistance = 30;
     [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
     [Authored] private bool _hideTutorial;
+    [Authored] private AINPC? _princess;                    // who lives in the level from the start
     [Authored] private string _commonStorageName = "";      // takes what workers bring while the player is away
 
     private PlayerCharacter? _playerCharacter;
@@ -48,6 +49,9 @@ public sealed partial class Location : Singleton<Location>
 
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
+
+    /// <summary>Once she is free, she keeps the hero company on his first island.</summary>
+    public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
     public Vector3 StoredPlayerCurrentPosition
