@@ -16,47 +16,19 @@ public sealed partial class GameplayCamera
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
     {
-        if (_focusCoroutine is { IsRunning: true })
+        if (_isAway || _focusCoroutine is { IsRunning: true })
         {
             focused?.Invoke();
             finished?.Invoke();
             return;
         }
-        ComeBack();
-        _focusCoroutine = starter.StartRoutine(FocusTargetCoroutine(target, delayTime, focusTime, focused, finished));
+        // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
+        _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0));
     }
 
-    /// <summary>The same as steps of the caller's own routine.</summary>
-    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
-    {
-        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
-        yield return Wait.Until(() => HasTarget);
-        yield return Wait.Seconds(delayTime);
-        // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
-        if (delayTime > 0 && target.IsAlive() && IsInPicture(target.Position, ClearRim))
-        {
-            _focusCoroutine = null;
-            focused?.Invoke();
-            finished?.Invoke();
-            yield break;
-        }
-        EnableJoystick(false);
-        (_leftTarget, _isAway) = (_target, true);
-        (_keepBounds, _boundsFactor) = (false, 0);
-        Target = null;
-        if (target.IsAlive())
-            yield return Wait.For(MoveTo(target));
-        focused?.Invoke();
-        yield return Wait.Seconds(focusTime);
-        _keepBounds = true;
-        // On its way home it follows him already.
-        EnableJoystick(true);
-        if (Exists(_leftTarget))
-            yield return Wait.For(MoveTo(_leftTarget));
-        _focusCoroutine = null;
-        ComeBack();
-        finished?.Invoke();
-    }
+    /// <summary>The same as steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null) =>
+        Show(target, delayTime, focusTime, focused, finished, isNews: false);
 
     /// <summary>Ends what is being shown; nobody is called back.</summary>
     public void StopFocusCoroutine()
@@ -97,16 +69,47 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    // Whoever wanted to show something may be gone before it was over.
-    protected override void OnUpdate()
+    /// <param name="isNews">Whether it may stay when the place is in the picture.</param>
+    private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews)
     {
-        if (_focusCoroutine is { IsRunning: false })
-            StopFocusCoroutine();
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
+        yield return Wait.Until(() => HasTarget);
+        yield return Wait.Seconds(delayTime);
+        if (isNews && target.IsAlive() && IsInPicture(target.Position, ClearRim))
+        {
+            _focusCoroutine = null;
+            focused?.Invoke();
+            finished?.Invoke();
+            yield break;
+        }
+        try
+        {
+            EnableJoystick(false);
+            (_leftTarget, _isAway) = (_target, true);
+            (_keepBounds, _boundsFactor) = (false, 0);
+            Target = null;
+            if (target.IsAlive())
+                yield return Wait.For(MoveTo(target));
+            focused?.Invoke();
+            yield return Wait.Seconds(focusTime);
+            _keepBounds = true;
+            // On its way home it follows him already.
+            EnableJoystick(true);
+            if (Exists(_leftTarget))
+                yield return Wait.For(MoveTo(_leftTarget));
+        }
+        finally
+        {
+            // Whoever wanted to show something may be gone before it was over.
+            _focusCoroutine = null;
+            ComeBack();
+        }
+        finished?.Invoke();
     }
 
     private void ComeBack()
     {
-        if (!_isAway)
+        if (!_isAway || IsDestroyed)
             return;
         _isAway = false;
         _keepBounds = true;
