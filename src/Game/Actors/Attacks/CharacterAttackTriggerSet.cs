@@ -20,6 +20,15 @@ public sealed class CharacterAttackTriggerSet : Component
         ValidateWeaponSet();
     }
 
+    /// <summary>Without any weapon he strikes nobody. One that gives way to another changes nothing.</summary>
+    public void OnWeaponLaidDown(CharacterWeapon weapon)
+    {
+        if (_weapon != weapon)
+            return;
+        _weapon = null;
+        ValidateWeaponSet();
+    }
+
     public void OnToolSelected(CharacterTool? tool)
     {
         if (!_controlTriggerBound)

@@ -25,9 +25,12 @@ public sealed class CharacterWeapon : CharacterInventoryItem
         var fits = _ids.Contains(id);
         SetActive(fits);
         if (fits)
+        {
             Select(id);
-        else
-            ReturnView();
+            return;
+        }
+        ReturnView();
+        _triggerSet.OnWeaponLaidDown(this);
     }
 
     protected override void OnDestroyed() => ReturnView();
