@@ -55,6 +55,12 @@ public sealed partial class GameSaveData
             Around.LogEvent(GameEventType.InventoryItemPurchase, item.ID);
         InventoryItemCollected?.Invoke(item, placement);
         _inventory.Add(item);
+        // The hero may have put it on at once, when it was not his yet.
+        if (_equipment.ContainsValue(item.Key))
+        {
+            RecalculateInventoryBonus();
+            InvokeBonusRecalculatedEvents(GetBoostStats(item));
+        }
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
         Around.TrackItem(item.ID);
     }

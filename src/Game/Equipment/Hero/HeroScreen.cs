@@ -87,8 +87,10 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         InventoryEquipmentItemCard? target = null;
         if (Save.FirstEquippedItemTutorialStep == 1)
         {
-            target = _cards[0];
-            Save.FirstEquippedItemTutorialStep++;
+            // Found armour is worn already, and then there is nothing to choose yet.
+            target = _cards.Find(card => !card.IsEmpty);
+            if (target is not null)
+                Save.FirstEquippedItemTutorialStep++;
         }
         else if (Save.FirstSwordTutorialStep == 1)
         {
