@@ -160,11 +160,10 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     {
         if (IsLockedByParrent)
             return;
-        if (BlueprintRequired)
+        if (BlueprintRequired && !BlueprintUsed)
         {
             GetLockIndicator();
-            if (!BlueprintUsed)
-                _priceCanvasgroup?.Alpha = 0;
+            _priceCanvasgroup?.Alpha = 0;
         }
         if (LockedByBlueprint || IsInitialized)
             return;

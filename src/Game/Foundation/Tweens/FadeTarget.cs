@@ -49,7 +49,8 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
     }
 
     /// <summary>Swells a little and shrinks away.</summary>
-    public (Tween Alpha, Tween Scale) DOHideBounce(float duration, float delay = 0) => (
+    /// <param name="maxScale">As <see cref="DOShowBounce"/> has it; on the way out it changes nothing.</param>
+    public (Tween Alpha, Tween Scale) DOHideBounce(float duration, float maxScale = 1.1f, float delay = 0) => (
         Fade(0, duration, Ease.InExpo, delay).SetTarget(Id),
         Transform.ScaleTo(SmallScale, duration).SetEase(Ease.InBack).SetDelay(delay).SetTarget(Id));
 

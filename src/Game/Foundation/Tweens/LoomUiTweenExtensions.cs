@@ -22,8 +22,8 @@ public static class LoomUiTweenExtensions
         target.ToFadeTarget().DOShowFrom(position, duration, ease, delay);
     public static (Tween Alpha, Sequence Bounce) DOShowBounce(this ILoomUi target, float duration, float maxScale = 1.1f, float delay = 0) =>
         target.ToFadeTarget().DOShowBounce(duration, maxScale, delay);
-    public static (Tween Alpha, Tween Scale) DOHideBounce(this ILoomUi target, float duration, float delay = 0) =>
-        target.ToFadeTarget().DOHideBounce(duration, delay);
+    public static (Tween Alpha, Tween Scale) DOHideBounce(this ILoomUi target, float duration, float maxScale = 1.1f, float delay = 0) =>
+        target.ToFadeTarget().DOHideBounce(duration, maxScale, delay);
     public static (Tween Scale, Tween Alpha) DOShowDrop(this ILoomUi target, float duration, float scaleFrom = 1.2f, float delay = 0) =>
         target.ToFadeTarget().DOShowDrop(duration, scaleFrom, delay);
     public static (Tween Scale, Tween Alpha) DOShade(this ILoomUi target, float duration, float scaleTo = 1.5f, float delay = 0) =>

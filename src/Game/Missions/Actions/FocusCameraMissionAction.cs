@@ -87,7 +87,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var site = target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>();
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
         _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
-        if (site is { Object.IsActive: false, Receiver.CounterType: ResourceIndicatorType.Floor })
+        if (site is { Object.IsActive: false } && site.Object.GetComponent<Land>() is null)
             _silhouette = ObjectSilhouette.Create(site);
     }
 }

@@ -78,7 +78,7 @@ public sealed class TutorialController : Singleton<TutorialController>
     // What the shade leaves free lies behind that screen now, and nothing at all could be touched.
     private void OnScreenAdded()
     {
-        if (_shade.SceneObject.IsActive)
+        if (_shade.SceneObject.IsActive && UIScreenLayout.Screens[^1] is not IHidesTutorial)
             HideAll();
     }
 }

@@ -16,7 +16,7 @@ public sealed class KeyTap : Component
 
     protected override void OnUpdate()
     {
-        if (World.Input.IsTyping || UIScreenLayout.Screens.LastOrDefault() != _screen)
+        if (World.Input.IsTyping || UserInputService.Instance is { IsEnabled: false } || UIScreenLayout.Screens.LastOrDefault() != _screen)
             return;
         foreach (var key in _keys)
         {

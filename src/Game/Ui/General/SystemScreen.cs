@@ -1,8 +1,12 @@
 namespace Tidemark.Game;
 
 /// <summary>A dialog about the program, not about the game. The tutorial points at nothing while it is open.</summary>
-public abstract class SystemScreen<TScreen, TParameters> : PopupScreen<TScreen, TParameters, object> where TScreen : SystemScreen<TScreen, TParameters>
+public abstract class SystemScreen<TScreen, TParameters> : PopupScreen<TScreen, TParameters, object>, IHidesTutorial
+    where TScreen : SystemScreen<TScreen, TParameters>
 {
+    /// <summary>Nobody leaves it by chance: it has buttons for each answer.</summary>
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) { }
+
     protected override void OnLoaded(TParameters parameters)
     {
         HiddenTutorial.Current.Hide(this);

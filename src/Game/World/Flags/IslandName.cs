@@ -14,7 +14,7 @@ public sealed class IslandName : DeferredBehaviour
         if (string.IsNullOrWhiteSpace(islandId) || (_name ??= GetComponent<Text>()) is not { } label)
             return;
         label.HasTags = false;
-        label.Value = _save.GetIslandName(islandId);
+        label.Value = GameSaveData.Current.GetIslandName(islandId);
     }
 
     protected override void DeferredOnEnable()
