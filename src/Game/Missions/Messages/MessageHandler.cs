@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class MessageHandler : Component
 {
     private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
+    private const float LongestTime = 4;                    // for who does
 
     [Authored] private string _text = "";
     [Authored] private Transform? _anchor;                  // over the hero's head without one
@@ -18,27 +19,38 @@ public sealed class MessageHandler : Component
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
     /// <summary>Says it until the player moves on.</summary>
-    /// <param name="callback">Called then; never without a text.</param>
+    /// <param name="callback">Called then, or after a while when he waits for it; never without a text.</param>
     public void ShowMassage(Action? callback = null)
     {
-        if (_text.Length == 0)
+        if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
             return;
         var (world, stick) = (World, Joystick.Instance);
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
-        var isRead = world.Clock.UnscaledTime + ReadingTime;
+        var (start, isOver) = (world.Clock.UnscaledTime, false);
         stick?.Moved += OnMoved;
+        if (callback is not null)
+            EndAfter(LongestTime);
 
         void OnMoved()
         {
             stick.Moved -= OnMoved;
-            if (isRead > world.Clock.UnscaledTime)
-                world.Tweens.Sequence().AppendInterval((float)(isRead - world.Clock.UnscaledTime)).AppendCallback(End).SetUnscaled();
+            EndAfter(ReadingTime - (float)(world.Clock.UnscaledTime - start));
+        }
+
+        void EndAfter(float seconds)
+        {
+            if (seconds > 0)
+                world.Tweens.Sequence().AppendInterval(seconds).AppendCallback(End).SetUnscaled();
             else
                 End();
         }
 
         void End()
         {
+            if (isOver)
+                return;
+            isOver = true;
+            stick?.Moved -= OnMoved;
             if (message.IsAlive())
                 message.HideAndDestroy();
             callback?.Invoke();
