@@ -66,6 +66,7 @@ public sealed partial class AIResourceCollector : AICharacter<AIResourceCollecto
         EntityId.IdChanged += OnIdChanged;
         JoinCapacity();
         _collector.SetPower(_upgradeType, 1);
+        _collector.SelectTool(Enum.TryParse<CharacterAction>($"Use{_upgradeType}", out var action) ? action : CharacterAction.None);
         StartRoutine(BehaviourWatchdogRoutine());
     }
 

@@ -9,6 +9,7 @@ public sealed class SpecialResourceMine : Component
     [Authored] private AIResourceCollectorType _collectorType;
     [Authored] private Image? _resourceIcon;
     [Authored] private LimitedResourceReceiver? _unlocker;
+    [Authored] private WorkerControlHandler? _workerControlHandler;
 
     private GameSaveData? _joined;
 
@@ -17,6 +18,9 @@ public sealed class SpecialResourceMine : Component
     public EntityId EntityId => _entityId;
     public string Id => _entityId.Id;
     public AIResourceCollectorType CollectorType => _collectorType;
+
+    /// <summary>Where the player can call the worker out again.</summary>
+    public WorkerControlHandler? WorkerControlHandler => _workerControlHandler;
 
     public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
 

@@ -9,14 +9,19 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     private SettlementWorkerContainer? _container;
     private int _totalAnyTypes;
+    private int _employed;
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
+    private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
+
     protected override void OnInitialize()
     {
-        _totalAnyTypes = Container.SettlementWorkersCount;
+        (_totalAnyTypes, _employed) = (Container.SettlementWorkersCount, Employed);
         if (!_anyType)
             OnSettlementWorkersCountChanged(_totalAnyTypes);
+        else if (_employed > 0 && !IgnorePreviousReachedTarget)
+            CurrentValue = 1;
         Container.SettlementWorkersCountChanged += OnSettlementWorkersCountChanged;
     }
 
@@ -30,9 +35,10 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     {
         if (!_anyType)
             CurrentValue = Math.Min(Container.GetSettlementWorkersCount(_collectorType), 1);
-        else if (total > _totalAnyTypes)
+        // Somebody who was idle until now has got work, too, though nobody new has come.
+        else if (total > _totalAnyTypes || Employed > _employed)
             CurrentValue = 1;
         else
-            _totalAnyTypes = total;
+            (_totalAnyTypes, _employed) = (total, Employed);
     }
 }

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A house of the settlement. One worker belongs to it, whom the player gives a job; a gem mine may be his job too.</summary>
+public sealed partial class SettlementWorkersHandler : Component
+{
+    [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // in the order of the popup
+    [Authored] private Transform? _workerSpawnPoint;
+    [Authored] private EntityId? _entityId;                                             // the one on this object unless content names another
+
+    private SettlementWorkerContainer? _container;
+
+    /// <summary>The worker has another job now.</summary>
+    public event Action<SettlementWorkersHandler, AIResourceCollectorType>? ActiveResourceCollectorTypeChanged;
+
+    public AIResourceCollectorType ActiveResourceCollectorType
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ActiveResourceCollectorTypeChanged?.Invoke(this, value);
+        }
+    } = AIResourceCollectorType.UnemployedCollector;
+
+    /// <summary>Who walks about for this house; nobody while he is in a mine.</summary>
+    public AIResourceCollector? ResourceCollector { get; private set; }
+
+    /// <summary>The mine in which he works.</summary>
+    public SpecialResourceMine? LinkedSpecialMine { get; private set; }
+
+    public IReadOnlyList<AIResourceCollectorType> SupportedWorkerTypes => _supportedWorkerTypes;
+    public SettlementWorkerContainer Container => _container ??= GameSaveData.Current.GetSettlementWorkerContainer(Location.Instance?.LevelName ?? "");
+
+    private string Id => (_entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The house '{SceneObject.Path}' has no EntityId.")).Id;
+
+    /// <summary>Gives the worker another job. Without a free mine for it he keeps the old one.</summary>
+    public void SwitchResourceCollector(AIResourceCollectorType type)
+    {
+        var mine = FindFirstFreeSpecialResource(type);
+        if (IsSpecialResourceCollector(type) && mine is null)
+            return;
+        var (previous, (position, rotation)) = (ActiveResourceCollectorType, FindPlace());
+        if (ResourceCollector is { } worker)
+        {
+            (position, rotation) = (worker.Transform.Position, worker.Transform.Rotation);
+            SetHouse(worker, null);
+            worker.ResetEntityId();
+            worker.Destroy();
+            ResourceCollector = null;
+        }
+        if (LinkedSpecialMine is { } left)
+        {
+            GameSaveData.Current.SetSpecialResourceMineActive(left.Id, false);
+            left.WorkerControlHandler?.SettlementWorkersHandler = null;
+            LinkedSpecialMine = null;
+        }
+        ActiveResourceCollectorType = type;
+        if (mine is not null)
+        {
+            Enter(mine);
+            GameSaveData.Current.SetSpecialResourceMineActive(mine.Id, true);
+        }
+        else
+        {
+            Employ(type, position, rotation, "");
+        }
+        Container.LinkResourceCollectorToHouse(mine?.Id ?? ResourceCollector!.EntityId.Id, type, Id);
+        Container.ReplaceSettlementWorker(previous, type);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (ResourceCollector is not null || LinkedSpecialMine is not null)
+            return;
+        var (link, (position, rotation)) = (Container.GetResourceCollectorContainer(Id), FindPlace());
+        var isNew = string.IsNullOrEmpty(link.Id);
+        ActiveResourceCollectorType = isNew ? AIResourceCollectorType.UnemployedCollector : link.Type;
+        if (!isNew && FindFirstFreeSpecialResource(link.Type, link.Id!) is { } mine)
+        {
+            Enter(mine);
+            return;
+        }
+        if (!isNew && !IsSpecialMineJob(link.Type))
+        {
+            Employ(link.Type, position, rotation, link.Id!);
+            return;
+        }
+        // He is new, or his mine is gone from the island: he waits before the house for work.
+        ActiveResourceCollectorType = AIResourceCollectorType.UnemployedCollector;
+        Employ(AIResourceCollectorType.UnemployedCollector, position, rotation, "");
+        Container.LinkResourceCollectorToHouse(ResourceCollector!.EntityId.Id, AIResourceCollectorType.UnemployedCollector, Id);
+        if (isNew)
+            Container.AddSettlementWorker(AIResourceCollectorType.UnemployedCollector);
+        else
+            Container.ReplaceSettlementWorker(link.Type, AIResourceCollectorType.UnemployedCollector);
+    }
+
+    private static void SetHouse(AIResourceCollector worker, SettlementWorkersHandler? house) =>
+        worker.GetComponentInChildren<WorkerControlHandler>(includeInactive: true)?.SettlementWorkersHandler = house;
+
+    private void Employ(AIResourceCollectorType type, Vector3 position, Quaternion rotation, string id)
+    {
+        ResourceCollector = AIResourceCollector.Create(type, position, rotation, Transform.Parent, id);
+        SetHouse(ResourceCollector, this);
+    }
+
+    private void Enter(SpecialResourceMine mine)
+    {
+        LinkedSpecialMine = mine;
+        mine.WorkerControlHandler?.SettlementWorkersHandler = this;
+    }
+
+    private (Vector3 Position, Quaternion Rotation) FindPlace()
+    {
+        if (_workerSpawnPoint is null)
+            Log.Error($"Missing reference to _workerSpawnPoint in object '{SceneObject.Name}'");
+        var place = _workerSpawnPoint ?? Transform;
+        return (place.Position, place.Rotation);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets the player talk to a worker, or to the mine in which he is, and give him another job.</summary>
+public sealed class WorkerControlHandler : HoveringOffer
+{
+    [Authored] private Transform? _anchor;
+
+    private SettlementWorkersHandler? _settlementWorkersHandler;
+
+    /// <summary>The house for which he works; without one there is nobody to talk to.</summary>
+    public SettlementWorkersHandler? SettlementWorkersHandler
+    {
+        get => _settlementWorkersHandler;
+        set
+        {
+            _settlementWorkersHandler = value;
+            ShowButton();
+        }
+    }
+
+    protected override bool IsOffered => _settlementWorkersHandler.IsAlive();
+
+    protected override HoveringOfferButton CreateButton() => WorkerControlButton.Create(_settlementWorkersHandler!, _anchor ?? Transform);
+    protected override HoveringPopup CreatePopup() => WorkerTypeSelectionPopup.Create(_settlementWorkersHandler!, _anchor ?? Transform);
+}

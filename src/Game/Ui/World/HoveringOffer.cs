@@ -1,0 +1,76 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Offers a button while the player stands here. It gives way to a popup, and comes back when that was closed and the player has stayed.
+/// </summary>
+public abstract class HoveringOffer : ResourceCollectorTrigger
+{
+    private HoveringOfferButton? _button;
+    private HoveringPopup? _popup;
+
+    protected abstract bool IsOffered { get; }
+
+    /// <summary>Whether the popup stays when this place is switched off.</summary>
+    protected virtual bool KeepsPopup => false;
+
+    protected abstract HoveringOfferButton CreateButton();
+    protected abstract HoveringPopup CreatePopup();
+
+    protected override void OnBeginInteraction(ResourceCollector target) => ShowButton();
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (Targets.Count > 0)
+            return;
+        Release(ref _button)?.HideAndDestroy();
+        Release(ref _popup)?.Hide();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Release(ref _button)?.Destroy();
+        var popup = Release(ref _popup);
+        if (!KeepsPopup)
+            popup?.Destroy();
+    }
+
+    /// <summary>For whoever stands here already when something is offered.</summary>
+    protected void ShowButton()
+    {
+        if (_button is not null || _popup is not null || Targets.Count == 0 || !IsOffered)
+            return;
+        _button = CreateButton();
+        _button.Processed += OnProcessed;
+    }
+
+    private void OnProcessed(HoveringOfferButton button)
+    {
+        Release(ref _button)?.HideAndDestroy();
+        _popup = CreatePopup();
+        _popup.PopupClosed += OnPopupClosed;
+    }
+
+    private void OnPopupClosed(HoveringPopup popup)
+    {
+        Release(ref _popup);
+        if (IsActiveAndEnabled)
+            ShowButton();
+    }
+
+    private HoveringOfferButton? Release(ref HoveringOfferButton? button)
+    {
+        var released = button.IsAlive() ? button : null;
+        released?.Processed -= OnProcessed;
+        button = null;
+        return released;
+    }
+
+    private HoveringPopup? Release(ref HoveringPopup? popup)
+    {
+        var released = popup.IsAlive() ? popup : null;
+        released?.PopupClosed -= OnPopupClosed;
+        popup = null;
+        return released;
+    }
+}

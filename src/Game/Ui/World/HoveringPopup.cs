@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A small window over the running level, which a <see cref="HoveringOfferButton"/> opens.</summary>
+public abstract class HoveringPopup : FactoryProduct
+{
+    private const float ShowTime = 0.3f;            // seconds
+    private const float HideTime = 0.2f;
+
+    [Authored] private Group _canvasGroup = null!;
+
+    private bool _isHiding;
+
+    /// <summary>It has gone by itself, not because the player has left.</summary>
+    public event Action<HoveringPopup>? PopupClosed;
+
+    protected Group Group => _canvasGroup;
+
+    public void Hide()
+    {
+        if (_isHiding)
+            return;
+        _isHiding = true;
+        _canvasGroup.IsInteractable = false;
+        World.Tweens.Kill(this);
+        _canvasGroup.FadeTo(0, HideTime).SetEase(Ease.OutExpo).SetId(this).SetUnscaled();
+        _canvasGroup.Transform.ScaleTo(0, HideTime).SetId(this).SetUnscaled().OnCompleted(() =>
+        {
+            PopupClosed?.Invoke(this);
+            Destroy();
+        });
+    }
+
+    protected void Show()
+    {
+        _isHiding = false;
+        World.Tweens.Kill(this);
+        _canvasGroup.IsInteractable = false;
+        (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
+        _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
+        _canvasGroup.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack).SetId(this).SetUnscaled().OnCompleted(() => _canvasGroup.IsInteractable = true);
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+}

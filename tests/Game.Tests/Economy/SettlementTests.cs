@@ -1,0 +1,156 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class SettlementTests
+{
+    private const string Village = """
+        /Creatures: { prefab: CreaturePools }
+        /Floor: { NavSurface:, NavArea: { area: Walkable, size: 60 1 60 } }
+        /Hud: { Canvas:, /Settlement: { prefab: SettlementHudPools } }
+        /Island: { IslandObjectsSet:, IslandMissionsSet: { resourceReceivers: ~/*, resourceEmitters: ~/* } }
+        /Palm: { prefab: Palm, at: [-20 20, -24 20] }
+        /Rock: { prefab: Rock, position: 20 20 }
+        /Hut1: { prefab: SettlementHut1Site, position: -8 8 }
+        /Hut2: { prefab: SettlementHut2Site, position: 0 8 }
+        /Hut3: { prefab: SettlementHut3Site, position: 8 8 }
+
+        """;
+
+    private static readonly string VillageWithMine = Village.Replace("resourceEmitters: ~/*", "resourceEmitters: ~/*, specialMines: ~/*", StringComparison.Ordinal) + "/Mine: { prefab: SapphireMineSite, position: 0 -10 }\n";
+
+    [Fact]
+    public void AHouseBringsASettlerWhoWaitsForWorkAndKeepsIt()
+    {
+        using var island = Build(Village, 1);
+        var (house, workers) = (Hut(island, 1), island.Save.GetSettlementWorkerContainer("Trial"));
+        Assert.Equal((1, 1), (workers.SettlementWorkersCount, workers.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector)));
+        house.SceneObject.SetActive(false);
+        house.SceneObject.SetActive(true);
+        Assert.Single(AIResourceCollectorFactory.Instance.ActiveProducts);
+
+        island.Run(1);
+        var place = house.ResourceCollector!.Transform.Position;
+        house.SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
+        Assert.Equal(place, house.ResourceCollector!.Transform.Position);
+        Assert.Equal((1, 0), (workers.SettlementWorkersCount, workers.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector)));
+        house.ResourceCollector.CollectorResourceStorage.AddResource(ResourceType.Wood, 7);
+        var id = house.ResourceCollector.EntityId.Id;
+
+        using var later = new PlayedIsland(Village, island.Leave());
+        Assert.Equal((AIResourceCollectorType.WoodCollector, id, 7),
+            (Hut(later, 1).ActiveResourceCollectorType, Hut(later, 1).ResourceCollector!.EntityId.Id, Hut(later, 1).ResourceCollector!.CollectorResourceStorage.GetResourcesTotal()));
+        Hut(later, 1).SwitchResourceCollector(AIResourceCollectorType.StoneCollector);
+        Assert.Equal(0, Hut(later, 1).ResourceCollector!.CollectorResourceStorage.GetResourcesTotal());
+    }
+
+    [Fact]
+    public void ThePlayerChoosesAJobThatIsFree()
+    {
+        using var island = Build(Village, 1);
+        var (house, worker) = (Hut(island, 1), Hut(island, 1).ResourceCollector!);
+        island.WalkTo(worker.Transform.Position.X, worker.Transform.Position.Z - 1);
+        island.Run(1);
+        island.World.Ui.Click(island.World.Find<WorkerControlButton>()!.GetComponentInChildren<LoomButton>()!);
+        island.Run(1);
+        // Nothing else grows here.
+        var jobs = island.World.FindAll<WorkerTypeItem>();
+        Assert.Equal([AIResourceCollectorType.WoodCollector, AIResourceCollectorType.StoneCollector], jobs.Select(job => job.ResourceCollectorType).Order());
+        var wood = jobs.Find(job => job.ResourceCollectorType == AIResourceCollectorType.WoodCollector)!;
+        Assert.Equal("0/3", wood.SceneObject.Find("Count")!.GetComponent<Text>()!.Value);
+        island.World.Ui.Click(wood.GetComponentInChildren<LoomButton>()!);
+        island.Run(1);
+        Assert.Equal(AIResourceCollectorType.WoodCollector, house.ActiveResourceCollectorType);
+        Assert.Null(island.World.Find<WorkerTypeSelectionPopup>());
+    }
+
+    [Fact]
+    public void ATouchBesideTheJobsClosesThemAndTheButtonComesBack()
+    {
+        using var island = Build(Village, 1);
+        var worker = Hut(island, 1).ResourceCollector!;
+        island.WalkTo(worker.Transform.Position.X, worker.Transform.Position.Z - 1);
+        island.Run(1);
+        island.World.Ui.Click(island.World.Find<WorkerControlButton>()!.GetComponentInChildren<LoomButton>()!);
+        island.Run(1);
+        Touch(island, new System.Numerics.Vector2(10, 10));
+        Assert.Null(island.World.Find<WorkerTypeSelectionPopup>());
+        Assert.NotNull(island.World.Find<WorkerControlButton>());
+        island.WalkTo(0, -25);
+        island.Run(1);
+        Assert.Null(island.World.Find<WorkerControlButton>());
+    }
+
+    [Fact]
+    public void OnlySoManyHaveTheSameJob()
+    {
+        using var island = Build(Village, 3);
+        for (var i = 1; i <= 3; i++)
+            Hut(island, i).SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
+        Assert.False(Hut(island, 1).IsResourceCollectorAvailable(AIResourceCollectorType.WoodCollector));
+        Assert.True(Hut(island, 1).IsResourceCollectorAvailable(AIResourceCollectorType.StoneCollector));
+    }
+
+    [Fact]
+    public void AGemMineTakesOneSettlerAndRestsWithoutHim()
+    {
+        using var island = Build(VillageWithMine, 2, "SapphireMine");
+        var (first, second, mine) = (Hut(island, 1), Hut(island, 2), island.Get<SpecialResourceMine>("Mine/Building"));
+        first.SwitchResourceCollector(AIResourceCollectorType.AgateCollector);
+        Assert.Null(first.ResourceCollector);
+        Assert.True(island.Get<ResourceMine>("Mine/Building/Store").IsActiveAndEnabled);
+        Assert.False(second.IsResourceCollectorAvailable(AIResourceCollectorType.AgateCollector));
+        second.SwitchResourceCollector(AIResourceCollectorType.AgateCollector);
+        Assert.Equal(AIResourceCollectorType.UnemployedCollector, second.ActiveResourceCollectorType);
+
+        using var later = new PlayedIsland(VillageWithMine, island.Leave());
+        Assert.Same(later.Get<SpecialResourceMine>("Mine/Building"), Hut(later, 1).LinkedSpecialMine);
+        Hut(later, 1).SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
+        Assert.False(later.Get<ResourceMine>("Mine/Building/Store").IsActiveAndEnabled);
+        Assert.NotNull(Hut(later, 1).ResourceCollector);
+    }
+
+    [Fact]
+    public void WhoseMineIsGoneWaitsForWorkAgain()
+    {
+        using var island = Build(VillageWithMine, 1, "SapphireMine");
+        Hut(island, 1).SwitchResourceCollector(AIResourceCollectorType.AgateCollector);
+        using var later = new PlayedIsland(Village, island.Leave());
+        var workers = later.Save.GetSettlementWorkerContainer("Trial");
+        Assert.NotNull(Hut(later, 1).ResourceCollector);
+        Assert.Equal((1, 0, 1), (workers.SettlementWorkersCount, workers.GetSettlementWorkersCount(AIResourceCollectorType.AgateCollector), workers.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector)));
+        Assert.Equal(AIResourceCollectorType.UnemployedCollector, workers.GetEmployedResourceCollectors()[0].Type);
+    }
+
+    [Fact]
+    public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
+    {
+        using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");
+        Assert.Equal("0 / 500", island.Get<Text>("Storehouse/Stock/Empty").Value);
+        island.Save.AddResource("Storehouse", ResourceType.Stone, 600, "offline_mining");
+        island.Run(0.5f);
+        Assert.Equal(500, island.Save.GetResource("Storehouse", ResourceType.Stone));
+        Assert.True(island.Get<Transform>("Storehouse/Stock/Goods/Stone").SceneObject.IsActive);
+        Assert.False(island.Get<Transform>("Storehouse/Stock/Empty").SceneObject.IsActive);
+        Assert.True(island.Get<Transform>("Storehouse/Goods/9").SceneObject.IsActive);
+        island.WalkTo(0, -2.7f);
+        island.Run(2);
+        Assert.True(island.Bag(ResourceType.Stone) > 10);
+    }
+
+    private static PlayedIsland Build(string scene, int huts, params string[] others)
+    {
+        var save = new GameSaveData();
+        foreach (var product in Enumerable.Range(1, huts).Select(hut => $"SettlementHut{hut}").Concat(others))
+            save.PurchaseProduct(product + "Purchase");
+        return new PlayedIsland(scene, save);
+    }
+
+    private static SettlementWorkersHandler Hut(PlayedIsland island, int number) => island.Get<SettlementWorkersHandler>($"Hut{number}/Building");
+
+    private static void Touch(PlayedIsland island, System.Numerics.Vector2 place)
+    {
+        island.World.Input.PressPointer(0, place);
+        island.World.Tick();
+        island.World.Input.ReleasePointer(0, place);
+        island.Run(1);
+    }
+}
