@@ -103,6 +103,15 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 SDL_OpenGamepad(happened.gdevice.which);
                 break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                LoseGamepad(happened.gdevice.which, input);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN when KeyTable.Find(happened.gbutton.Button) is var pressed and not Key.None:
+                input.Hold(pressed);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyTable.Find(happened.gbutton.Button) is var released and not Key.None:
+                input.Release(released);
+                break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 Tilt(happened.gaxis, input);
                 break;
@@ -175,6 +184,14 @@ internal sealed unsafe partial class GameWindow
                 input.TiltStick(1, _rightStick = _rightStick with { Y = -value });
                 break;
         }
+    }
+
+    // Nobody lets go of a gamepad whose battery is empty.
+    private void LoseGamepad(SDL_JoystickID gamepad, InputSystem input)
+    {
+        SDL_CloseGamepad(SDL_GetGamepadFromID(gamepad));
+        (_leftStick, _rightStick) = (Vector2.Zero, Vector2.Zero);
+        input.ReleaseAll();
     }
 
     private static bool FindTouchscreen()

@@ -53,6 +53,24 @@ internal static class KeyTable
         [SDL_SCANCODE_KP_ENTER] = Key.NumpadEnter,
     };
 
+    /// <summary>Buttons by their place, whatever is written on them.</summary>
+    public static Key Find(SDL_GamepadButton button) => button switch
+    {
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.PadSouth,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST => Key.PadEast,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST => Key.PadWest,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_NORTH => Key.PadNorth,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP => Key.PadUp,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN => Key.PadDown,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT => Key.PadLeft,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_RIGHT => Key.PadRight,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_LEFT_SHOULDER => Key.PadLeftShoulder,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER => Key.PadRightShoulder,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_START => Key.PadStart,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK => Key.PadSelect,
+        _ => Key.None,
+    };
+
     public static Key Find(SDL_Scancode place) => place switch
     {
         >= SDL_SCANCODE_A and <= SDL_SCANCODE_Z => Key.A + (place - SDL_SCANCODE_A),

@@ -55,6 +55,9 @@ public sealed partial class InputSystem
     /// <summary>The same, also while the keys are typed and nobody else hears them.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
+    /// <summary>Where the left stick of the gamepad points; never quite zero at rest.</summary>
+    public Vector2 LeftStick => _sticks[0];
+
     /// <summary>Works in what has arrived since the last tick and raises actions.</summary>
     internal void Advance()
     {

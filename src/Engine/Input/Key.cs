@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A key by its place on the keyboard, named as on an American one.</summary>
+/// <summary>A key by its place on the keyboard, named as on an American one, or a button of a gamepad.</summary>
 public enum Key
 {
     None,
@@ -13,4 +13,5 @@ public enum Key
     Numpad0, Numpad1, Numpad2, Numpad3, Numpad4, Numpad5, Numpad6, Numpad7, Numpad8, Numpad9,
     NumpadPeriod, NumpadDivide, NumpadMultiply, NumpadMinus, NumpadPlus, NumpadEnter,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    PadSouth, PadEast, PadWest, PadNorth, PadUp, PadDown, PadLeft, PadRight, PadLeftShoulder, PadRightShoulder, PadStart, PadSelect,
 }

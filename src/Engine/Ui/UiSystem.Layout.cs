@@ -20,6 +20,9 @@ public sealed partial class UiSystem
     /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
+    /// <summary>From the one behind all others to the one in front.</summary>
+    internal IReadOnlyList<Canvas> Canvases => _canvases;
+
     internal void Add(Canvas canvas)
     {
         _present.Add(canvas);

@@ -4,7 +4,8 @@ namespace Tidemark.Engine;
 
 public sealed partial class UiSystem
 {
-    private bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
+    /// <summary>Whether widgets take presses now.</summary>
+    internal bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
 
     /// <summary>Ends a drag by hand. What still moves or lifts the pointer tells the dragged object nothing more.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
@@ -41,6 +42,15 @@ public sealed partial class UiSystem
 
     /// <summary>Lifts the pointer where it is.</summary>
     public void Release() => _pointers.ReleaseInPlace(PointerChange.Mouse);
+
+    /// <summary>Presses a point of the screen with a finger of its own, so that keys disturb neither mouse nor fingers.</summary>
+    internal void PressKeys(Vector2 at)
+    {
+        if (IsListening)
+            _pointers.Press(PointerChange.Keys, at);
+    }
+
+    internal void ReleaseKeys() => _pointers.ReleaseInPlace(PointerChange.Keys);
 
     /// <summary>The topmost widget that takes touches at a point of the screen.</summary>
     internal Graphic? FindHit(Vector2 screen, out Camera? camera)

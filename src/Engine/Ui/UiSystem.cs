@@ -19,7 +19,11 @@ public sealed partial class UiSystem
     {
         _world = world;
         _pointers = new PointerRouter(world);
+        Focus = new UiFocus(world);
     }
+
+    /// <summary>For who has no pointer.</summary>
+    public UiFocus Focus { get; }
 
     /// <summary>Pixels for each unit of the interface.</summary>
     public float Scale

@@ -27,6 +27,8 @@ public sealed class ConsoleTests
         Assert.True(developer.World.RunUntil(() => Location.Instance?.LevelName == "TestGround" && Location.WasPlayerSpawned, 10));
         Assert.False(developer.Console.IsOpen);
         Assert.False(developer.World.Clock.IsPaused);
+        // The princess was still speaking.
+        developer.Level.HearStory();
         developer.World.Run(2);
         var place = developer.Level.Hero.Position;
         developer.Level.Walk(Key.Up, 1);

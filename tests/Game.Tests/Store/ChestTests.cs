@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Globalization;
 using Tidemark.Game.Edition;
 
@@ -107,7 +108,8 @@ public sealed class ChestTests : IDisposable
         Assert.True(stand.BackpackActive);
         _level.WalkTo(-4, -3);
         _level.WalkTo(-4, -5.9f);
-        _level.WalkTo(-4, -3);
+        // Keys move the frame of the screen now; a finger still leads him away.
+        _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-4, 0, -3));
         _level.Run(1);
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
     }

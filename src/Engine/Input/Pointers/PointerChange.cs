@@ -13,4 +13,7 @@ public readonly record struct PointerChange(int Pointer, PointerPhase Phase, Vec
 
     /// <summary>So many fingers are told apart; their pointers are 1 to this.</summary>
     public const int MostFingers = 10;
+
+    /// <summary>What keys press through the focus. No device reports it.</summary>
+    internal const int Keys = MostFingers + 1;
 }

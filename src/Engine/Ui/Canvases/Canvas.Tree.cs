@@ -12,6 +12,9 @@ public sealed partial class Canvas
     private int _seenPlace = -1;
     private bool _isTreeStale = true;
 
+    /// <summary>All that stands on it, parents before their children.</summary>
+    internal IReadOnlyList<Box> Boxes => _boxes;
+
     /// <summary>What is handed over to be drawn.</summary>
     internal DrawnCanvas Drawn { get; } = new();
 

@@ -9,7 +9,7 @@ internal sealed class PointerRouter(World world)
     private const float DragThreshold = 10;
 
     private readonly PointerHandlers _handlers = new(world);
-    private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.MostFingers + 1];
+    private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
     public void Route(in PointerChange change)
     {

@@ -137,7 +137,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
             case Key.Backspace or Key.Delete:
                 _edited.Erase(stroke.Key == Key.Delete);
                 break;
-            case Key.Enter or Key.NumpadEnter:
+            case Key.Enter or Key.NumpadEnter or Key.PadSouth or Key.PadEast:
                 EndEditing();
                 break;
             case Key.Escape:

@@ -76,15 +76,20 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     public void Stop() => Velocity = _wheel = Vector2.Zero;
 
     /// <summary>Scrolls as little as needed to show an element of the content whole.</summary>
-    public void Show(Box element)
+    /// <param name="glides">Whether it moves there softly.</param>
+    public void Show(Box element, bool glides = false)
     {
         World.Ui.Layout(_content);
         Span<Vector3> corners = stackalloc Vector3[4];
         element.GetCorners(corners);
         var (low, high) = (Viewport.Transform.InverseTransformPoint(corners[0]), Viewport.Transform.InverseTransformPoint(corners[2]));
         Stop();
-        Move(Vector2.Max(Vector2.Zero, Viewport.Rect.Min - new Vector2(low.X, low.Y)) + Vector2.Min(Vector2.Zero, Viewport.Rect.Max - new Vector2(high.X, high.Y)));
-        Move(Overshoot(Vector2.Zero));
+        var way = Vector2.Max(Vector2.Zero, Viewport.Rect.Min - new Vector2(low.X, low.Y)) + Vector2.Min(Vector2.Zero, Viewport.Rect.Max - new Vector2(high.X, high.Y));
+        way += Overshoot(way);
+        if (glides)
+            _wheel = way * Directions;
+        else
+            Move(way);
     }
 
     public virtual void OnDragReady(PointerEvent pointer) => Stop();

@@ -37,6 +37,15 @@ public class Slider : Component, INeedsBox, IPointerDown, IDrag
 
     private Box Box => field ??= Box.Of(SceneObject);
 
+    /// <summary>Goes up or down by a tenth, or by one where only whole numbers count.</summary>
+    /// <returns>False at the end of the line.</returns>
+    public bool Step(int steps)
+    {
+        var before = _value;
+        Value += steps * (_isWhole ? 1 : (_max - _min) / 10);
+        return _value != before;
+    }
+
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
 

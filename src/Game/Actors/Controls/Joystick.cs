@@ -12,6 +12,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     private bool _moved;
     private bool _isHeld;
+    private bool _areKeysLent;                              // to the frame of a screen
     private float _maxStickTilt;
     private InputAction? _keys;
 
@@ -100,9 +101,41 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         _keys.Canceled -= OnKeysCanceled;
     }
 
-    private void OnKeysStarted(InputAction keys) => Hold();
-    private void OnKeysPerformed(InputAction keys) => MoveHandle(keys.Read<Vector2>() * _maxStickTilt);
-    private void OnKeysCanceled(InputAction keys) => Release();
+    // Keys that are held when a screen opens move its frame, and move the hero again when it has gone.
+    protected override void OnUpdate()
+    {
+        var areLent = FocusFrame.HasKeys;
+        if (_areKeysLent == areLent)
+            return;
+        _areKeysLent = areLent;
+        if (!_keys!.IsRunning)
+            return;
+        if (areLent)
+        {
+            Release();
+            return;
+        }
+        Hold();
+        MoveHandle(_keys.Read<Vector2>() * _maxStickTilt);
+    }
+
+    private void OnKeysStarted(InputAction keys)
+    {
+        if (!_areKeysLent)
+            Hold();
+    }
+
+    private void OnKeysPerformed(InputAction keys)
+    {
+        if (!_areKeysLent)
+            MoveHandle(keys.Read<Vector2>() * _maxStickTilt);
+    }
+
+    private void OnKeysCanceled(InputAction keys)
+    {
+        if (!_areKeysLent)
+            Release();
+    }
 
     /// <param name="point">From the middle of the stick.</param>
     private void MoveHandle(Vector2 point)

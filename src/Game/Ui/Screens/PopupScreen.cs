@@ -37,7 +37,11 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         if (PausesGame)
             World.Clock.Pause(this);
         if (_closeButton is not null)
+        {
             _closeButton.Clicked += () => Close(default);
+            if (!_closeButton.TryGetComponent<BackTap>(out _))
+                _closeButton.SceneObject.AddComponent<BackTap>();
+        }
         if (_touchBlocker is not null)
             _touchBlocker.Clicked += () => Close(default);
         base.OnLoaded(parameters);

@@ -115,6 +115,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         Canvas.Camera = UICamera.Instance?.Camera;
         if (!_excludeFromLayout)
             UIScreenLayout.AddScreen(this);
+        FocusFrame.Ensure();
     }
 
     protected override void OnDisabled()

@@ -73,6 +73,7 @@ public sealed class HeroTests
     public void TheFirstMovesWakeHimOnTheBeach()
     {
         using var level = new PlayedLevel();
+        level.HearStory();
         Assert.False(level.Game.IsLevelRunning);
         var place = level.Hero.Position;
         level.Walk(Key.Up, 1);

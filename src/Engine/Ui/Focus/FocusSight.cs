@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>Finds the widgets that a finger could press now. What a page, a question or the tutorial covers is not among them.</summary>
+internal sealed class FocusSight(World world)
+{
+    /// <summary>The part of the window from which on a widget is the ground of the others.</summary>
+    private const float GroundShare = 0.5f;
+
+    // The middle first: a smaller widget may lie on it.
+    private static readonly Vector2[] Points = [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f), new(0.08f, 0.5f), new(0.92f, 0.5f), new(0.1f, 0.1f), new(0.9f, 0.9f)];
+
+    private readonly List<FocusSpot> _spots = [];
+
+    /// <summary>Those in front come first; on one canvas they stand in the order of the content. The list lives until the next call.</summary>
+    /// <param name="page">Nothing behind it counts, even where it leaves it free.</param>
+    public IReadOnlyList<FocusSpot> Look(SceneObject? page)
+    {
+        world.Ui.LayoutAll();
+        _spots.Clear();
+        var isBehind = false;
+        for (var i = world.Ui.Canvases.Count - 1; i >= 0; i--)
+        {
+            var canvas = world.Ui.Canvases[i];
+            if (isBehind && canvas.SceneObject.Scene != page!.Scene)
+                continue;
+            isBehind |= page is not null && canvas.SceneObject == page;
+            foreach (var box in canvas.Boxes)
+            {
+                if (FindWidget(box.SceneObject) is { } widget && CanBeReached(widget))
+                    _spots.Add(new FocusSpot(widget, PlaceOf(widget), IsGround(widget)));
+            }
+        }
+        return _spots;
+    }
+
+    /// <summary>What a widget covers on the screen, in pixels.</summary>
+    public static Rect PlaceOf(Component widget)
+    {
+        var box = Box.Of(widget.SceneObject);
+        if (Canvas.Above(widget.Transform) is not { } canvas)
+            return default;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        box.GetCorners(corners);
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (var corner in corners)
+        {
+            var seen = canvas.GetScreenPoint(corner);
+            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+        }
+        return new Rect(min, max);
+    }
+
+    /// <summary>The list that a widget may be scrolled out of.</summary>
+    public static ScrollView? ViewAround(Component widget)
+    {
+        for (var level = widget.Transform.Parent; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.TryGetComponent<ScrollView>(out var view) && view.Enabled)
+                return view;
+        }
+        return null;
+    }
+
+    public bool IsGround(Component widget)
+    {
+        var (size, window) = (PlaceOf(widget).Size, world.Platform.Window.Size);
+        return size.X * size.Y > GroundShare * window.X * window.Y;
+    }
+
+    /// <summary>Whether a finger could press it, perhaps after scrolling to it.</summary>
+    public bool CanBeReached(Component widget)
+    {
+        if (FindPoint(widget) is not null)
+            return true;
+        if (ViewAround(widget) is not { } view || IsWholeIn(widget, view))
+            return false;
+        var place = PlaceOf(view);
+        foreach (var point in Points)
+        {
+            if (world.Ui.FindHit(place.Min + point * place.Size, out _) is { } hit && IsBelow(hit.Transform, view.Transform))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>A point of the screen at which a press goes to the widget; none while something lies over it.</summary>
+    public Vector2? FindPoint(Component widget)
+    {
+        var place = PlaceOf(widget).Intersect(new Rect(Vector2.Zero, world.Platform.Window.Size));
+        if (ViewAround(widget) is { } view)
+            place = place.Intersect(PlaceOf(view.Viewport));
+        if (place.Width < 1 || place.Height < 1)
+            return null;
+        var step = widget is IPointerClick ? PointerStep.Click : PointerStep.Down;
+        foreach (var point in Points)
+        {
+            var at = place.Min + point * place.Size;
+            if (world.Ui.FindHit(at, out _) is { } hit && PointerHandlers.Find(hit.SceneObject, step) == widget.SceneObject)
+                return at;
+        }
+        return null;
+    }
+
+    private static Component? FindWidget(SceneObject place)
+    {
+        foreach (var component in place.Components)
+        {
+            var isUsable = component switch
+            {
+                Button button => button.CanBeUsed,
+                Slider slider => slider.IsActiveAndEnabled && slider.IsInteractable && Group.LetsInteract(slider),
+                InputField field => field.IsActiveAndEnabled && field.IsInteractable && Group.LetsInteract(field),
+                IPointerClick => component.IsActiveAndEnabled && Group.LetsInteract(component),
+                _ => false,
+            };
+            if (isUsable)
+                return component;
+        }
+        return null;
+    }
+
+    private static bool IsWholeIn(Component widget, ScrollView view)
+    {
+        var (place, room) = (PlaceOf(widget), PlaceOf(view.Viewport));
+        return room.Contains(place.Min) && room.Contains(place.Max);
+    }
+
+    private static bool IsBelow(Transform place, Transform top)
+    {
+        for (var level = place; level is not null; level = level.Parent)
+        {
+            if (level == top)
+                return true;
+        }
+        return false;
+    }
+}

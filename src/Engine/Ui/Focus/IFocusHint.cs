@@ -1,0 +1,7 @@
+namespace Tidemark.Engine;
+
+/// <summary>Stands beside a widget and says what it is to somebody without a pointer.</summary>
+public interface IFocusHint
+{
+    FocusRole Role { get; }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The widget that keys and gamepads use. It goes from neighbour to neighbour, scrolls lists to where it is, and comes back to
+/// where it was when a page closes. Presses are those of a finger, so a widget needs nothing for it.
+/// </summary>
+public sealed class UiFocus
+{
+    private const int Remembered = 16;
+    private const float ScrollStep = 2;                 // notches of a wheel
+
+    private readonly World _world;
+    private readonly FocusSight _sight;
+    private readonly List<Component> _past = [];
+    private SceneObject? _page;
+    private Rect _lastPlace;
+
+    internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
+
+    /// <summary>None while nothing can be used, or nobody has asked.</summary>
+    public Component? Widget { get; private set; }
+
+    /// <summary>What it covers on the screen, in pixels.</summary>
+    public Rect Place => Widget.IsAlive() ? FocusSight.PlaceOf(Widget) : default;
+
+    /// <summary>Whether it fills the screen, so that there is nothing to point out.</summary>
+    public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
+
+    /// <summary>All widgets that it can go to now.</summary>
+    public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
+
+    /// <summary>Stays on its widget while that can be reached, and else finds the best one to go on with.</summary>
+    /// <param name="page">Where to look first, such as the page in front.</param>
+    public void Follow(SceneObject? page)
+    {
+        if (_page != page)
+            Forget();
+        _page = page;
+        if (Widget.IsAlive() && Widget.IsActiveAndEnabled && _sight.CanBeReached(Widget))
+        {
+            _lastPlace = Place;
+            return;
+        }
+        Forget();
+        if (_sight.Look(page) is { Count: > 0 } spots)
+            Choose(FindStart(spots));
+    }
+
+    /// <summary>Leaves its widget, but will remember it.</summary>
+    public void Forget()
+    {
+        Release();
+        if (Widget.IsAlive())
+        {
+            _past.Remove(Widget);
+            _past.Add(Widget);
+            if (_past.Count > Remembered)
+                _past.RemoveAt(0);
+        }
+        Widget = null;
+    }
+
+    /// <summary>Goes to the neighbour, or scrolls on where there is none.</summary>
+    /// <param name="way">Up, down, left or right.</param>
+    /// <param name="isHeld">Whether it goes on by itself. Then it does not run past the end of a slider.</param>
+    public void Move(Vector2 way, bool isHeld = false)
+    {
+        if (Widget is Slider slider && way.X != 0 && (slider.Step((int)way.X) || isHeld))
+            return;
+        var spots = _sight.Look(_page);
+        var next = FocusPath.Find(Widget.IsAlive() ? Place : _lastPlace, spots, way);
+        if (next >= 0)
+            Choose(spots[next].Widget);
+        else
+            Scroll(way);
+    }
+
+    /// <summary>Presses its widget down, until <see cref="Release"/>.</summary>
+    public void Press()
+    {
+        if (!Widget.IsAlive() || Widget is Slider)
+            return;
+        if (FocusSight.ViewAround(Widget) is { } view)
+            view.Show(Box.Of(Widget.SceneObject));
+        if (Widget is InputField field)
+            field.Edit();
+        else if (_sight.FindPoint(Widget) is { } point)
+            _world.Ui.PressKeys(point);
+    }
+
+    public void Release() => _world.Ui.ReleaseKeys();
+
+    /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
+    public bool Press(FocusRole role)
+    {
+        var spots = _sight.Look(_page);
+        if (FindRole(spots, role) is not { } widget)
+            return false;
+        Choose(widget);
+        Press();
+        return true;
+    }
+
+    /// <summary>Presses what leads back: the button marked so, else whatever lies around the widgets in front.</summary>
+    public void GoBack()
+    {
+        var spots = _sight.Look(_page);
+        var way = FindRole(spots, FocusRole.Back);
+        for (var i = 0; way is null && i < spots.Count; i++)
+            way = spots[i].IsGround ? spots[i].Widget : null;
+        if (way is null || _sight.FindPoint(way) is not { } point)
+            return;
+        _world.Ui.PressKeys(point);
+        _world.Ui.ReleaseKeys();
+    }
+
+    /// <summary>Whether a press would reach the widget now.</summary>
+    public bool CanReach(Component widget) => _world.Ui.IsListening && _sight.FindPoint(widget) is not null;
+
+    private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;
+
+    private static bool Is(Component widget, FocusRole role)
+    {
+        foreach (var component in widget.SceneObject.Components)
+        {
+            if (component is IFocusHint hint && component.IsActiveAndEnabled && hint.Role == role)
+                return true;
+        }
+        return false;
+    }
+
+    private Component? FindRole(IReadOnlyList<FocusSpot> spots, FocusRole role)
+    {
+        Component? found = null;
+        for (var i = 0; i < spots.Count; i++)
+        {
+            if (!Is(spots[i].Widget, role))
+                continue;
+            if (IsOnPage(spots[i].Widget))
+                return spots[i].Widget;
+            found ??= spots[i].Widget;
+        }
+        return found;
+    }
+
+    private Component FindStart(IReadOnlyList<FocusSpot> spots)
+    {
+        for (var i = _past.Count - 1; i >= 0; i--)
+        {
+            if (_past[i].IsAlive() && IsOnPage(_past[i]) && Contains(spots, _past[i]))
+                return _past[i];
+        }
+        if (FindRole(spots, FocusRole.Main) is { } main && IsOnPage(main))
+            return main;
+        Component? best = null;
+        var least = float.PositiveInfinity;
+        // What fills the screen is only for pages without anything else, and closing is nobody's first wish.
+        for (var i = 0; i < spots.Count; i++)
+        {
+            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(spots[i].Widget) ? 0 : 1e6f) + (Is(spots[i].Widget, FocusRole.Back) ? 1e5f : 0);
+            // In a page the first of its widgets; in play what is nearest to the hero.
+            effort += _page is null ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
+            if (effort < least)
+                (best, least) = (spots[i].Widget, effort);
+        }
+        return best!;
+    }
+
+    private static bool Contains(IReadOnlyList<FocusSpot> spots, Component widget)
+    {
+        for (var i = 0; i < spots.Count; i++)
+        {
+            if (spots[i].Widget == widget)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Goes to a widget and scrolls it into sight.</summary>
+    public void Choose(Component widget)
+    {
+        if (Widget == widget)
+            return;
+        Forget();
+        Widget = widget;
+        if (FocusSight.ViewAround(widget) is { } view)
+            view.Show(Box.Of(widget.SceneObject), glides: true);
+        _lastPlace = Place;
+    }
+
+    private void Scroll(Vector2 way)
+    {
+        if (Widget.IsAlive() && FocusSight.ViewAround(Widget) is { } around)
+        {
+            around.OnPointerScroll(new PointerEvent { Scroll = way * ScrollStep });
+            return;
+        }
+        if (_world.Ui.FindHit(_world.Platform.Window.Size / 2, out _) is not { } hit)
+            return;
+        for (var level = hit.Transform; level is not null; level = level.Parent)
+        {
+            if (!level.SceneObject.TryGetComponent<ScrollView>(out var view))
+                continue;
+            view.OnPointerScroll(new PointerEvent { Scroll = way * ScrollStep });
+            return;
+        }
+    }
+}

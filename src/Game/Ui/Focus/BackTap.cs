@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>Marks the button that closes a screen, so that Backspace and the gamepad find it.</summary>
+public sealed class BackTap : Component, IFocusHint
+{
+    public FocusRole Role => FocusRole.Back;
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands;
+/// in play Tab or the upper button of a gamepad bring it to the buttons around him. It is seen only while keys are in use.
+/// Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and <see cref="BackTap"/> mark where it begins
+/// and which button leads back.
+/// </summary>
+public sealed class FocusFrame : Component
+{
+    private const float Margin = 10;                    // units around the widget
+    private const float Pull = 0.4f;                    // of the way to the next widget in a tick
+    private const float UsualCorners = 30;
+    private const float LineStep = 3;                   // from one line to the next
+    private const float Breath = 4;                     // units that it grows and shrinks
+
+    [Authored] private Box? _frame;
+    [Authored] private List<BoxOutline> _lines = [];    // the outer one first
+
+    private FocusKeys _keys = null!;
+    private bool _isInMenu;
+    private SceneObject? _page;
+    private bool _isPressing;
+
+    /// <summary>Whether keys move the frame now, and not the hero.</summary>
+    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.State<Holder>().Frame is { _isInMenu: true };
+
+    private static UiFocus Focus => World.Current.Ui.Focus;
+
+    /// <summary>There is one as soon as something can be used with it, whatever else is loaded.</summary>
+    public static void Ensure()
+    {
+        var holder = World.Current.State<Holder>();
+        if (holder.Frame.IsAlive())
+            return;
+        holder.Frame = World.Current.Content.FindPrefab(nameof(FocusFrame)) is { } prefab
+            ? World.Current.Instantiate(prefab).GetComponent<FocusFrame>()
+            : World.Current.CreateObject(nameof(FocusFrame)).AddComponent<FocusFrame>();
+    }
+
+    protected override void OnCreated()
+    {
+        _keys = new FocusKeys(World.Input);
+        _frame?.SceneObject.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (World.Input.IsTyping || UserInputService.Instance is { IsEnabled: false })
+            return;
+        var wereInUse = _keys.AreInUse;
+        _keys.NoticeDevice();
+        var page = (UIScreenLayout.Screens.LastOrDefault() as Component)?.SceneObject;
+        _isInMenu = page is null && _isInMenu != _keys.WantsMenu;
+        if (_page != page)
+            _keys.WaitForRest();
+        _page = page;
+        if (HasKeys && _keys.AreInUse && wereInUse)
+            Steer();
+        else
+            Appear();
+        if (_isPressing && _keys.IsReleased)
+        {
+            _isPressing = false;
+            Focus.Release();
+        }
+    }
+
+    // After all else has moved.
+    protected override void OnLateUpdate()
+    {
+        if (_frame is null)
+            return;
+        var isSeen = HasKeys && _keys.AreInUse && Focus.Widget.IsAlive() && !Focus.IsGround;
+        if (isSeen)
+            Surround(Focus.Place, leaps: !_frame.SceneObject.IsActive);
+        _frame.SceneObject.SetActive(isSeen);
+    }
+
+    private void Steer()
+    {
+        Focus.Follow(_page);
+        var way = _keys.ReadStep(World.Clock.UnscaledDeltaTime, out var isHeld);
+        if (way != Vector2.Zero)
+            Focus.Move(way, isHeld);
+        if (_keys.WantsBack)
+        {
+            if (_isInMenu)
+                _isInMenu = false;
+            else
+                Focus.GoBack();
+        }
+        else if (_keys.IsPressed)
+        {
+            _isPressing = true;
+            Focus.Press();
+        }
+    }
+
+    /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>
+    private void Appear()
+    {
+        _keys.WaitForRest();
+        if (HasKeys && _keys.AreInUse)
+            Focus.Follow(_page);
+        if (_keys.IsPressed)
+            _isPressing |= Focus.Press(FocusRole.Main);
+    }
+
+    private void Surround(Rect pixels, bool leaps)
+    {
+        var scale = World.Ui.Scale;
+        var breath = Breath * (float)Math.Sin(World.Clock.UnscaledTime * 4);
+        var place = (pixels.Center - World.Platform.Window.Size / 2) / scale;
+        var size = pixels.Size / scale + new Vector2(2 * Margin + breath);
+        _frame!.Position = leaps ? place : Vector2.Lerp(_frame.Position, place, Pull);
+        _frame.Size = leaps ? size : Vector2.Lerp(_frame.Size, size, Pull);
+        // Round buttons get a round frame.
+        var corners = Margin + (Focus.Widget!.TryGetComponent<Plate>(out var plate) ? plate.Corners : UsualCorners);
+        for (var i = 0; i < _lines.Count; i++)
+            _lines[i].Corners = corners - i * LineStep;
+    }
+
+    private sealed class Holder
+    {
+        public FocusFrame? Frame { get; set; }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class FocusTests
+{
+    private static readonly Vector2[] Ways = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
+    public static TheoryData<float, float> Windows => new() { { 1280, 720 }, { 540, 960 } };
+
+    /// <summary>Every screen that has a sample, also those that come later.</summary>
+    [Theory, MemberData(nameof(Windows))]
+    public void EveryScreenCanBeUsedWithoutAPointer(float width, float height)
+    {
+        var faults = new List<string>();
+        foreach (var sample in ScreenSamples.All)
+        {
+            using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
+            ScreenSamples.Prepare("en");
+            sample.Open();
+            world.Run(sample.OpeningTime);
+            if (UIScreenLayout.Screens.Count == 0)
+                continue;
+            // A logo asks nothing.
+            if (UIScreenLayout.Screens[^1] is StartLogoScreen)
+                continue;
+            Strike(world, Key.Down);
+            Strike(world, Key.Up);
+            if (world.Ui.Focus.Widget is not { } start)
+                faults.Add($"{sample.GetType().Name}: there is nothing to press");
+            else
+                faults.AddRange(FindLost(world.Ui.Focus, start).Select(lost => $"{sample.GetType().Name}: no way leads to {lost.SceneObject.Path}"));
+            var screen = UIScreenLayout.Screens[^1];
+            var canClose = world.Ui.Focus.Widgets.Any(widget => widget.TryGetComponent<BackTap>(out _));
+            Strike(world, Key.Backspace);
+            world.Run(3);
+            if (canClose && UIScreenLayout.Screens.Contains(screen))
+                faults.Add($"{sample.GetType().Name}: there is no way back");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void TheFrameComesBackToWhereItWas()
+    {
+        using var game = UiBench.WithContent("""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud: { prefab: GameHud }
+            /Game: { GameManager: { hudManager: ~/Hud, tutorialController: /Tutorial }, /Tutorial: { prefab: TutorialController } }
+            """);
+        TestWorld.BeginSave();
+        var world = game.World;
+        SettingsScreen.Show(new SettingsScreen.Input());
+        game.Run(0.5f);
+        Strike(world, Key.Up);
+        Assert.Equal("Close", Name());
+        Strike(world, Key.Down);
+        var place = Name();
+        ExitGameScreen.Show(new ExitGameScreen.Input());
+        game.Run(0.5f);
+        Assert.IsType<ExitGameScreen>(UIScreenLayout.Screens[^1]);
+        Assert.NotEqual(place, Name());
+        Strike(world, Key.PadEast);
+        game.Run(0.5f);
+        Assert.Equal((place, 1), (Name(), UIScreenLayout.Screens.Count));
+        Assert.True(Frame().IsActive);
+        // Who takes the mouse needs no frame.
+        world.Input.PressPointer(0, Vector2.One);
+        world.Input.ReleasePointer(0, Vector2.One);
+        game.Run(0.1f);
+        Assert.False(Frame().IsActive);
+
+        string Name() => world.Ui.Focus.Widget!.SceneObject.Name;
+        SceneObject Frame() => world.Find<FocusFrame>()!.SceneObject.Find("Frame")!;
+    }
+
+    [Fact]
+    public void TheHeroStandsWhileAScreenIsOpen()
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        level.World.Input.Hold(Key.Left);
+        level.Run(0.2f);
+        InventoryScreen.Show(new InventoryScreen.Parameters([]));
+        level.Run(0.5f);
+        var place = level.Hero.Position;
+        level.Run(0.5f);
+        Assert.Equal(place, level.Hero.Position);
+        Strike(level.World, Key.PadEast);
+        level.Run(1);
+        Assert.True(level.Hero.Position.X < place.X - 1);
+    }
+
+    private static List<Component> FindLost(UiFocus focus, Component start)
+    {
+        var reached = new HashSet<Component> { start };
+        var open = new Queue<Component>(reached);
+        while (open.TryDequeue(out var widget))
+        {
+            foreach (var way in Ways)
+            {
+                focus.Choose(widget);
+                // A slider is left at its end.
+                for (var step = 0; step < 20 && focus.Widget == widget; step++)
+                    focus.Move(way);
+                if (focus.Widget is { } next && reached.Add(next))
+                    open.Enqueue(next);
+            }
+        }
+        return [.. focus.Widgets.Where(widget => !reached.Contains(widget))];
+    }
+
+    private static void Strike(World world, Key key)
+    {
+        world.Input.Hold(key);
+        world.Run(0.1f);
+        world.Input.Release(key);
+        world.Run(0.1f);
+    }
+}
