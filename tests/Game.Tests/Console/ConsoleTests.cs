@@ -29,7 +29,7 @@ public sealed class ConsoleTests
         Assert.False(developer.World.Clock.IsPaused);
         // The princess was still speaking.
         developer.Level.HearStory();
-        developer.World.Run(2);
+        developer.Level.WakeUp();
         var place = developer.Level.Hero.Position;
         developer.Level.Walk(Key.Up, 1);
         Assert.NotEqual(place, developer.Level.Hero.Position);
