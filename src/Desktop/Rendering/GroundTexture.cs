@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
@@ -25,12 +26,14 @@ internal sealed unsafe class GroundTexture : IDisposable
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _mixed, 0);
     }
 
-    public void Prepare(CameraPicture picture)
+    /// <param name="wave">As the shaders take it, like the next.</param>
+    /// <param name="scale">From places in the world to those on the map.</param>
+    public void Prepare(CameraPicture picture, Vector4 wave, Vector4 scale)
     {
         var texture = picture.Ground is { } map ? Texture(map) : _open;
         if (picture is { Ground: not null, GroundBefore: { } before, GroundShare: < 1 })
         {
-            Mix(Texture(before), texture, picture.GroundShare);
+            Mix(Texture(before), texture, picture.GroundShare, wave, scale);
             texture = _mixed;
         }
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Ground);
@@ -38,7 +41,7 @@ internal sealed unsafe class GroundTexture : IDisposable
     }
 
     /// <summary>Mixes once for nobody, so that the first land does not wait for the shader.</summary>
-    public void Rehearse() => Mix(_open, _open, 0);
+    public void Rehearse() => Mix(_open, _open, 0, Vector4.Zero, Vector4.One);
 
     public void Dispose()
     {
@@ -50,7 +53,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.DeleteTexture(_open);
     }
 
-    private void Mix(uint from, uint to, float share)
+    private void Mix(uint from, uint to, float share, Vector4 wave, Vector4 scale)
     {
         _gl.ActiveTexture(TextureUnit.Texture0);
         _gl.BindTexture(TextureTarget.Texture2D, from);
@@ -65,6 +68,8 @@ internal sealed unsafe class GroundTexture : IDisposable
         program.Set("uBefore", 0);
         program.Set("uAfter", 1);
         program.Set("uShare", share);
+        program.Set("uRun", wave);
+        program.Set("uMap", scale);
         _gl.BindVertexArray(_array);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }

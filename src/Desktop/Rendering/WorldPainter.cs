@@ -81,7 +81,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _sheets.Send();
 
         _joints.Bind(Units.Joints);
-        _ground.Prepare(picture);
+        _ground.Prepare(picture, scene.Wave, scene.Ground);
         shadows?.Draw(_meshes);
         (shadows ?? _shadows.Value).Bind();
         Begin(picture, target);

@@ -101,6 +101,7 @@ public sealed partial class GraphicsSystem
         // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
         picture.Casters = camera.Target is null ? _casters : [];
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
+        picture.Wave = Wave;
         if (camera.Look is null)
         {
             foreach (var lamp in _lamps)

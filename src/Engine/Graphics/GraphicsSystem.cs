@@ -31,6 +31,9 @@ public sealed partial class GraphicsSystem(World world)
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
+    /// <summary>Land that rises just now.</summary>
+    public GroundWave? Wave { get; set; }
+
     /// <summary>Values that every surface may read.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals => _globals;
 

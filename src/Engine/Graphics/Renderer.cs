@@ -39,6 +39,18 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
+    /// <summary>Shows it elsewhere than it is, until none is given again.</summary>
+    public Lift? Lift
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var shape in _shapes)
+                shape.Lift = value;
+        }
+    }
+
     /// <summary>Whether any camera saw it in the last tick.</summary>
     public bool IsVisible { get; private set; }
 
@@ -108,7 +120,7 @@ public abstract class Renderer : Component
     protected void Show(DrawnItem shape)
     {
         shape.Order = DrawnOrder;
-        shape.Layer = SceneObject.Layer;
+        (shape.Layer, shape.Lift) = (SceneObject.Layer, Lift);
         _shapes.Add(shape);
         _seenPlace = -1;
         if (IsActiveAndEnabled)

@@ -121,7 +121,7 @@ public sealed partial class Mission
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
             _session?.HideCard();
-            World.Tweens.Sequence().AppendInterval(MessageDelay).AppendCallback(() => handler.ShowMassage(ShowReward)).SetId(this);
+            LetSpeak(handler, MessageDelay);
         }
         else
         {
@@ -130,6 +130,15 @@ public sealed partial class Mission
         StopPointing();
         Performed?.Invoke(this);
     }
+
+    /// <summary>Nobody speaks before what was won has been seen.</summary>
+    private void LetSpeak(MessageHandler handler, float delay) => World.Tweens.Sequence().AppendInterval(delay).AppendCallback(() =>
+    {
+        if (Moments.Current.Rest(MomentRank.Claim) is var rest and > 0)
+            LetSpeak(handler, rest);
+        else
+            handler.ShowMassage(ShowReward);
+    }).SetId(this);
 
     private void ShowReward()
     {

@@ -47,6 +47,12 @@ public abstract class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
     public virtual float BegunShare => 0;
 
+    /// <summary>The site whose price the player gathers for.</summary>
+    public virtual LimitedResourceReceiverBase? WantedSite => null;
+
+    /// <summary>What he saves for, where it is bought with coins.</summary>
+    public virtual int? WantedCoins => null;
+
     /// <summary>Stays, even when the value falls again.</summary>
     public bool WasPerformed
     {

@@ -18,7 +18,7 @@ public sealed class ReadingTests : IDisposable
     public void Dispose() => _level.Dispose();
 
     [Fact]
-    public void WhatIsTakenInOneGoIsOneNumberForEachKind()
+    public void WhatIsTakenIsOneNumberForEachKindThatCountsOn()
     {
         void Take(params (ResourceType Type, int Amount)[] pickups)
         {
@@ -34,8 +34,8 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal([3, 5], Numbers());
         _level.Run(0.5f);
         Take((ResourceType.Stone, 4));
-        Assert.Equal([3, 4, 5], Numbers());
-        _level.Run(1.1f);
+        Assert.Equal([3, 9], Numbers());
+        _level.Run(1.6f);
         Assert.Empty(Numbers());
     }
 
@@ -74,7 +74,7 @@ public sealed class ReadingTests : IDisposable
         Assert.InRange(near.Size, 0.011f, 0.013f);
         Assert.InRange(far.Size / near.Size, 0.4f, 0.8f);
         Assert.Equal((1, 1), (near.Alpha, far.Alpha));
-        Assert.InRange(At(_level.Hero.Position + new Vector3(-0.8f, 1, 0)).Alpha, 0.2f, 0.5f);
+        Assert.InRange(At(_level.Hero.Position + new Vector3(-0.8f, 1, 0)).Alpha, 0, 0.05f);
 
         var task = _level.World.Find<TaskCard>()!.Transform;
         var seen = task.GetComponentInParent<Canvas>()!.GetScreenPoint(task.TransformPoint(new Vector3(200, -70, 0)));

@@ -152,8 +152,14 @@ internal sealed partial class Player
     private void TakeReward(Mission mission)
     {
         var button = Find("Screen/Task/Reward");
-        Expect(() => button.IsActiveInHierarchy, 8, "The card shows no reward.");
+        Expect(() => button.IsActiveInHierarchy || mission.WasCompleted, 15, "The card shows no reward.");
         Pause(ReadingTime);
+        // A hand may insist on something else first.
+        while (!mission.WasCompleted && Attend())
+            Pause(ReadingTime);
+        // Some rewards come by themselves.
+        if (mission.WasCompleted)
+            return;
         Tap(ButtonOf(button));
         Expect(() => mission.WasCompleted, 3, "The reward was not given.");
     }

@@ -21,7 +21,7 @@ internal struct MeshInstance
     /// <summary>A colour to turn to; its alpha tells how far.</summary>
     public Color32 Flash;
 
-    /// <summary>How much it shines by itself, how wide its outline is in tenths of a metre, and whether it is metal.</summary>
+    /// <summary>How much it shines by itself, how wide its outline is in tenths of a metre, whether it is metal; no alpha for land that rises.</summary>
     public Color32 Surface;
 
     /// <summary>Where the joints of this copy begin; for still models a number that makes its sway its own.</summary>

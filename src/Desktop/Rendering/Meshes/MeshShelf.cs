@@ -39,11 +39,13 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
     public MeshInstance Describe(DrawnMesh mesh, DrawnSlot slot)
     {
         var place = mesh.At(_between, _tick);
+        if (mesh.RisesWithWave)
+            place.M42 -= GroundWave.Depth;
         var copy = new MeshInstance
         {
             Tint = slot.MainColor,
             Flash = slot.ColorToLerp.WithAlpha(slot.LerpValue),
-            Surface = new Color(slot.Material.Surface == Surface.Flat ? 1 : slot.Material.Glow, slot.Material.Width, slot.Material.IsMetal ? 1 : 0),
+            Surface = new Color(slot.Material.Surface == Surface.Flat ? 1 : slot.Material.Glow, slot.Material.Width, slot.Material.IsMetal ? 1 : 0, mesh.RisesWithWave ? 0 : 1),
             Own = mesh.Joints is null ? place.M41 * 0.7f + place.M43 * 0.5f : FindJoints(mesh),
         };
         copy.Place(place);

@@ -13,7 +13,7 @@ internal struct SceneValues
     private const float UsualGround = 1000;
 
     public Matrix4x4 View;
-    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, Ground;
+    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, Ground, Wave;
     public LampValues LampPlaces, LampColors;
 
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
@@ -35,6 +35,7 @@ internal struct SceneValues
         Haze = new Vector4(Linear(haze.Color), picture.HasFog ? haze.Most : 0);
         HazeRange = new Vector4(haze.Start, 1 / MathF.Max(haze.End - haze.Start, 0.01f), 0, 0);
         Ground = new Vector4(1 / size, size * 0.8f, shift.X, shift.Y);
+        Wave = WaveOf(picture, between);
         for (var i = 0; i < Math.Min(picture.Lamps.Count, MostLamps); i++)
         {
             var lamp = picture.Lamps[i];
@@ -45,6 +46,10 @@ internal struct SceneValues
 
     /// <summary>The light that a colour stands for.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
+
+    /// <summary>Where the land that rises begins, how far it has come and how wide its wave is; a width of 0 without one.</summary>
+    public static Vector4 WaveOf(CameraPicture picture, float between) =>
+        picture.Wave is { } wave ? new Vector4(wave.Start, wave.Front - wave.Step * (1 - between), wave.Width) : Vector4.Zero;
 
     [InlineArray(MostLamps)]
     public struct LampValues

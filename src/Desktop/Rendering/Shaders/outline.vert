@@ -3,7 +3,6 @@
 
 layout(location = 1) in vec4 aNormal;    // the middle of all faces that meet here, so that the line has no gaps
 layout(location = 7) in vec4 aTint;
-layout(location = 9) in vec4 aSurface;   // y: width in metres
 
 out vec4 vColor;
 

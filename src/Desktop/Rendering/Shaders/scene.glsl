@@ -13,6 +13,7 @@ layout(std140) uniform Scene
     vec4 uShadowSlant;                   // how far a shadow falls for each metre of height: x and z; then the top of the map, one by its depth
     vec4 uShadowScale;                   // one by the size of the whole map in metres: x and z; then one texel of it
     vec4 uGround;                        // one by the size of the ground map; the distance that lies outside of it; its shift
+    vec4 uWave;                          // land that rises: where it began, how far it has come, and how wide the wave is
     vec4 uLampPlace[4];                  // w: one by its reach
     vec4 uLampColor[4];
 };

@@ -6,7 +6,6 @@ layout(location = 1) in vec4 aNormal;
 layout(location = 2) in vec4 aColor;     // a: how open the corner is to the sky
 layout(location = 7) in vec4 aTint;
 layout(location = 8) in vec4 aFlash;     // a colour to turn to, a: how far
-layout(location = 9) in vec4 aSurface;   // x: glow, z: 1 for metal
 
 out vec3 vLit;
 out vec3 vShaded;

@@ -79,7 +79,7 @@ internal sealed unsafe class ShadowMap : IDisposable
             }
             var known = KnownMesh.Of(mesh);
             known.CastIn = _pictures;
-            if (mesh.Joints is null && !(sways && meshes.Find(mesh.Mesh).HasSwayingShadow) && HasSettled(known, picture.Tick))
+            if (mesh is { Joints: null, Lift: null, RisesWithWave: false } && !(sways && meshes.Find(mesh.Mesh).HasSwayingShadow) && HasSettled(known, picture.Tick))
                 Keep(known);
             else
                 AddMoving(known, sight, meshes);

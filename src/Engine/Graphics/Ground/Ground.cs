@@ -95,7 +95,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
             return;
         (_fade, _shade) = (1, null);
 
-        _rising.Clear();
+        SettleAll();
         foreach (var land in Lands())
         {
             var piece = land.IsActiveAndEnabled ? _bake.Lands.GetValueOrDefault(land.Piece) : null;
@@ -103,6 +103,8 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
                 _rising.Add(land);
             land.Show(piece);
         }
+        foreach (var land in _rising)
+            land.IsRising = World.Graphics.Wave is not null;
         ShowRest(_bake);
         ShowMap(_bake.Map, _rising.Count > 0 ? before!.Map : null);
     }
@@ -123,19 +125,19 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     private void ShowMap(GroundMap? map, GroundMap? before) =>
         (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
 
-    /// <summary>Foam and colours of the water run outward with the land.</summary>
+    /// <summary>Foam and colours of the water run outward with the land, until the wave is over.</summary>
     private void MixMaps()
     {
-        var share = 1f;
-        foreach (var land in _rising)
-        {
-            if (land.IsActiveAndEnabled)
-                share = MathF.Min(share, land.RisenShare);
-        }
-        World.Graphics.GroundShare = share;
-        if (share < 1)
+        if (World.Graphics.Wave is not null)
             return;
-        World.Graphics.GroundBefore = null;
+        SettleAll();
+        (World.Graphics.GroundBefore, World.Graphics.GroundShare) = (null, 1);
+    }
+
+    private void SettleAll()
+    {
+        foreach (var land in _rising)
+            land.IsRising = false;
         _rising.Clear();
     }
 

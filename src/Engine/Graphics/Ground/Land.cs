@@ -13,8 +13,15 @@ public sealed class Land : GroundRenderer
     /// <summary>The name of the land in the ground's file.</summary>
     public string Piece => _piece;
 
-    /// <summary>How much of the way up it is, from 0 to 1, as its object rises from two metres below.</summary>
-    internal float RisenShare => Math.Clamp(1 + Transform.LocalPosition.Y / 2, 0, 1);
+    /// <summary>It comes up with the wave, or rests.</summary>
+    internal bool IsRising
+    {
+        set
+        {
+            foreach (var shape in Shapes)
+                ((DrawnMesh)shape).RisesWithWave = value;
+        }
+    }
 
     /// <summary>Begins to work out in the background how the ground will look with this land, so that it can rise without a hitch.</summary>
     public void Prepare() => FindGround()?.Prepare(this);

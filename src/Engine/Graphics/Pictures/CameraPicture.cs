@@ -30,6 +30,9 @@ public sealed class CameraPicture
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
+    /// <summary>Land that rises just now.</summary>
+    public GroundWave? Wave { get; set; }
+
     public List<LampLight> Lamps { get; } = [];
 
     /// <summary>Values that every surface may read.</summary>

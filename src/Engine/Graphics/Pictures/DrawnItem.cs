@@ -23,6 +23,9 @@ public abstract class DrawnItem
     /// <summary>Around everything that is drawn, in the world.</summary>
     public Bounds Bounds { get; set; }
 
+    /// <summary>Shows it elsewhere than it is; none for almost everything.</summary>
+    public Lift? Lift { get; set; }
+
     /// <summary>What the renderer keeps for this thing.</summary>
     public object? DeviceCopy { get; set; }
 
@@ -38,5 +41,5 @@ public abstract class DrawnItem
     public void Leap() => _motion.Leap();
 
     /// <summary>Where to draw it at a moment between the last two ticks.</summary>
-    public Matrix4x4 At(float between, long tick) => _motion.At(between, tick);
+    public Matrix4x4 At(float between, long tick) => Lift is null ? _motion.At(between, tick) : _motion.At(between, tick) * Lift.At(between, tick);
 }

@@ -21,6 +21,9 @@ public sealed class DrawnMesh : DrawnItem
     /// <summary>Whether its shape is seen on whatever hides it, as the player must not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; init; }
 
+    /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
+    public bool RisesWithWave { get; set; }
+
     internal int CasterSlot { get; set; } = -1;
 
     /// <summary>Takes over a pose: one matrix for each joint of the mesh.</summary>

@@ -2,16 +2,35 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A number that rises where something happened, such as the health that a blow took.</summary>
+/// <summary>The health that a blow took. The number leaps aside, so that both bodies stay in sight.</summary>
 public sealed class SimpleCounter : FactoryProduct
 {
-    private const float FadeTime = 0.2f;            // seconds
-    private const float RiseHeight = 75;            // units in the second between the fades
+    private const float LeapTime = 0.32f;           // seconds, like all times here
+    private const float ShrinkTime = 0.12f;
+    private const float StayTime = 0.7f;
+    private const float FadeTime = 0.15f;
+    private const float StartAside = 40;            // units, like the next
+    private const float LeapAside = 62;
+    private const float LeapHeight = 66;
+    private const float Sink = 16;
+    private const float RowHeight = 58;
+    private const float PushSpeed = 400;            // units a second
+    private const float FirstSize = 1.35f;
+    private const float HeroSize = 0.8f;
+    private const float Together = 1.3f;            // metres between numbers of one target
+    private const float MirrorFrom = -0.6f;         // metres: a foe that stands before him would turn the sides with every step
+    private const int MostRows = 2;
 
     [Authored] private Text _text = null!;
+    [Authored] private Color _heroColor = Color.White;
 
     private Vector3 _position;
     private int _value;
+    private int _side;
+    private int _rows;                              // newer numbers below it
+    private float _height;
+    private float _time;
+    private bool _isHeroes;
 
     public int Value
     {
@@ -24,33 +43,57 @@ public sealed class SimpleCounter : FactoryProduct
     }
 
     /// <summary>None where nobody hands out numbers.</summary>
-    public static SimpleCounter? Create(int count, Vector3 position, Color color)
+    /// <param name="isHeroes">It is the hero's own loss.</param>
+    public static SimpleCounter? Create(int count, Vector3 position, Color color, bool isHeroes = false)
     {
         if (World.Current.Find<SimpleCounterFactory>() is not { } factory)
             return null;
         var counter = (SimpleCounter)factory.Create();
-        counter.Initialize(count, position, color);
+        counter.Initialize(count, position, isHeroes ? counter._heroColor : color, isHeroes);
+        counter.PushOthers(factory);
         return counter;
     }
 
-    protected override void OnLateUpdate() => Helpers.PlaceWorldToRectPoint(Transform, _position);
-
-    private void Initialize(int count, Vector3 position, Color color)
+    protected override void OnLateUpdate()
     {
-        Value = count;
-        _position = position;
-        _text.Color = color;
-        StartRoutine(ShowRoutine());
+        _time += World.Clock.DeltaTime;
+        if (_time >= StayTime + FadeTime)
+        {
+            Destroy();
+            return;
+        }
+        _height = MathF.Min(_height + PushSpeed * World.Clock.DeltaTime, _rows * RowHeight);
+        Helpers.PlaceWorldToRectPoint(Transform, _position);
+        Show();
     }
 
-    private IEnumerator<Wait> ShowRoutine()
+    private void Initialize(int count, Vector3 position, Color color, bool isHeroes)
     {
-        for (var t = 0f; t < 1 + FadeTime; t += World.Clock.DeltaTime)
+        (Value, _position, _isHeroes, _text.Color) = (count, position, isHeroes, color);
+        (_time, _height, _rows) = (0, 0, 0);
+        var right = Airspace.Current.FoeSide < MirrorFrom ? -1 : 1;
+        _side = isHeroes ? -right : right;
+        Show();
+    }
+
+    private void Show()
+    {
+        var leap = Math.Clamp(_time / LeapTime, 0, 1);
+        var aside = StartAside + LeapAside * (1 - (1 - leap) * (1 - leap));
+        _text.Transform.LocalPosition = new Vector3(_side * aside, LeapHeight * MathF.Sin(0.72f * MathF.PI * leap) - Sink + _height, 0);
+        _text.Transform.LocalScale = new Vector3((_isHeroes ? HeroSize : 1) * float.Lerp(FirstSize, 1, Math.Clamp(_time / ShrinkTime, 0, 1)));
+        _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
+    }
+
+    /// <summary>The older numbers of the same target make room; the third goes at once.</summary>
+    private void PushOthers(SimpleCounterFactory factory)
+    {
+        foreach (var other in factory.ActiveProducts)
         {
-            _text.Color = _text.Color.WithAlpha(Math.Clamp(Math.Min(t, 1 + FadeTime - t) / FadeTime, 0, 1));
-            _text.Transform.LocalPosition = new Vector3(0, RiseHeight * Math.Min(t, 1), 0);
-            yield return Wait.Frame;
+            if (other == this || other._isHeroes != _isHeroes || Vector3.DistanceSquared(other._position, _position) > Together * Together)
+                continue;
+            if (++other._rows >= MostRows)
+                other._time = MathF.Max(other._time, StayTime);
         }
-        Destroy();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         _healthController.ShowHealthBar();
         Value -= damage;
         if (damage is > LeastShownDamage and < MostShownDamage)
-            SimpleCounter.Create(-(int)damage, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White);
+            SimpleCounter.Create(-(int)damage, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White, isHeroes: IsHero);
         Attacked?.Invoke(attacker);
         if (_healthController.IsDead && !_isDeathAnnounced)
         {
@@ -121,7 +121,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         _healthController.HealthChanged += OnHealthChanged;
     }
 
-    private bool IsSafe() => Id == "Player" && (GameSettings.Instance.GodMode || GameSurroundings.Current.IsIntroScene);
+    private bool IsHero => Id == "Player";
+
+    private bool IsSafe() => IsHero && (GameSettings.Instance.GodMode || GameSurroundings.Current.IsIntroScene);
 
     private void OnHealthChanged(bool isLoss)
     {

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class PlayerCharacter
 {
     private const string FirstWeapon = GameSettings.DefaultWeaponID;
+    private const float JoyDelay = 0.05f;                           // seconds
 
     [Authored] private Vfx? _levelUpVfx;
 
@@ -71,11 +72,15 @@ public sealed partial class PlayerCharacter
 
     private void OnXPUpdated(int xp, int previousLevel, int level, Vector3? source)
     {
-        if (previousLevel == level)
-            return;
-        // The dead do not jump for joy.
-        if (!_dead)
-            _animator.DoCharacterAction(CharacterAction.Happy);
+        if (previousLevel != level)
+            StartRoutine(CelebrateLevel());
+    }
+
+    /// <summary>The joy comes when the bar is full.</summary>
+    private IEnumerator<Wait> CelebrateLevel()
+    {
+        yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);
+        Cheer();
         _levelUpVfx?.Play();
     }
 

@@ -39,6 +39,13 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         return player;
     }
 
+    /// <summary>Throws up his arms, unless he has just fallen.</summary>
+    public void Cheer()
+    {
+        if (!_dead)
+            _animator.DoCharacterAction(CharacterAction.Happy);
+    }
+
     protected override void OnCreated()
     {
         _characterHealth.Killed += OnHealthKilled;

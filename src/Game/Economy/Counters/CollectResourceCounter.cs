@@ -2,27 +2,45 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The number that rises from whoever has taken something.</summary>
+/// <summary>
+/// What somebody has taken of one kind of goods just now. It goes along at his side, counts on with each piece, and leaves when
+/// no more come.
+/// </summary>
 public sealed class CollectResourceCounter : FactoryProduct
 {
-    private const float RiseHeight = 75;            // units in the second that it is seen
-    private const float StartHeight = 2;            // metres over the ground
-    private const float Spread = 1;                 // metres to each side, so that many numbers stay readable
+    private const float Aside = 0.72f;              // metres from his middle, like the next
+    private const float Height = 0.62f;
+    private const float RowHeight = 58;             // units, like the next
+    private const float RiseHeight = 34;
+    private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
+    private const float LeaveTime = 0.22f;
+    private const float BumpTime = 0.16f;
+    private const float Bump = 0.22f;               // of its size
+    private const float WorkerSize = 0.7f;
 
-    [Authored] private Text _text = null!;
-    [Authored] private Image _icon = null!;         // rises with the text
+    [Authored] private Box _row = null!;            // picture and number; grows away from him
+    [Authored] private Group _group = null!;
+    [Authored] private Image _icon = null!;
     [Authored] private UIIntTextValue _amountText = null!;
-    [Authored] private Color _otherColor = new(0.969f, 0.906f, 0.847f);      // each is something between white and this
 
-    private Vector3 _spawnPoint;
+    private readonly AirPlace _air = new(AirRank.Gain);
+    private ResourceCollector? _collector;
+    private ResourceType _type = ResourceType.None;
+    private Vector3 _place;
+    private int _number;                            // of the row, from above
+    private float _time;                            // since the last piece
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
-    public static CollectResourceCounter Create(ResourceCollector collector) => Create(collector.Transform.Position);
+    /// <summary>1 when it stands at his right, -1 at his left.</summary>
+    public int Side { get; private set; } = 1;
+
+    public static CollectResourceCounter Create(ResourceCollector collector) => Create(collector, 0);
 
     public static CollectResourceCounter Create(ResourceCollector collector, int count)
     {
-        var counter = Create(collector);
+        var counter = Create(collector.Transform.Position);
+        counter.Join(collector);
         counter.AddCount(count);
         return counter;
     }
@@ -30,38 +48,81 @@ public sealed class CollectResourceCounter : FactoryProduct
     internal static CollectResourceCounter Create(Vector3 place)
     {
         var counter = (CollectResourceCounter)CollectResourceCounterFactory.Instance.Create();
-        counter.Initialize(place);
+        (counter._place, counter._collector, counter._time) = (place, null, 0);
+        (counter.Value, counter._icon.Enabled, counter._type) = (0, false, ResourceType.None);
         return counter;
     }
 
-    public void AddCount(int count) => Value += count;
+    /// <summary>Whether it counts these goods of his, and takes more.</summary>
+    public bool IsFor(ResourceCollector collector, ResourceType type) => _collector == collector && _type == type && _time < StayTime;
 
-    /// <summary>Puts the picture of the goods beside the number.</summary>
-    public void ShowIcon(ResourceType type) => (_icon.Sprite, _icon.Enabled) = (GameSettings.Instance.GetResourceIcon(type), true);
-
-    protected override void OnLateUpdate() => Place();
-
-    private void Initialize(Vector3 place)
+    public void AddCount(int count)
     {
-        var random = World.Random;
-        _spawnPoint = place + new Vector3(random.Range(-Spread, Spread), random.Range(-Spread, Spread), random.Range(-Spread, Spread));
-        _text.Color = Color.Lerp(Color.White, _otherColor, random.Value()) with { A = 0 };
-        (Value, _icon.Enabled) = (0, false);
-        Place();
-        StartRoutine(ShowRoutine());
+        Value += count;
+        _time = 0;
     }
 
-    private void Place() => Helpers.PlaceWorldToRectPoint(Transform, _spawnPoint + Vector3.UnitY * StartHeight);
-
-    private IEnumerator<Wait> ShowRoutine()
+    /// <summary>Puts the picture of the goods beside the number.</summary>
+    public void ShowIcon(ResourceType type)
     {
-        for (var t = 0f; t < 1; t += World.Clock.DeltaTime)
+        _type = type;
+        (_icon.Sprite, _icon.Enabled) = (GameSettings.Instance.GetResourceIcon(type), true);
+    }
+
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _time += World.Clock.DeltaTime;
+        // Who pays looks at the price.
+        if (_time < StayTime && _collector is { IsPlayer: true } && Airspace.Current.Business == Business.Pay)
+            _time = StayTime;
+        if (_time >= StayTime + LeaveTime)
         {
-            _text.Transform.LocalPosition = Vector3.UnitY * RiseHeight * t;
-            _text.Color = _text.Color with { A = 1 - MathF.Pow(2, 10 * (t - 1)) };
-            _icon.Color = _icon.Color with { A = _text.Color.A };
-            yield return Wait.Frame;
+            Destroy();
+            return;
         }
-        Destroy();
+        var leaving = Math.Clamp((_time - StayTime) / LeaveTime, 0, 1);
+        _group.Alpha = 1 - leaving;
+        _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
+        _row.Position = new Vector2(0, RiseHeight * leaving - RowHeight * _number);
+        if (_collector.IsAlive())
+            _place = _collector.Transform.Position;
+        Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));
+        Claim();
+    }
+
+    private void Join(ResourceCollector collector)
+    {
+        _collector = collector;
+        Transform.LocalScale = new Vector3(collector.IsPlayer ? 1 : WorkerSize);
+        (Side, _number) = (0, 0);
+        var taken = 0;
+        foreach (var other in CollectResourceCounterFactory.Instance.ActiveProducts)
+        {
+            if (other == this || other._collector != collector)
+                continue;
+            Side = other.Side;
+            taken |= 1 << other._number;
+        }
+        _number = int.TrailingZeroCount(~taken);
+        if (Side == 0)
+            Side = Airspace.Current.FreeSide(collector, collector.Struck);
+        _row.Pivot = new Vector2(Side > 0 ? 0 : 1, 0.5f);
+    }
+
+    private void Claim()
+    {
+        var canvas = _row.GetComponentInParent<Canvas>()!;
+        _air.Room = new Rect(Seen(_row.Rect.Min), Seen(_row.Rect.Max));
+        _air.IsTaken = true;
+
+        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(_row.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 }

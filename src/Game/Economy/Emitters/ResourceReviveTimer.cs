@@ -1,16 +1,28 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>A ring over something that comes back.</summary>
+/// <summary>
+/// A ring over something that comes back. It shows when the hero is near and nothing more important lies there, and of several
+/// close together only the one that is done first.
+/// </summary>
 public sealed class ResourceReviveTimer : Component
 {
-    private const float FadeTime = 0.2f;
+    private const float FadeSpeed = 5;                      // times a second, from whole to unseen
+    private const float ComeReach = 5;                      // metres to the hero, like the next
+    private const float GoReach = 6.5f;
+    private const float Neighbourhood = 2.6f;               // metres from clock to clock
+    private const float Around = 0.34f;                     // metres
+    private const float ReturnPause = 1.5f;                 // seconds
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
 
+    private readonly AirPlace _air = new(AirRank.Clock);
+    private Patience _patience = new(ReturnPause);
     private float _progress;
-    private bool _isShown;
+    private bool _isRunning;
 
     /// <summary>From 0 to 1.</summary>
     public float Progress
@@ -19,29 +31,83 @@ public sealed class ResourceReviveTimer : Component
         set
         {
             _progress = value;
-            _timer.Amount = _reversedFill ? 1 - value : value;
+            // Nobody sees the ring move in a single tick, and what does not change is not drawn anew.
+            var amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
+            if (_timer.Amount != amount)
+                _timer.Amount = amount;
         }
     }
 
+    private static List<ResourceReviveTimer> All => World.Current.State<Clocks>();
+
     public void ShowTimer()
     {
-        if (_isShown)
-            return;
-        _isShown = true;
+        _isRunning = true;
         SceneObject.SetActive(true);
-        _canvas.ShowCanvasGroup(time: FadeTime);
     }
 
-    public void HideTimer()
+    public void HideTimer() => _isRunning = false;
+
+    protected override void OnEnabled()
     {
-        if (!_isShown)
-            return;
-        _isShown = false;
-        _canvas.HideCanvasGroup(time: FadeTime);
-        // What nobody sees costs nothing.
-        if (SceneObject.IsActiveInHierarchy)
-            this.Delayed(() => SceneObject.SetActive(_isShown), 2 * FadeTime);
+        All.Add(this);
+        Airspace.Current.Add(_air);
+        Show(0);
     }
 
-    protected override void OnDestroyed() => World.Tweens.Kill(_canvas);
+    protected override void OnDisabled()
+    {
+        All.Remove(this);
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnUpdate()
+    {
+        _air.IsTaken = _isRunning && IsWanted();
+        var wanted = _air.IsTaken ? 1 : 0;
+        if (_canvas.Alpha != wanted)
+            Show(Math.Clamp(_canvas.Alpha + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1));
+        // What is over costs nothing.
+        else if (!_isRunning)
+            SceneObject.SetActive(false);
+    }
+
+    private void Show(float share)
+    {
+        _canvas.Alpha = share;
+        _canvas.Transform.LocalScale = new Vector3(MathF.Max(share, 0.01f));
+        GetComponent<Canvas>()!.Enabled = share > 0;
+    }
+
+    private bool IsWanted()
+    {
+        var air = Airspace.Current;
+        if (air.Hero is not { } hero || air.Business is Business.Fight or Business.Pay || !IsWithin(hero.Transform.Position, _air.IsTaken ? GoReach : ComeReach))
+            return false;
+        if (!_air.IsTaken && HasNeighbour())
+            return false;
+        var seen = World.Find<IGameplayCamera>()!.Camera.WorldToScreen(Transform.Position);
+        var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
+        _air.Room = new Rect(middle - around, middle + around);
+        return _patience.Allows(air.HasRoom(_air, _air.Room) && !HudPatch.AnyCovers(_air.Room));
+    }
+
+    private bool HasNeighbour()
+    {
+        foreach (var other in All)
+        {
+            if (other != this && other._isRunning && (other._air.IsTaken || other._progress > _progress) && IsWithin(other.Transform.Position, Neighbourhood))
+                return true;
+        }
+        return false;
+    }
+
+    private bool IsWithin(Vector3 place, float reach)
+    {
+        var way = place - Transform.Position;
+        return way.X * way.X + way.Z * way.Z < reach * reach;
+    }
+
+    private sealed class Clocks : List<ResourceReviveTimer>;
 }

@@ -100,7 +100,11 @@ public sealed partial class ResourceCollector
             _onCollectingStarted?.Invoke();
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
+            {
                 (action, Struck) = (answer, emitter);
+                if (IsPlayer)
+                    Airspace.Current.NoteBlow();
+            }
             if (emitter.IgnoreInterval)
                 pause = 0;
         }

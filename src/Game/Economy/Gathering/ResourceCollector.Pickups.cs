@@ -3,11 +3,8 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float CountingTime = 0.4f;        // seconds
-
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
-    private (CollectResourceCounter? Counter, ResourceType Type, double Until) _counting;
 
     public override bool IsValidTarget(IBaseResource target) =>
         !target.WasCollected && (_resourceMask.Count == 0 || target is Resource { Type: var type } && _resourceMask.Contains(type));
@@ -100,16 +97,17 @@ public sealed partial class ResourceCollector
         ShowTaken(goods.Type, amount);
     }
 
-    /// <summary>A handful is one number, or the coins of a chest would bury him.</summary>
+    /// <summary>Each kind of goods has one number, which counts on.</summary>
     private void ShowTaken(ResourceType type, int amount)
     {
-        if (_counting.Type == type && World.Clock.Time < _counting.Until && _counting.Counter.IsAlive())
+        foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)
         {
-            _counting.Counter.AddCount(amount);
-            return;
+            if (counter.IsFor(this, type))
+            {
+                counter.AddCount(amount);
+                return;
+            }
         }
-        var counter = CollectResourceCounter.Create(this, amount);
-        counter.ShowIcon(type);
-        _counting = (counter, type, World.Clock.Time + CountingTime);
+        CollectResourceCounter.Create(this, amount).ShowIcon(type);
     }
 }

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card in the world. The one that the mission asks for is always large, and leans in from the window's edge. Other prices show
-/// when the hero steps up to them, and signs are small until then, so that the island can be seen. A card pales while he is behind
-/// it, fades under the HUD, and jumps a little with everything that is paid.
+/// A card in the world. A price or an offer opens when the hero comes to its pad, stands aside for him, and jumps a little with
+/// everything that is paid. A sign is seen from afar, small, unless it would lie on something.
 /// </summary>
 public sealed class LivelyCard : Component
 {
@@ -13,82 +12,118 @@ public sealed class LivelyCard : Component
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;
-    private const float Brim = 24;                          // units around its words, which the HUD may cover
-    private const float Pale = 0.4f;
-    private const float HeroRadius = 0.7f;                  // metres, like the next
-    private const float MostLean = 2.6f;
+    private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
+    private const float Gap = 0.2f;                         // metres to the hero, like the next
+    private const float MostAside = 2.6f;
+    private const float AsideShare = 0.18f;                 // of what is missing, in each tick
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
+    private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 3.4f;                 // metres from the hero to what it belongs to
+    [Authored] private bool _isSign = true;                 // it is seen from afar
 
     private LimitedResourceReceiverBase? _site;
+    private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
     private Vector3 _fullSize;
+    private Patience _patience = new(ReturnPause);
     private float _size;
     private float _speed;
-    private float _lean;                                    // metres east of its place
+    private float _aside;                                   // metres east of its place
 
     protected override void OnCreated()
     {
         (_fullSize, _box, _group) = (Transform.LocalScale, GetComponent<Box>()!, GetComponent<Group>()!);
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
+        _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
     }
 
     protected override void OnEnabled()
     {
         (_size, _speed) = (Least, 0);
         Transform.LocalScale = _fullSize * _size;
-        _site?.ResourceViewReceived += Jump;
+        Airspace.Current.Add(_air);
+        if (_site is null)
+            return;
+        _site.ResourceViewReceived += Jump;
+        Airspace.Current.Add(_site);
     }
 
-    protected override void OnDisabled() => _site?.ResourceViewReceived -= Jump;
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+        if (_site is null)
+            return;
+        _site.ResourceViewReceived -= Jump;
+        Airspace.Current.Remove(_site);
+    }
 
     protected override void OnUpdate()
     {
-        if (Location.Instance?.PlayerCharacter is not { } hero || World.Find<IGameplayCamera>()?.Camera is not { } camera)
+        var air = Airspace.Current;
+        if (air.Hero is not { } hero)
         {
             Grow(1);
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
         var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
-        var isGoal = _site is { IsLockedByTutorial: true };
-
         // What stands nearer to the camera shall not be louder for that.
+        var camera = World.Find<IGameplayCamera>()!.Camera;
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));
-        var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || isGoal ? 1 : _farSize);
+        var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || !_isSign ? 1 : _farSize);
         var metre = camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X;
-        var pixels = metre * _fullSize.X * size;
-        var foot = new Vector2(seen.X, seen.Y);
+        var (foot, pixels) = (new Vector2(seen.X - _aside * metre, seen.Y), metre * _fullSize.X * size);
         var place = new Rect(foot + _box.Rect.Min * pixels, foot + _box.Rect.Max * pixels);
 
-        var brim = new Vector2(Brim * pixels);
-        var (middle, around) = (new Vector2(chest.X, chest.Y), new Vector2(HeroRadius * metre));
-        var words = new Rect(place.Min + brim, place.Max - brim);
-        var isAway = !isNear && (HudPatch.AnyCovers(words) || (!isGoal && (_site is not null || IsCut(words))));
-        Grow(GameSession.Instance is { IsRunning: false } ? Least : size);
-        Fade(isAway ? Least : place.Overlaps(new Rect(middle - around, middle + around)) ? Pale : 1);
-        Lean(isGoal && seen.Z > 0 ? FindLean(place, metre) : 0);
+        var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
+        if (!_isSign)
+            StandAside(isWanted ? FindAside(place, air.HeroRoom, metre) : 0);
+        _air.Room = Move(place, _aside * metre);
+        var isPaying = _site is not null && air.Business == Business.Pay;
+        var hasRoom = air.HasRoom(_air, _air.Room, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(_air.Room) && !IsCut(_air.Room));
+        if (!isWanted || isPaying)
+            _patience.Forget();
+        _air.IsTaken = isWanted && _patience.Allows(hasRoom);
+        Grow(isWanted ? size : Least);
+        Fade(_air.IsTaken ? 1 : Least);
+    }
+
+    private static Rect Move(in Rect place, float east) => new(place.Min + Vector2.UnitX * east, place.Max + Vector2.UnitX * east);
+
+    private bool IsWanted(Airspace air, bool isNear)
+    {
+        if (_site is not null && !_isSign)
+            return air.Site == _site;
+        return _isSign ? air.Business != Business.Fight : isNear && air.Business is Business.Roam or Business.Pay;
     }
 
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;
 
-    /// <summary>Metres from its place by which the card has to stand aside to be whole in the window.</summary>
-    private float FindLean(Rect place, float metre)
+    /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
+    private float FindAside(in Rect place, in Rect hero, float metre)
     {
-        var (left, right) = (place.Min.X / metre - _lean, (place.Max.X - World.Platform.Window.Size.X) / metre - _lean);
-        return Math.Clamp(MathF.Max(-left, 0) - MathF.Max(right, 0), -MostLean, MostLean);
+        if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
+            return 0;
+        var (west, east) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
+        if (west >= 0 || east <= 0)
+            return 0;
+        var isWest = MathF.Abs(_aside) > Gap ? _aside < 0 : -west < east;
+        if (isWest ? -west > MostAside : east > MostAside)
+            isWest = !isWest;
+        return Math.Clamp(isWest ? west : east, -MostAside, MostAside);
     }
 
-    private void Lean(float lean)
+    private void StandAside(float aside)
     {
-        if (MathF.Abs(lean - _lean) < AtRest)
+        var step = (aside - _aside) * AsideShare;
+        if (MathF.Abs(step) < AtRest)
             return;
-        Transform.Position += Vector3.UnitX * (lean - _lean);
-        _lean = lean;
+        Transform.Position += Vector3.UnitX * step;
+        _aside += step;
     }
 
     private void Jump(ResourceType type) => _speed = Kick;
@@ -105,7 +140,6 @@ public sealed class LivelyCard : Component
 
     private void Fade(float alpha)
     {
-        // A site may have put its price away altogether.
         if (_group.Alpha > 0)
             _group.Alpha += Math.Clamp(alpha - _group.Alpha, -FadeSpeed * Clock.Step, FadeSpeed * Clock.Step);
     }

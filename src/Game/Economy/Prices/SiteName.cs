@@ -6,11 +6,18 @@ public sealed class SiteName : Component
     protected override void OnStarted()
     {
         var site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true)!;
-        var isLand = site.ProductId.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
-        var key = isLand ? "land_name_key" : $"{site.ProductId.ToLowerInvariant()}_name_key";
-        if (LocalizationService.Instance is { IsReady: true } texts && texts.HasLocalizedString(key))
+        if (FindKey(site.ProductId) is { } key)
             GetComponent<LocalizedTextModule>()!.Key = key;
         else
             SceneObject.SetActive(false);
+    }
+
+    /// <summary>The text that names a product; land without a name is new land.</summary>
+    public static string? FindKey(string product)
+    {
+        if (LocalizationService.Instance is not { IsReady: true } texts)
+            return null;
+        var key = $"{product.ToLowerInvariant()}_name_key";
+        return texts.HasLocalizedString(key) ? key : product.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) ? "land_name_key" : null;
     }
 }

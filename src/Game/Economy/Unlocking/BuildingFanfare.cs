@@ -2,20 +2,28 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a building leap up and settle in a cloud of dust, in the moment in which its site is paid.</summary>
+/// <summary>The moment in which a site is paid: the building crouches, leaps, and comes down with a thud. Only then dust and stars fly.</summary>
 public sealed class BuildingFanfare : Component
 {
-    private const float LeapTime = 0.9f;            // seconds
-    private const float Squash = 0.3f;              // of its height
-    private const float Swings = 2.5f;
+    private const float MomentTime = 1.15f;         // seconds, like all times here
+    private const float CrouchTime = 0.14f;
+    private const float ThudTime = 0.54f;
+    private const float SettleTime = 0.6f;
+    private const float Crouch = 0.24f;             // of its height, like the next
+    private const float Stretch = 0.13f;
+    private const float Squash = 0.26f;
+    private const float LeapHeight = 0.95f;         // metres
+    private const float Swings = 2;
+    private const float ShakePower = 0.5f;
 
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem _effect = null!;
 
     private Vector3 _size;
+    private Vector3 _place;
 
-    protected override void OnCreated() => _size = _body.LocalScale;
+    protected override void OnCreated() => (_size, _place) = (_body.LocalScale, _body.LocalPosition);
 
     protected override void OnEnabled()
     {
@@ -24,17 +32,34 @@ public sealed class BuildingFanfare : Component
             StartRoutine(Leap());
     }
 
-    protected override void OnDisabled() => _body.LocalScale = _size;
+    protected override void OnDisabled() => Show(0, 0);
 
     private IEnumerator<Wait> Leap()
     {
-        _effect.Play();
-        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / LeapTime)
+        Moments.Current.Begin(MomentRank.Built, MomentTime);
+        var time = 0f;
+        for (; time < ThudTime; time += World.Clock.DeltaTime)
         {
-            var squash = Squash * (1 - share) * (1 - share) * MathF.Cos(share * Swings * MathF.Tau);
-            _body.LocalScale = _size * new Vector3(1 + squash / 2, 1 - squash * 1.3f, 1 + squash / 2);
+            var (crouched, flight) = (Numbers.Share(0, CrouchTime, time), Numbers.Share(CrouchTime, ThudTime, time));
+            Show(float.Lerp(-Crouch * crouched, Stretch, Math.Clamp(4 * flight, 0, 1)) * (1 - flight * flight * flight), LeapHeight * 4 * flight * (1 - flight));
             yield return Wait.Frame;
         }
-        _body.LocalScale = _size;
+        _effect.Play();
+        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default, ShakePower);
+        Location.Instance?.PlayerCharacter?.Cheer();
+        for (; time < ThudTime + SettleTime; time += World.Clock.DeltaTime)
+        {
+            var left = 1 - (time - ThudTime) / SettleTime;
+            Show(-Squash * left * left * MathF.Cos((1 - left) * Swings * MathF.Tau), 0);
+            yield return Wait.Frame;
+        }
+        Show(0, 0);
+    }
+
+    /// <param name="growth">Of its height; it gets thinner by half of that.</param>
+    private void Show(float growth, float height)
+    {
+        _body.LocalScale = _size * new Vector3(1 - growth / 2, 1 + growth, 1 - growth / 2);
+        _body.LocalPosition = _place + Vector3.UnitY * height;
     }
 }

@@ -2,51 +2,171 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lifts a piece of land out of the sea, with everything on it, when it is bought.</summary>
+/// <summary>
+/// Lets new land run out of the sea from the pad where it was paid. What stands there comes up one after the other. All is at its
+/// place from the first moment, so the hero can run after the shore.
+/// </summary>
 public sealed class CellUnlockVfx : Component
 {
-    private const float Depth = 2;
-    private const float RiseTime = 0.3f;
-    private const float ShakePower = 0.6f;
+    private const float Time = 2.2f;                        // seconds, like all times here
+    private const float StartTime = 0.3f;
+    private const float ArrivalTime = 1.45f;
+    private const float HeadlineTime = 1;
+    private const float FirstShore = 2.5f;                  // metres around the pad, like all lengths here
+    private const float Beyond = 0.7f;
+    private const float NarrowWave = 1.1f;
+    private const float WideWave = 2.6f;
+    private const float Tile = 7;
+    private const float SprayStep = 1.7f;
+    private const float SprayGap = 1.3f;
+    private const int SprayDrops = 3;
+    private const float Lean = 0.3f;                        // of the camera's way there
+    private const float Draw = 0.15f;
+
+    private static readonly string[] Keys = ["LandThing1", "LandThing2", "LandThing3", "LandThing4", "LandThing5", "LandThing6"];
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
-    [Authored] private List<CustomVfxType> _vfxs = [];
-    [Authored] private Transform? _middle;                  // where the effects are; lands themselves rest at the origin
+    [Authored] private List<CustomVfxType> _vfxs = [];      // one as it begins, the others when it is there
+    [Authored] private Transform? _middle;                  // of the land; lands themselves rest at the origin
+    [Authored] private ParticleSystem? _spray;              // along the shore that runs
 
+    private readonly List<RisingThing> _things = [];
     private bool _hasJustAppeared;
+    private bool _isRising;
+    private Vector3 _place;
+    private Vector2 _start;
+    private float _halfSize;
+    private float _farthest;
+    private float _front;
+    private int _popped;
 
     protected override void OnCreated()
     {
-        _resourceReceiver?.Full += Rise;
+        _resourceReceiver?.Full += OnFull;
         // Land that the purchase itself has switched on comes too late to hear of it.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 
-    // All that stands on the land has noted its place by now.
     protected override void OnEnabled()
     {
-        if (!_hasJustAppeared)
-            return;
-        _hasJustAppeared = false;
-        Rise();
+        if (_hasJustAppeared)
+            OnFull();
     }
 
-    protected override void OnDisabled() => World.Tweens.Kill(this);
+    protected override void OnDisabled() => Settle();
 
-    protected override void OnDestroyed() => _resourceReceiver?.Full -= Rise;
+    protected override void OnDestroyed() => _resourceReceiver?.Full -= OnFull;
 
-    private void Rise()
+    private void OnFull()
     {
-        World.Tweens.Kill(this);
-        Transform.LocalScale = new Vector3(1, 0, 1);
-        Transform.Position = Transform.Position with { Y = -Depth };
-        var surface = Transform.Position with { Y = 0 };
-        World.Tweens.Sequence()
-            .Append(Transform.ScaleTo(1, RiseTime).SetEase(Ease.OutBack))
-            .Join(Transform.MoveTo(surface, RiseTime).SetEase(Ease.OutBack))
-            .SetId(this);
-        GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default, ShakePower);
-        foreach (var vfx in _vfxs)
-            CustomVfx.Create(vfx, (_middle?.Position ?? surface) with { Y = 0 });
+        _hasJustAppeared = !SceneObject.IsActiveInHierarchy;
+        if (!_hasJustAppeared && !_isRising)
+            StartRoutine(Rise());
+    }
+
+    private IEnumerator<Wait> Rise()
+    {
+        Prepare();
+        Moments.Current.Begin(MomentRank.Land, Time);
+        GameplayCamera.Instance?.Lean(_place, Lean, Draw, inTime: 0.6f, stayTime: 1.1f, outTime: 1);
+        FeedbacksLibrary.PlaySound(World.Content.Find<AudioClip>("LandRise"));
+        Boil();
+        var (sprayed, hasArrived) = (0f, false);
+        for (var time = 0f; time < Time; time += World.Clock.DeltaTime)
+        {
+            var shore = MoveWave(time);
+            if (shore - sprayed > SprayStep * _halfSize * 2 / Tile && time < ArrivalTime)
+                Spray(sprayed = shore);
+            foreach (var thing in _things)
+            {
+                if (thing.Move(World.Graphics.Wave!.Value, shore, time, World.Clock.Frame))
+                    SoundFennelger.Instance?.PlaySfx(Keys[Math.Min(_popped++, Keys.Length - 1)]);
+            }
+            if (!hasArrived && time >= ArrivalTime)
+            {
+                hasArrived = true;
+                Arrive();
+            }
+            yield return Wait.Frame;
+        }
+        Settle();
+    }
+
+    private void Prepare()
+    {
+        _isRising = true;
+        _place = (_middle?.Position ?? Transform.Position) with { Y = 0 };
+        var pad = _resourceReceiver?.Transform.Position ?? _place;
+        _start = new Vector2(pad.X, pad.Z);
+        _halfSize = (_resourceReceiver?.GetComponent<BoxCollider>()?.Size.X ?? Tile) / 2;
+        var way = Vector2.Abs(new Vector2(_place.X, _place.Z) - _start) + new Vector2(_halfSize);
+        _farthest = way.Length() + Beyond;
+        (_front, _popped) = (0, 0);
+        _things.Clear();
+        if (GetComponent<Model>() is not null)
+            _things.Add(new RisingThing(Transform));
+        foreach (var child in Transform.Children)
+            _things.Add(new RisingThing(child));
+        _things.RemoveAll(static thing => thing.IsEmpty);
+    }
+
+    /// <returns>How far the shore has come from the pad.</returns>
+    private float MoveWave(float time)
+    {
+        var (begun, run, after) = (Numbers.Share(0, StartTime, time), Numbers.Share(StartTime, ArrivalTime, time), Numbers.Share(ArrivalTime, Time, time));
+        var shore = float.Lerp(-NarrowWave, FirstShore, begun) + (_farthest - FirstShore) * run;
+        var width = float.Lerp(NarrowWave, WideWave, Math.Clamp(2 * run, 0, 1));
+        // Behind the shore the crest has to settle too.
+        var front = shore + width * float.Lerp(0.68f, 2.4f, after);
+        World.Graphics.Wave = new GroundWave(_start, front, width, time > 0 ? front - _front : 0);
+        _front = front;
+        return shore;
+    }
+
+    /// <summary>The sea boils over all of the land that comes.</summary>
+    private void Boil()
+    {
+        if (_vfxs.Count == 0)
+            return;
+        var tiles = Math.Max((int)(_halfSize * 2 / Tile), 1);
+        for (var i = 0; i < tiles * tiles; i++)
+            CustomVfx.Create(_vfxs[0], _place + new Vector3(i % tiles - (tiles - 1) / 2f, 0, i / tiles - (tiles - 1) / 2f) * Tile);
+    }
+
+    private void Spray(float shore)
+    {
+        if (_spray is null || shore < FirstShore / 2)
+            return;
+        var count = (int)(MathF.Tau * shore / SprayGap);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
+            var point = new Vector3(_start.X + cos * shore, 0, _start.Y + sin * shore);
+            if (MathF.Abs(point.X - _place.X) > _halfSize || MathF.Abs(point.Z - _place.Z) > _halfSize)
+                continue;
+            _spray.Transform.Position = point with { Y = -0.6f };
+            _spray.Emit(SprayDrops);
+        }
+    }
+
+    private void Arrive()
+    {
+        for (var i = 1; i < _vfxs.Count; i++)
+            CustomVfx.Create(_vfxs[i], _place);
+        if (Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandingOnPlace)
+            hero.Cheer();
+        if (_resourceReceiver is { } site && SiteName.FindKey(site.ProductId) is { } key)
+            Moments.Announce(LocalizationService.Instance.GetLocalizedString(key), HeadlineTime);
+    }
+
+    private void Settle()
+    {
+        if (!_isRising)
+            return;
+        _isRising = false;
+        World.Graphics.Wave = null;
+        foreach (var thing in _things)
+            thing.Settle();
+        _things.Clear();
     }
 }

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hops over the place where the player shall go, and makes room once he is there.</summary>
+/// <summary>Hops over the place where the player shall go, and makes room once he is there, or fights.</summary>
 public sealed class HintArrow : FactoryProduct
 {
-    private const float Reach = 1.4f;                       // metres from the goal
     private const float Speed = 5;                          // sizes a second
     private const float Smallest = 0.01f;
+    private const float Middle = 1.1f;                      // metres over its tip
+    private const float Around = 0.45f;                     // metres
+
+    private readonly AirPlace _air = new(AirRank.Arrow);
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
@@ -27,20 +30,34 @@ public sealed class HintArrow : FactoryProduct
         Transform.LocalScale = Vector3.One;
     }
 
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
     protected override void OnUpdate()
     {
-        var (size, wanted) = (Transform.LocalScale.X, IsHeroThere() ? Smallest : 1);
+        _air.IsTaken = HasRoom();
+        var (size, wanted) = (Transform.LocalScale.X, _air.IsTaken ? 1 : Smallest);
         if (size != wanted)
             Transform.LocalScale = new Vector3(Math.Clamp(wanted, size - Speed * Clock.Step, size + Speed * Clock.Step));
     }
 
-    private bool IsHeroThere()
+    private bool HasRoom()
     {
-        if (Location.Instance?.PlayerCharacter is not { } hero)
+        var air = Airspace.Current;
+        if (air.Hero is null)
+            return true;
+        // The open card of his goal says it all.
+        if (air.Business == Business.Fight || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
-        var way = hero.Transform.Position - Goal;
-        // Behind the goal he would stand behind the arrow.
-        way.Z /= way.Z > 0 ? 2 : 1;
-        return way.X * way.X + way.Z * way.Z < Reach * Reach;
+        var camera = World.Find<IGameplayCamera>()!.Camera;
+        var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
+        var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
+        _air.Room = new Rect(middle - around, middle + around);
+        return air.HasRoom(_air, _air.Room);
     }
 }

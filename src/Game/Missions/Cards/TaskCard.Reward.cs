@@ -12,10 +12,7 @@ public sealed partial class TaskCard
     public void MakePerformed(float delay)
     {
         IsPerformed = true;
-        World.Tweens.Sequence()
-            .AppendInterval(delay).AppendCallback(ShowReward)
-            .AppendInterval(AutoClaimDelay).AppendCallback(ClaimByItself)
-            .SetId(this);
+        World.Tweens.Sequence().AppendInterval(delay).AppendCallback(TurnOver).SetId(this);
     }
 
     /// <summary>The first reward of a run is pointed at.</summary>
@@ -23,6 +20,18 @@ public sealed partial class TaskCard
     {
         if (IsPerformed)
             TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
+    }
+
+    private void TurnOver()
+    {
+        // New land or a house has the player's eye first.
+        if (Moments.Current.Rest(MomentRank.Claim) is var rest and > 0)
+        {
+            World.Tweens.Sequence().AppendInterval(rest).AppendCallback(TurnOver).SetId(this);
+            return;
+        }
+        ShowReward();
+        World.Tweens.Sequence().AppendInterval(AutoClaimDelay).AppendCallback(ClaimByItself).SetId(this);
     }
 
     private void ShowReward()

@@ -16,6 +16,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     private Group _group = null!;
     private Transform? _anchor;
+    private bool _isAtHero;
     private FocusCameraInfoAction? _focusCameraInfoAction;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
@@ -59,6 +60,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Initialize(Transform? anchor, MessageInfoData data)
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
+        _isAtHero = _anchor.IsAlive() && _anchor.GetComponentInParent<PlayerCharacter>() is not null;
         _focusCameraInfoAction = data.FocusCameraInfoAction;
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
@@ -99,7 +101,10 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     private void Follow()
     {
-        if (_anchor.IsAlive())
+        // What the hero lacks for a tree is no matter while he fights, so it waits outside of the picture.
+        if (_isAtHero && Airspace.Current.Business == Business.Fight)
+            Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X * 2, 0, 0);
+        else if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
     }
 

@@ -14,8 +14,8 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.5f;             // metres around the hero where he could hide it
-    private const float HeroDistance = 1.25f;           // metres, so that he reaches all that comes out
+    private const float HidingReach = 3.6f;             // metres around the hero where he could hide it
+    private const float HeroDistance = 3.6f;            // metres; nearer it would open by itself, in the middle of another joy
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Lets a chest jump out when a site has been paid, and again on every visit until the player has opened it.</summary>
 public sealed class ProductUnlockSpawnChest : Component
 {
-    private const float Delay = 1;                      // seconds, while the new thing rises
+    private const float Delay = 2.2f;                   // seconds, while the new thing rises
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings
@@ -31,6 +31,8 @@ public sealed class ProductUnlockSpawnChest : Component
     private IEnumerator<Wait> Drop(string site)
     {
         yield return Wait.Seconds(Delay);
+        while (Moments.Current.Rest(MomentRank.Built) is var rest and > 0)
+            yield return Wait.Seconds(rest);
         var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, "product_unlock_spawn_chest");
         chest.Opened += () => GameSaveData.Current.RemoveClosedChest(site);
     }

@@ -3,15 +3,20 @@ namespace Tidemark.Game;
 /// <summary>The counter of one kind of money.</summary>
 public sealed class CurrencyControl : Component
 {
+    private const float StayTime = 3;                       // seconds, like the next
+    private const float FadeTime = 0.17f;
+
     [Authored] private Image _icon = null!;
     [Authored] private UIIntTextValue _value = null!;
     [Authored] private Box? _root;
     [Authored] private Canvas? _childCanvas;
     [Authored] private int _defaultSorting = 50;
     [Authored] private int _onTopSorting = 100;
-    [Authored] private bool _hidesWhenEmpty;
+    [Authored] private bool _rests;                         // it is there while its value changes, or somebody asks for it
 
+    private Group? _group;
     private int _amount;
+    private double _awakeUntil;
     private bool _isOnTop;
 
     public Image Image => _icon;
@@ -20,17 +25,29 @@ public sealed class CurrencyControl : Component
     /// <summary>What bounces when something arrives.</summary>
     public Box Root => _root ??= RectTransform;
 
+    private bool IsAwake => _isOnTop || World.Clock.UnscaledTime < _awakeUntil;
+
     public void Init(ICurrency currency, int value)
     {
         _icon.Sprite = currency.Icon;
-        SetValueTo(value, 0);
+        Begin(value);
+    }
+
+    /// <summary>Shows what is there already, which is no news.</summary>
+    public void Begin(int value)
+    {
+        _amount = value;
+        _value.Show(value);
+        if (_rests && !IsAwake)
+            SceneObject.SetActive(false);
     }
 
     /// <param name="duration">Seconds of counting; 0 shows the value at once.</param>
     public void SetValueTo(int value, float duration)
     {
+        if (value != _amount)
+            Wake(duration + StayTime);
         _amount = value;
-        ShowOrHide();
         if (duration > 0)
             _value.AnimateTo(value, duration);
         else
@@ -40,14 +57,31 @@ public sealed class CurrencyControl : Component
     /// <summary>Lifts the counter over other widgets, so that what flies to it is seen to arrive.</summary>
     public void SetOnTop(bool onTop)
     {
+        if (onTop || _isOnTop)
+            Wake(StayTime);
         _isOnTop = onTop;
-        ShowOrHide();
         _childCanvas?.Order = onTop ? _onTopSorting : _defaultSorting;
     }
 
-    private void ShowOrHide()
+    protected override void OnUpdate()
     {
-        if (_hidesWhenEmpty)
-            SceneObject.SetActive(_amount != 0 || _isOnTop);
+        if (!_rests || _group is null)
+            return;
+        _group.Alpha = Math.Clamp(_group.Alpha + (IsAwake ? Clock.Step : -Clock.Step) / FadeTime, 0, 1);
+        // Out of the column, so that the others close up.
+        if (_group.Alpha <= 0)
+            SceneObject.SetActive(false);
+    }
+
+    private void Wake(float seconds)
+    {
+        if (!_rests)
+            return;
+        _awakeUntil = World.Clock.UnscaledTime + seconds;
+        if (SceneObject.IsActive)
+            return;
+        _group ??= GetComponent<Group>();
+        _group?.Alpha = 0;
+        SceneObject.SetActive(true);
     }
 }

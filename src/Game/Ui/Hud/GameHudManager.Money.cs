@@ -23,7 +23,7 @@ public sealed partial class GameHudManager
         _wallet = save;
         _wallet.CurrencyChanged += OnCurrencyChanged;
         foreach (var currency in Enum.GetValues<Currency>())
-            SetCurrency(currency, save.GetCurrency((int)currency), 0);
+            GetCurrencyControl((int)currency).Begin(save.GetCurrency((int)currency));
     }
 
     /// <param name="duration">Seconds of counting; 0 shows the value at once.</param>

@@ -4,23 +4,34 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A level and the way to the next one. What is gained flies in from where it was earned, and a new level makes the bar flash.
+/// A level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
+/// with the new level.
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
+    /// <summary>Seconds from a gain until it has filled the bar; so long the joy over a new level waits.</summary>
+    public const float ArrivalTime = TrailTime + StarTime + FillTime;
+
     private const int Particles = 10;
-    private const float CountTime = 0.3f;                   // seconds, like all times here
-    private const float TrailTime = 0.7f;
-    private const float FillTime = 0.6f;
-    private const float FlashTime = 0.4f;
+    private const float TrailTime = 0.25f;                  // seconds, like all times here
+    private const float StarTime = 0.62f;                   // until the first stars land
+    private const float FillTime = 0.45f;
+    private const float FlashTime = 0.5f;
+    private const float LeapTime = 0.16f;
+    private const float StayTime = 0.7f;
+    private const float DropTime = 0.45f;
+    private const float RestTime = 3;
+    private const float LeapSize = 1.9f;
     private const float ParticleDepth = 10;                 // units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;
+    [Authored] private Transform _badge = null!;            // around it
     [Authored] private Image _xpProgress = null!;
     [Authored] private Image _xpProgressTemp = null!;       // runs ahead while experience arrives
     [Authored] private Group? _overlay;                     // the flash
     [Authored] private LevelProgressVFX? _xpVfx;
     [Authored] private Text _xpCounter = null!;
+    [Authored] private RestingWidget? _resting;             // what folds away while nothing comes
 
     private int _xp;
     private int _nextXP;
@@ -65,6 +76,9 @@ public abstract class ExperienceBar : DeferredBehaviour
     /// <summary>Listens to the changes of the save's value, or no longer.</summary>
     protected abstract void Listen(bool isOn);
 
+    /// <summary>The bar is full, and a new level begins.</summary>
+    protected virtual void Celebrate(int level) { }
+
     protected virtual string Format(int level) => level.ToString(CultureInfo.CurrentCulture);
 
     protected void OnXPUpdated(int xp, int previousLevel, int level, Vector3? source) => UpdateXP(xp, animated: true, source);
@@ -105,38 +119,33 @@ public abstract class ExperienceBar : DeferredBehaviour
         var end = isLevelUp ? 1 : FillFor(_xp);
         _xpProgressTemp.Amount = MathF.Max(_xpProgress.Amount, _xpProgressTemp.Amount);
         _xpProgressTemp.Enabled = true;
-        var sequence = World.Tweens.Sequence();
-        sequence.Append(Fill(_xpProgressTemp, end, TrailTime));
-        sequence.AppendCallback(() =>
-        {
-            _xpVfx?.Spawn(Particles, source, MiddleOf(_xpProgress.Amount, end), _xpVfx.Transform, this);
-            Count();
-        });
-        sequence.Append(Fill(_xpProgress, end, FillTime));
+        // New land or a house has the player's eye first.
+        var rest = Moments.Current.Rest(MomentRank.Find);
+        _resting?.Wake(rest + ArrivalTime + RestTime);
+        var sequence = World.Tweens.Sequence().AppendInterval(rest).Append(Fill(_xpProgressTemp, end, TrailTime));
+        sequence.AppendCallback(() => _xpVfx?.Spawn(Particles, source, MiddleOf(_xpProgress.Amount, end), _xpVfx.Transform, this));
+        sequence.AppendInterval(StarTime).AppendCallback(Count).Append(Fill(_xpProgress, end, FillTime));
         sequence.AppendCallback(() => _xpProgressTemp.Enabled = false);
         if (isLevelUp)
-            Flash(sequence);
+            sequence.AppendCallback(ReachLevel);
         sequence.SetId(this);
     }
 
     private Tween Fill(Image bar, float amount, float time) =>
         World.Tweens.To(() => bar.Amount, value => bar.Amount = value, amount, time).SetEase(Ease.InOutCubic);
 
-    private void Flash(Sequence sequence)
+    private void ReachLevel()
     {
-        sequence.AppendCallback(() => ShowOverlay(true));
-        if (_overlay is not null)
-            sequence.Append(_overlay.FadeTo(1, FlashTime).SetEase(Ease.InBack));
-        sequence.Join(Transform.ScaleTo(1.1f, FlashTime).SetEase(Ease.InBack));
-        sequence.AppendCallback(() =>
-        {
-            _xpProgressTemp.Amount = 0;
-            ShowAtOnce();
-        });
-        if (_overlay is not null)
-            sequence.Append(_overlay.FadeTo(0, FlashTime).SetEase(Ease.InBack));
-        sequence.Join(Transform.ScaleTo(1, FlashTime).SetEase(Ease.InBack));
-        sequence.AppendCallback(() => ShowOverlay(false));
+        _xpProgressTemp.Amount = 0;
+        ShowAtOnce();
+        ShowOverlay(true);
+        _overlay?.FadeTo(0, FlashTime).SetId(this).OnCompleted(() => ShowOverlay(false));
+        World.Tweens.Sequence()
+            .Append(_badge.ScaleTo(LeapSize, LeapTime).SetEase(Ease.OutBack))
+            .AppendInterval(StayTime)
+            .Append(_badge.ScaleTo(1, DropTime).SetEase(Ease.OutBounce))
+            .SetId(this);
+        Celebrate(LevelFor(_xp));
     }
 
     /// <summary>Ends what is being shown, so that the next gain begins from what the player sees.</summary>
@@ -146,20 +155,20 @@ public abstract class ExperienceBar : DeferredBehaviour
         TweenExtensions.TryKill(ref _counting);
         _xpProgressTemp.Enabled = false;
         _xpProgressTemp.Amount = 0;
-        Transform.LocalScale = Vector3.One;
+        _badge.LocalScale = Vector3.One;
         ShowOverlay(false);
     }
 
     private void ShowOverlay(bool isShown)
     {
-        _overlay?.Alpha = 0;
+        _overlay?.Alpha = isShown ? 1 : 0;
         _overlay?.SceneObject.SetActive(isShown);
     }
 
     private void Count()
     {
         TweenExtensions.TryKill(ref _counting);
-        _counting = World.Tweens.To(() => _shownXP, ShowCounter, _xp, CountTime);
+        _counting = World.Tweens.To(() => _shownXP, ShowCounter, _xp, FillTime);
     }
 
     private void ShowCounter(int xp)

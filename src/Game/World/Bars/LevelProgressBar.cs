@@ -1,8 +1,13 @@
+using System.Globalization;
+
 namespace Tidemark.Game;
 
 /// <summary>The level of the islands. Subscribers wear a crown.</summary>
 public sealed class LevelProgressBar : ExperienceBar
 {
+    private const float JoyTime = 1.3f;                     // seconds, like the next
+    private const float HeadlineTime = 1.1f;
+
     [Authored] private SceneObject? _crown;
 
     protected override int SavedXP => Save.XP;
@@ -11,6 +16,13 @@ public sealed class LevelProgressBar : ExperienceBar
 
     protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForXP(xp);
     protected override int XPFor(int level) => GameSettings.Instance.GetXPForLevel(level);
+
+    protected override void Celebrate(int level)
+    {
+        Moments.Current.Begin(MomentRank.Built, JoyTime);
+        if (LocalizationService.Instance is { IsReady: true } texts)
+            Moments.Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString("level_reached_key"), level), HeadlineTime);
+    }
 
     protected override void Listen(bool isOn)
     {

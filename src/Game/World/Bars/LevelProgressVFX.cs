@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Stars of experience that burst where it was earned and fly to a bar.</summary>
 public sealed class LevelProgressVFX : Component
 {
-    private const float Delay = 0.06f;                      // seconds from one to the next, like all times here
+    private const float Delay = 0.04f;                      // seconds from one to the next, like all times here
     private const float BurstTime = 0.2f;
-    private const float FlyTime = 0.7f;
+    private const float FlyTime = 0.5f;
     private const float Pause = 0.1f;
 
     [Authored(IsMain = true)] private SceneObject _vfxParticleTemplate = null!;

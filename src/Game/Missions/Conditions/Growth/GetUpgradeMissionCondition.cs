@@ -13,6 +13,8 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     public UpgradeType UpgradeType => _upgradeType;
 
+    public override int? WantedCoins => _upgradeDescriptor is { } upgrade && upgrade.CurrentLevel < TargetValue ? upgrade.GetNextLevelPrice() : null;
+
     private bool IsBoughtOnTheSpot => !_forceHouseCameraFocus && GameSettings.Instance is { NewFactoryUpgradeMode: true, FactoryAsTargetForUpgradeMission: true } settings
         && settings.UpgradeFactoryTypes.Contains(_upgradeType) && IslandMissionsSet.Instance is not null && Location.WasPlayerSpawned;
 

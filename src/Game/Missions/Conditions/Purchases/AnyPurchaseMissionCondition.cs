@@ -42,6 +42,10 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
         }
     }
 
+    /// <summary>The one that is begun most, else the one under the arrow.</summary>
+    public override LimitedResourceReceiverBase? WantedSite =>
+        _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
+
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         if (WasPerformed)

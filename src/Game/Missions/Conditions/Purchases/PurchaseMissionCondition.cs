@@ -8,6 +8,8 @@ public class PurchaseMissionCondition : MissionCondition
 
     public override float BegunShare => ResourceReceiver?.GetFillAmount() ?? 0;
 
+    public override LimitedResourceReceiverBase? WantedSite => ResourceReceiver;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => ResourceReceiver?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()

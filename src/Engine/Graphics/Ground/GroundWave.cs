@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Land that runs out of the sea from one point. Every surface of the picture asks the same wave how far it has come, so ground,
+/// foam and palms rise together.
+/// </summary>
+/// <param name="Start">Where it begins: x and z.</param>
+/// <param name="Front">Metres that it has come from there.</param>
+/// <param name="Width">Metres from the first stir to rest.</param>
+/// <param name="Step">Metres that it came in the last tick, for pictures between two.</param>
+public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
+{
+    /// <summary>Metres from which the land comes up.</summary>
+    public const float Depth = 3;
+
+    private const float Crest = 0.08f;              // of the depth
+
+    /// <summary>How much of its way up a place has come, from 0 to 1, and a little more on the crest. The shaders know the same formula.</summary>
+    public float Risen(float x, float z)
+    {
+        var far = Vector2.Distance(new Vector2(x, z), Start);
+        // Straight at the old shore, where it has to fit, and winding further out.
+        var loose = Soft(1.8f, 4.5f, far);
+        far += loose * (0.45f * MathF.Sin(1.1f * x + 0.7f * z) + 0.25f * MathF.Sin(2.3f * x - 1.9f * z));
+        var share = (Front - far) / Width;
+        return Soft(0, 1, share) + Crest * loose * Soft(0.4f, 1, share) * (1 - Soft(1, 2.2f, share));
+    }
+
+    private static float Soft(float from, float to, float value)
+    {
+        var share = Math.Clamp((value - from) / (to - from), 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Shows things elsewhere than they are, as they come up with new land. The things themselves stand in their places already, so
+/// nobody who meets them notices.
+/// </summary>
+public sealed class Lift
+{
+    private const float LongestStep = 2;
+
+    private Motion _motion = new();
+
+    /// <param name="foot">The point about which they grow.</param>
+    /// <param name="size">1 for as large as they are.</param>
+    /// <param name="height">Metres above their place.</param>
+    /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
+    public void Set(Vector3 foot, float size, float height, long tick) =>
+        _motion.MoveTo(Matrix4x4.CreateScale(size, foot) * Matrix4x4.CreateTranslation(0, height, 0), tick, LongestStep);
+
+    internal Matrix4x4 At(float between, long tick) => _motion.At(between, tick);
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Tells on the task card what its goal still lacks: for each kind of goods what is still to be gathered, or the coins. When nothing
+/// is lacking it sends the player there.
+/// </summary>
+public sealed class MissingGoods : Component
+{
+    private const int ManyKinds = 3;                        // from here on they take the place of the prize
+    private const int MostKinds = 4;
+    private const float BounceTime = 0.08f;                 // seconds
+
+    [Authored] private Box _bar = null!;
+    [Authored] private float _wideBar = 336;
+    [Authored] private List<SceneObject> _prize = [];
+    [Authored] private Text _progress = null!;              // the bar's own text
+    [Authored] private SceneObject _rows = null!;
+    [Authored] private List<MissingCounter> _counters = [];
+    [Authored] private SceneObject _go = null!;             // the bar when it is time to go
+    [Authored] private LocalizedTextModule _goText = null!;
+
+    private MissionCondition? _condition;
+    private GameSaveData? _save;
+    private ResourceStorageContainer? _backpack;
+    private float _usualBar;
+    private bool _isStale;
+    private bool _isOnPad;
+
+    protected override void OnCreated()
+    {
+        _usualBar = _bar.Size.X;
+        Clear();
+    }
+
+    protected override void OnDisabled() => Leave();
+
+    protected override void OnUpdate()
+    {
+        var condition = MissionsManager.Instance?.CurrentMission?.Condition is { WasPerformed: false, Initialized: true } present ? present : null;
+        if (condition != _condition)
+        {
+            Leave();
+            Follow(condition);
+        }
+        var isOnPad = Airspace.Current.Business == Business.Pay;
+        _isStale |= isOnPad != _isOnPad;
+        _isOnPad = isOnPad;
+        if (!_isStale)
+            return;
+        _isStale = false;
+        Refresh();
+    }
+
+    private void Follow(MissionCondition? condition)
+    {
+        (_condition, _isStale) = (condition, true);
+        if (condition is null)
+            return;
+        condition.ShouldUpdateHintArrow += MarkStale;
+        _save = GameSaveData.Current;
+        _backpack = _save.Backpack;
+        _backpack.ResourceUpdated += OnResourceUpdated;
+        _backpack.StorageLimitUpdated += OnLimitUpdated;
+        _save.CurrencyChanged += OnCurrencyChanged;
+    }
+
+    private void Leave()
+    {
+        _condition?.ShouldUpdateHintArrow -= MarkStale;
+        _backpack?.ResourceUpdated -= OnResourceUpdated;
+        _backpack?.StorageLimitUpdated -= OnLimitUpdated;
+        _save?.CurrencyChanged -= OnCurrencyChanged;
+        (_condition, _save, _backpack) = (null, null, null);
+    }
+
+    private void MarkStale() => _isStale = true;
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => _isStale = true;
+    private void OnCurrencyChanged(int currency, int total, int difference, string placement) => _isStale = true;
+    private void OnLimitUpdated(int limit) => _isStale = true;
+
+    private void Refresh()
+    {
+        if (_condition?.WantedSite is { IsFull: false } site && site.ResourceSets.Count is > 0 and <= MostKinds)
+            ShowSite(site);
+        else if (_condition?.WantedCoins is { } coins)
+            ShowCoins(coins);
+        else
+            Clear();
+    }
+
+    private void ShowSite(LimitedResourceReceiverBase site)
+    {
+        var (lacking, brings) = (0, false);
+        for (var i = 0; i < _counters.Count; i++)
+        {
+            var part = i < site.ResourceSets.Count ? site.ResourceSets[i] : null;
+            _counters[i].SceneObject.SetActive(part is not null);
+            if (part is null)
+                continue;
+            var (left, owned) = (site.GetLeftAmount(part.Type), _save!.GetResource(ResourceStorage.PlayerStorageName, part.Type));
+            var missing = Math.Max(left - owned, 0);
+            _counters[i].Show(part.Type, missing);
+            lacking += missing;
+            brings |= left > 0 && owned > 0;
+        }
+        var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
+        Show(site.ResourceSets.Count, !_isOnPad && brings && (lacking == 0 || isFull), "bring_it_there_key");
+    }
+
+    private void ShowCoins(int price)
+    {
+        for (var i = 0; i < _counters.Count; i++)
+            _counters[i].SceneObject.SetActive(i == 0);
+        var missing = Math.Max(price - _save!.GetMoney(), 0);
+        _counters[0].Show(ResourceType.Money, missing);
+        Show(1, missing == 0, "now_buy_it_key");
+    }
+
+    private void Show(int kinds, bool isTime, string key)
+    {
+        var isWide = kinds >= ManyKinds;
+        _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
+        foreach (var part in _prize)
+            part.SetActive(!isWide);
+        _progress.SceneObject.SetActive(false);
+        _rows.SetActive(!isTime);
+        if (_go.IsActive == isTime)
+            return;
+        _go.SetActive(isTime);
+        if (!isTime)
+            return;
+        _goText.Key = key;
+        World.Tweens.Kill(_bar.Transform);
+        _bar.Transform.LocalScale = Vector3.One;
+        _bar.Transform.LightBounce(2, 1.1f, 0.95f, 0, BounceTime);
+    }
+
+    /// <summary>The bar counts for itself.</summary>
+    private void Clear()
+    {
+        _bar.Size = _bar.Size with { X = _usualBar };
+        if (!_progress.SceneObject.IsActive)
+        {
+            foreach (var part in _prize)
+                part.SetActive(_bar.SceneObject.IsActive);
+        }
+        _progress.SceneObject.SetActive(true);
+        _rows.SetActive(false);
+        _go.SetActive(false);
+    }
+}

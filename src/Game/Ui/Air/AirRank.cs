@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>Who gives way over the island: of two that overlap the lower one goes. Above them all stand the hero and the HUD.</summary>
+public enum AirRank
+{
+    Clock,
+    Sign,
+    Arrow,
+    Gain,
+    Card,
+}

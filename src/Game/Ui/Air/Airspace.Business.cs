@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What he is busy with follows from where he stands and what he has done just now.
+public sealed partial class Airspace
+{
+    private const float FightReach = 3.2f;                  // metres, like the next
+    private const float PadReach = 1.35f;
+    private const float CardReach = 3.4f;
+    private const float GoalReach = 1;
+    private const float FightPause = 1.5f;                  // seconds, like the next
+    private const float WorkPause = 1.6f;
+    private const float FoePause = 4;
+
+    private double _foughtAt = double.NegativeInfinity;
+    private double _workedAt = double.NegativeInfinity;
+    private float _foeSide;                                 // metres east of the hero
+
+    /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
+    /// <param name="struck">What he works at.</param>
+    public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
+    {
+        if (collector.IsPlayer && World.Current.Clock.Time < _foughtAt + FoePause)
+            return _foeSide > 0 ? -1 : 1;
+        return struck.IsAlive() && struck.Transform.Position.X > collector.Transform.Position.X ? -1 : 1;
+    }
+
+    /// <summary>How far east of the hero his nearest foe was seen last, in metres.</summary>
+    public float FoeSide => _foeSide;
+
+    /// <summary>He has struck a tree, a rock or a crop.</summary>
+    public void NoteBlow() => _workedAt = World.Current.Clock.Time;
+
+    private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
+    {
+        if (FindFoe(hero.Transform.Position) is { } foe)
+            (_foughtAt, _foeSide) = (now, foe.X - hero.Transform.Position.X);
+        if (now < _foughtAt + FightPause)
+            return Business.Fight;
+        return isOnPad ? Business.Pay : now < _workedAt + WorkPause ? Business.Work : Business.Roam;
+    }
+
+    private static Vector3? FindFoe(Vector3 hero)
+    {
+        var (least, found) = (FightReach * FightReach, default(Vector3?));
+        var foes = Enemy.ActiveEnemies;
+        for (var i = 0; i < foes.Count; i++)
+        {
+            var place = foes[i].Transform.Position;
+            if (Distance(place, hero) >= least || foes[i].TryGetComponent<CharacterHealth>(out var health) && !health.Alive)
+                continue;
+            (least, found) = (Distance(place, hero), place);
+        }
+        return found;
+    }
+
+    private LimitedResourceReceiverBase? FindNearestSite(Vector3 hero, out float distance)
+    {
+        LimitedResourceReceiverBase? nearest = null;
+        var least = CardReach * CardReach;
+        foreach (var site in _sites)
+        {
+            if (Distance(site.Transform.Position, hero) is var far && far < least && !site.IsLocked)
+                (nearest, least) = (site, far);
+        }
+        distance = MathF.Sqrt(least);
+        return nearest;
+    }
+
+    /// <summary>The site that the camera shows by itself: the one below the arrow.</summary>
+    private LimitedResourceReceiverBase? FindShownSite()
+    {
+        if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
+            return null;
+        foreach (var site in _sites)
+        {
+            if (site.IsLockedByTutorial && Distance(site.Transform.Position, arrow.Goal) < GoalReach * GoalReach)
+                return site;
+        }
+        return null;
+    }
+
+    private static float Distance(Vector3 one, Vector3 other) => (one.X - other.X) * (one.X - other.X) + (one.Z - other.Z) * (one.Z - other.Z);
+}

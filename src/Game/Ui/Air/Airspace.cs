@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Keeps the picture calm in the busiest moment: only what belongs to the hero's business floats over the island, and nothing lies
+/// on anything else. All that floats signs in here and asks in each tick.
+/// </summary>
+public sealed partial class Airspace
+{
+    private const float Below = 0.8f;                       // metres of the hero's room, as seen on the screen: his health lies there
+    private const float Above = 1.75f;
+    private const float Aside = 0.5f;
+
+    private readonly List<AirPlace> _places = [];
+    private readonly List<LimitedResourceReceiverBase> _sites = [];
+    private long _tick = -1;
+    private Rect _heroRoom;
+
+    public static Airspace Current
+    {
+        get
+        {
+            var air = World.Current.State<Airspace>();
+            air.LookAround();
+            return air;
+        }
+    }
+
+    /// <summary>What the hero is busy with.</summary>
+    public Business Business { get; private set; } = Business.Roam;
+
+    /// <summary>The only site whose price is shown.</summary>
+    public LimitedResourceReceiverBase? Site { get; private set; }
+
+    /// <summary>Where the hero stands on the screen, with some room around him.</summary>
+    public Rect HeroRoom => _heroRoom;
+
+    /// <summary>Pixels of a metre at the hero's place.</summary>
+    public float Metre { get; private set; } = 1;
+
+    /// <summary>None while no level shows him.</summary>
+    public PlayerCharacter? Hero { get; private set; }
+
+    public void Add(AirPlace place) => _places.Add(place);
+    public void Remove(AirPlace place) => _places.Remove(place);
+
+    /// <summary>A site that has a price to show.</summary>
+    public void Add(LimitedResourceReceiverBase site) => _sites.Add(site);
+    public void Remove(LimitedResourceReceiverBase site) => _sites.Remove(site);
+
+    /// <summary>Whether nothing greater lies there.</summary>
+    /// <param name="besideHero">It may cover the hero.</param>
+    public bool HasRoom(AirPlace place, in Rect room, bool besideHero = false)
+    {
+        if (!besideHero && Hero is not null && room.Overlaps(_heroRoom))
+            return false;
+        var isEarlier = true;
+        foreach (var other in _places)
+        {
+            if (other == place)
+                isEarlier = false;
+            else if (other.IsTaken && (other.Rank > place.Rank || other.Rank == place.Rank && isEarlier) && room.Overlaps(other.Room))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Once a tick, whoever asks first.</summary>
+    private void LookAround()
+    {
+        var world = World.Current;
+        if (_tick == world.Clock.Frame)
+            return;
+        _tick = world.Clock.Frame;
+        Hero = Location.Instance?.PlayerCharacter is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true } hero && world.Find<IGameplayCamera>() is not null ? hero : null;
+        if (Hero is null)
+        {
+            (Business, Site) = (Business.Roam, null);
+            return;
+        }
+        MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
+        var nearest = FindNearestSite(Hero.Transform.Position, out var distance);
+        Business = FindBusiness(Hero, nearest is not null && distance < PadReach, world.Clock.Time);
+        Site = GameplayCamera.Instance is { HasTarget: false } ? FindShownSite() : Business is Business.Roam or Business.Pay ? nearest : null;
+    }
+
+    private void MeasureHero(PlayerCharacter hero, Camera camera)
+    {
+        var (feet, side) = (camera.WorldToScreen(hero.Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitX));
+        Metre = MathF.Max(side.X - feet.X, 1);
+        _heroRoom = new Rect(new Vector2(feet.X - Aside * Metre, feet.Y - Below * Metre), new Vector2(feet.X + Aside * Metre, feet.Y + Above * Metre));
+    }
+}

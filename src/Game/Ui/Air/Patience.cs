@@ -1,0 +1,17 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets what had to give way come back only after there has been room for a while, or it would flicker.</summary>
+public struct Patience(float pause)
+{
+    private float _wait;
+
+    /// <summary>Whether it may be seen in this tick.</summary>
+    public bool Allows(bool hasRoom)
+    {
+        _wait = hasRoom ? MathF.Max(_wait - Clock.Step, 0) : pause;
+        return hasRoom && _wait <= 0;
+    }
+
+    /// <summary>It comes without waiting the next time.</summary>
+    public void Forget() => _wait = 0;
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Folds a part of the HUD away while its text rests. It is back the moment that the text changes. Its object stays active, so
+/// whatever listens there goes on.
+/// </summary>
+public sealed class RestingWidget : Component
+{
+    private const float FadeTime = 0.17f;                   // seconds, like the next
+    private const float StayTime = 3;
+
+    [Authored(IsMain = true)] private Text _text = null!;
+    [Authored] private Vector2 _slide;                      // from its place to where it hides
+
+    private Group _group = null!;
+    private Box _box = null!;
+    private Vector2 _place;
+    private string? _seen;
+    private double _awakeUntil;
+    private float _share;
+
+    /// <summary>Shows it for so long at least, and as long as usual after its text has changed.</summary>
+    /// <param name="seconds">From now on.</param>
+    public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
+
+    protected override void OnCreated()
+    {
+        (_group, _box) = (GetComponent<Group>()!, GetComponent<Box>()!);
+        _place = _box.Position;
+        Show(0);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!ReferenceEquals(_text.Value, _seen))
+        {
+            // The first text is no news.
+            if (_seen is not null && _text.Value != _seen)
+                Wake();
+            _seen = _text.Value;
+        }
+        var wanted = World.Clock.UnscaledTime < _awakeUntil ? 1 : 0;
+        if (_share != wanted)
+            Show(Math.Clamp(_share + (wanted - 0.5f) * 2 * Clock.Step / FadeTime, 0, 1));
+    }
+
+    private void Show(float share)
+    {
+        _share = share;
+        var left = (1 - share) * (1 - share);
+        _group.Alpha = 1 - left;
+        if (_slide != Vector2.Zero)
+            _box.Position = _place + _slide * left;
+    }
+}

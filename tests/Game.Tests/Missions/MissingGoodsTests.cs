@@ -1,0 +1,50 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class MissingGoodsTests : IDisposable
+{
+    private readonly PlayedLevel _level = new();
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void TheCardCountsDownWhatASiteLacksAndThenSendsHimThere()
+    {
+        var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
+        var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets;
+        Assert.Equal($"{price[0].Count}", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        Assert.False(bar.Find("Go")!.IsActive);
+
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        Give(price[0].Type, price[0].Count - 1);
+        Assert.Equal("1", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        foreach (var part in price)
+            Give(part.Type, part.Count);
+        Assert.True(bar.Find("Go")!.IsActive);
+    }
+
+    [Fact]
+    public void AnUpgradeLacksCoins()
+    {
+        var bar = BarOf("Upgrade_Bag_2");
+        _level.Save.SetMoney(0, "test");
+        _level.Run(0.1f);
+        Assert.True(bar.Find("Lacking/Kind 1/Number")!.IsActive);
+        _level.Save.SetMoney(500, "test");
+        _level.Run(0.1f);
+        Assert.True(bar.Find("Go")!.IsActive);
+    }
+
+    private void Give(ResourceType type, int amount)
+    {
+        _level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
+        _level.Run(0.1f);
+    }
+
+    private SceneObject BarOf(string mission)
+    {
+        _level.SkipTo(mission);
+        new Player(_level).Begin();
+        _level.Run(0.5f);
+        return _level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar")!;
+    }
+}
