@@ -87,19 +87,20 @@ public sealed class GroundTests
 
         var north = world.ActiveScene.Find("North")!;
         north.GetComponent<Land>()!.Prepare();
-        north.Transform.Position = new Vector3(0, -2, 0);
+        var wave = new GroundWave(new Vector2(0, 10), Front: 0, Width: 2, Step: 0);
+        world.Graphics.Wave = wave;
         north.SetActive(true);
         world.Tick();
         Assert.Same(before, world.Graphics.GroundBefore);
         Assert.Equal(0, world.Graphics.GroundShare);
         Assert.True(ShoreAt(world.Graphics.Ground!, 0, 10.5f) < -2);
 
-        north.Transform.Position = new Vector3(0, -0.5f, 0);
-        world.Tick();
-        Assert.Equal(0.75f, world.Graphics.GroundShare);
-        Assert.Equal(-0.5f, north.GetComponent<Land>()!.Bounds.Max.Y, 0.2f);
+        // The shore runs on evenly, and behind its crest all is as high as it will be.
+        wave = wave with { Front = 4 };
+        Assert.Equal((1, 0), (wave.Risen(0, 10), wave.Risen(0, 17)));
+        Assert.InRange(wave.Risen(0, 13), 0.1f, 1.1f);
 
-        north.Transform.Position = Vector3.Zero;
+        world.Graphics.Wave = null;
         world.Tick();
         Assert.Null(world.Graphics.GroundBefore);
         Assert.Equal(1, world.Graphics.GroundShare);

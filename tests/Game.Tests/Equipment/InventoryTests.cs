@@ -111,7 +111,7 @@ public sealed class InventoryTests
     public void TheBagButtonTellsHowFullTheBagIs()
     {
         using var island = Visit("/Hud: { prefab: LevelHud }");
-        var (button, counter) = (island.Get<UIInventoryButton>("Hud/Inventory"), island.Get<Text>("Hud/Bag/Bar/Value"));
+        var (button, counter) = (island.Get<UIInventoryButton>("Hud/Inventory"), island.Get<Text>("Hud/Inventory/Band/Value"));
         island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         island.World.Run(1);
         island.Carry(ResourceType.Wood, 9);

@@ -9,10 +9,12 @@ public sealed class ChestTests : IDisposable
     private const float OpeningTime = 6;                // seconds until a chest has landed, opened and given everything
 
     private readonly PlayedLevel _level = new("OfferGround");
+    private readonly System.Numerics.Vector3 _start;
 
     public ChestTests()
     {
         _level.WakeUp();
+        _start = _level.Hero.Position;
         GameTest.isSkipVideoAd = true;
     }
 
@@ -116,5 +118,14 @@ public sealed class ChestTests : IDisposable
 
     private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);
 
-    private void Drop(OfferResourceType type) => OfferResource.Create(type, UpgradeType.Axe, _level.Hero.Position, "test");
+    /// <summary>Lets one fall, and leads the hero to it.</summary>
+    private void Drop(OfferResourceType type)
+    {
+        // To the west, as the chest of the cave stands in the east.
+        _level.Hero.GetComponent<NavAgent>()!.Warp(_start);
+        var offer = OfferResource.Create(type, UpgradeType.Axe, _start - 0.5f * System.Numerics.Vector3.UnitX, "test");
+        _level.Run(1);
+        Assert.InRange(System.Numerics.Vector3.Distance(offer.Transform.Position, _level.Hero.Position), 3, 4.5f);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(offer.Transform.Position);
+    }
 }
