@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Draws a sign, white on nothing, at the size in which it is shown.</summary>
+/// <summary>Draws a sign on nothing, at the size in which it is shown.</summary>
 internal static class SignPainter
 {
     /// <returns>A square, rows from the bottom up.</returns>
@@ -15,13 +15,14 @@ internal static class SignPainter
         canvas.Scale(side / (float)Sprite.Side, -side / (float)Sprite.Side);
         foreach (var part in sign.Paths)
         {
+            Color32 color = part.Color;
             using var path = SKPath.ParseSvgPathData(part.Path.Text);
             // A blur is seen as far as twice its size to both sides.
             using var blur = part.Soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, part.Soft / 4) : null;
             using var paint = new SKPaint
             {
                 IsAntialias = true,
-                Color = SKColors.White,
+                Color = new SKColor(color.R, color.G, color.B, color.A),
                 BlendMode = part.Cuts ? SKBlendMode.DstOut : SKBlendMode.SrcOver,
                 Style = part.Stroke == 0 ? SKPaintStyle.Fill : part.IsFilled ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
                 StrokeWidth = part.Stroke,

@@ -8,6 +8,7 @@ public sealed class SignPath
     [Authored] private bool _isFilled;
     [Authored] private bool _cuts;
     [Authored] private float _soft;
+    [Authored] private Color _color = Color.White;
 
     public PathData Path => _path;
 
@@ -22,4 +23,7 @@ public sealed class SignPath
 
     /// <summary>How far its edge fades out; 0 for a crisp one.</summary>
     public float Soft => _soft;
+
+    /// <summary>White takes the colour of the widget; others are mixed with it.</summary>
+    public Color Color => _color;
 }

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A square picture for widgets: a drawn sign or, when no sign has the name, the picture of the model of that name. Signs
+/// A square picture for widgets: a drawn sign or, when no sign has the name, the picture of the model of that name. Most signs
 /// are white and take the colour of the widget.
 /// </summary>
 [ContentFile("sprite")]

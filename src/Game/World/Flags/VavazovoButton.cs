@@ -7,7 +7,7 @@ public sealed class VavazovoButton : Component
     private const string TicketPlacement = "FlagColor";
     private const float IconSize = 0.5f;
 
-    [Authored] private Graphic _background = null!;
+    [Authored] private Image _background = null!;
     [Authored] private Image _icon = null!;
     [Authored] private LoomButton _pickButton = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
@@ -27,7 +27,8 @@ public sealed class VavazovoButton : Component
     public void UpdateView()
     {
         var settings = GameSettings.Instance;
-        _background.Color = settings.GetVavazovoColorOrDefault(Data.IsColor ? Data.ColorType : VavazovoColorType.Blue)?.Color ?? Color.White;
+        var color = settings.GetVavazovoColorOrDefault(Data.IsColor ? Data.ColorType : VavazovoColorType.Blue);
+        (_background.Color, _background.Sprite) = (color?.Color ?? Color.White, color?.Sprite);
         _icon.SceneObject.SetActive(!Data.IsColor);
         if (!Data.IsColor)
         {
