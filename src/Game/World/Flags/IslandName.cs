@@ -5,6 +5,7 @@ public sealed class IslandName : DeferredBehaviour
 {
     [Authored(IsMain = true)] private Text? _name;          // the one on this object unless content names another
     [Authored] private bool _autoUpdate = true;             // it follows the island on which the player is
+    [Authored] private SceneObject? _plaque;                // hidden while there is no name
 
     private GameSaveData _save = null!;
 
@@ -15,6 +16,7 @@ public sealed class IslandName : DeferredBehaviour
             return;
         label.HasTags = false;
         label.Value = GameSaveData.Current.GetIslandName(islandId);
+        _plaque?.SetActive(label.Value.Length > 0);
     }
 
     protected override void DeferredOnEnable()
