@@ -81,7 +81,7 @@ public sealed class InventoryTests
         using var island = Visit("/Chest: { prefab: PlayerContainer }");
         island.Carry(ResourceType.Wood, 20);
         island.Carry(ResourceType.Stone, 6);
-        island.WalkTo(0, 0);
+        island.WalkTo(0, -1.5f);
         island.Save.SetResourcesLimit(ResourceStorage.ContainerStorageName, 25);
         island.World.Run(0.5f);
         var screen = UIScreenLayout.FindScreen<ContainerScreen>()!;
