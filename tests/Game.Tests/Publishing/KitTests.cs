@@ -113,6 +113,7 @@ public sealed class KitTests
         public Canvas? BannerCanvas => null;
 
         public void Start(ZephkitConfiguration configuration) => Configuration = configuration;
+        public void ReportLoaded() { }
         public bool HasCustomPopup(string placement) => false;
     }
 

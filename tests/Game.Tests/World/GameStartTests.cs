@@ -92,6 +92,7 @@ public sealed class GameStartTests
         public Canvas? BannerCanvas => null;
 
         public void Start(ZephkitConfiguration configuration) => IsInitialized = true;
+        public void ReportLoaded() { }
         public bool HasCustomPopup(string placement) => false;
     }
 }

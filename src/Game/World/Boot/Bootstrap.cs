@@ -52,7 +52,7 @@ public sealed class Bootstrap : Component
 
     /// <summary>Not in the player's first steps, and never for those who have paid.</summary>
     private static bool AllowsAdverts =>
-        RateAppScreen.HasImpressions && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
+        RateAppScreen.HasImpressions && !Zephkit.Current.Core.IsPremium && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
 
     private void ConfigureLocalizationService(ILocalizationServiceConfig config)
     {
@@ -77,6 +77,7 @@ public sealed class Bootstrap : Component
         log?.Log("GameManager Begin Init.");
         await _gameManager.Init(token);
         log?.Log("GameManager Init Completed.");
+        Zephkit.Current.Core.ReportLoaded();
         log?.Stop();
     }
 

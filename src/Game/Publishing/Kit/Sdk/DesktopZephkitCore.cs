@@ -10,5 +10,6 @@ public sealed class DesktopZephkitCore : IZephkitCore
     public Canvas? BannerCanvas => null;
 
     public void Start(ZephkitConfiguration configuration) => IsInitialized = true;
+    public void ReportLoaded() { }
     public bool HasCustomPopup(string placement) => false;
 }

@@ -5,6 +5,7 @@ public sealed class DesktopZephkitPages : IZephkitPages
 {
     public bool WasRateAppShown => false;
     public bool? IsConsentApplicable => false;
+    public bool HasSupport => false;
     public string PrivacyPolicyLink => "";
 
     public void ShowRateApp() { }

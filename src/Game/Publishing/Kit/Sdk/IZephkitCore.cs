@@ -18,6 +18,9 @@ public interface IZephkitCore
 
     void Start(ZephkitConfiguration configuration);
 
+    /// <summary>The game is ready to be played.</summary>
+    void ReportLoaded();
+
     /// <summary>Whether the publisher wants a window of the game before the adverts of that placement.</summary>
     bool HasCustomPopup(string placement);
 }

@@ -11,6 +11,10 @@ public interface IZephkitPages
 
     void ShowRateApp();
     void RevokeConsent();
+
+    /// <summary>Whether there is a page on which players are helped.</summary>
+    bool HasSupport { get; }
+
     void OpenSupport();
 
     /// <summary>Where the kit tells what it does with the data of players; empty without such a page.</summary>
