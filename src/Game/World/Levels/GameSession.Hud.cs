@@ -26,7 +26,9 @@ public sealed partial class GameSession
         if (_taskCard is { IsInitialized: true })
         {
             _taskCard.ShowCard();
-            _taskCard.ShowCardTutorial();
+            if (_lateReward is { } rest)
+                _taskCard.MakePerformed(rest);
+            _lateReward = null;
             delay = PauseBetweenButtons;
         }
         if (!Settings.HideInventoryButton && _inventoryButton is not null)
@@ -81,7 +83,7 @@ public sealed partial class GameSession
     /// <inheritdoc cref="UpdateHeroButton"/>
     public bool UpdateStoreButton(float showDelay)
     {
-        if (_storeButton is null || !IsRunning || !GameSaveData.Current.IsStoreAvailable || !GameSettings.Instance.IapSettings.IapStoreAvailable || _storeButton.SceneObject.IsActive)
+        if (_storeButton is null || !IsRunning || !GameSaveData.Current.IsStoreAvailable || !GameSettings.Instance.IapSettings.IapStoreAvailable || !ZephkitApp.purchasesEnabled || _storeButton.SceneObject.IsActive)
             return false;
         _storeButton.SceneObject.SetActive(true);
         Show(_storeButton, showDelay);

@@ -10,6 +10,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     [Authored] private TaskCard? _taskCard;
 
     private GameSaveData _save = null!;
+    private float? _lateReward;                             // seconds from the first move to the reward of a mission that is done
 
     /// <summary>The reward of the present mission was taken.</summary>
     public event Action? MissionCompleted
@@ -53,13 +54,22 @@ public sealed partial class GameSession : Singleton<GameSession>
             return;
         _taskCard.SceneObject.SetActive(true);
         _taskCard.Initialize(data);
+        _lateReward = null;
         if (IsRunning)
             _taskCard.ShowCard();
     }
 
     public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
-    public void MakeTaskCardPerformed(float delay) => _taskCard?.MakePerformed(delay);
     public void HideCard() => _taskCard?.HideCard();
+
+    /// <summary>Turns the card over; before the player's first move there is none to be seen, so it waits for that.</summary>
+    public void MakeTaskCardPerformed(float delay)
+    {
+        if (IsRunning)
+            _taskCard?.MakePerformed(delay);
+        else
+            _lateReward = delay;
+    }
 
     protected override void OnCreated()
     {
