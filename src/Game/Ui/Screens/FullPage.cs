@@ -1,0 +1,26 @@
+namespace Tidemark.Game;
+
+/// <summary>A page that covers the whole window. While all of it is there, nothing of the game behind it is drawn.</summary>
+public sealed class FullPage : Component
+{
+    private Group _group = null!;
+    private bool _isCovering;
+
+    protected override void OnCreated() => _group = GetComponent<Group>()!;
+
+    protected override void OnUpdate()
+    {
+        var covers = _group.Alpha >= 1;
+        // Another page may have uncovered the game when it went.
+        if (covers || _isCovering)
+            GameSession.Instance?.OptimizeRenderingForFullscreenPopup(covers);
+        _isCovering = covers;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_isCovering)
+            GameSession.Instance?.OptimizeRenderingForFullscreenPopup(false);
+        _isCovering = false;
+    }
+}
