@@ -87,6 +87,8 @@ public sealed partial class Location
         }
         GetComponent<Ground>()?.IsHeld = false;
         WasLoaded?.Invoke();
+        if (RemoveObjectStrokes)
+            DoRemoveObjectStrokes();
     }
 
     private void BringPrincess()

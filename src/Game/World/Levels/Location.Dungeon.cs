@@ -8,6 +8,7 @@ public sealed partial class Location
     private bool _restoredItemsTracked;
     private double _caveStartTime;
     private bool _isInDungeon;
+    private bool _hasFallen;                                // how the visit went is told already; what dies still counts
 
     /// <summary>The hero got up again.</summary>
     public event Action? PlayerCharacterRevived;
@@ -31,7 +32,13 @@ public sealed partial class Location
     {
         // The bars outlive the level, and whoever has fallen or won is above the ground again, too.
         World.Find<GameHudManager>()?.curInMain = true;
-        if (!LeaveDungeon())
+        if (!_isInDungeon)
+            return;
+        _isInDungeon = false;
+        AnalyticsHelper.LostItemsRestored -= OnItemsRestored;
+        GameSaveData.Current.EnemyKilled -= OnEnemyKilled;
+        GameSaveData.Current.BossKilled -= OnBossKilled;
+        if (_hasFallen)
             return;
         if (!_isBossKilled)
         {
@@ -42,22 +49,12 @@ public sealed partial class Location
         GameSaveData.Current.IncreaseDungeonCompletionRate(LevelName);
     }
 
-    /// <returns>False when the visit has ended before.</returns>
-    private bool LeaveDungeon()
-    {
-        if (!_isInDungeon)
-            return false;
-        _isInDungeon = false;
-        AnalyticsHelper.LostItemsRestored -= OnItemsRestored;
-        GameSaveData.Current.EnemyKilled -= OnEnemyKilled;
-        GameSaveData.Current.BossKilled -= OnBossKilled;
-        return true;
-    }
-
     private void OnPlayerKilled()
     {
-        if (LeaveDungeon())
-            AnalyticsHelper.DungeonFailed(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
+        if (_hasFallen)
+            return;
+        _hasFallen = true;
+        AnalyticsHelper.DungeonFailed(LevelName, TotalEnemies, _enemiesKilled, SecondsInTheCave);
     }
 
     private void OnPlayerRevived()

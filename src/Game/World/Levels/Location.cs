@@ -80,6 +80,13 @@ public sealed partial class Location : Singleton<Location>
             surface.Build();
     }
 
+    /// <summary>Takes the outlines off everything in the level, also off what is hidden now.</summary>
+    public void DoRemoveObjectStrokes()
+    {
+        foreach (var thing in SceneObject.Scene!.Roots)
+            Helpers.RemoveRendererStrokes(thing.GetComponentsInChildren<Renderer>(includeInactive: true));
+    }
+
     private sealed class Looks
     {
         public bool HasNoStrokes { get; set; }
