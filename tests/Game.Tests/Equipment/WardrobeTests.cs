@@ -87,6 +87,20 @@ public sealed class WardrobeTests
         Assert.Equal((3, "iron_helmet"), (island.Save.FirstEquippedItemTutorialStep, Worn(screen, EquipmentItemType.Helmet)));
     }
 
+    [Fact]
+    public void FoundArmourIsWornAndCountsAtOnceSoThereIsNothingToPointAt()
+    {
+        using var island = new PlayedIsland("/Figure: { CharacterInventory: }");
+        LoneScene.Prepare();
+        var health = island.World.Find<GameplayData>()!.Health.Value;
+        island.Save.CollectItem(new EquipmentItem("leather_helmet", ItemRarity.Common, 1), "test");
+        Assert.True(island.World.Find<GameplayData>()!.Health.Value > health);
+
+        island.Save.FirstEquippedItemTutorialStep = 1;
+        Assert.Equal("leather_helmet", Worn(Open(island), EquipmentItemType.Helmet));
+        Assert.Equal(1, island.Save.FirstEquippedItemTutorialStep);
+    }
+
     [Theory]
     [InlineData(true, 30, 10, true)]
     [InlineData(true, 5, 5, false)]

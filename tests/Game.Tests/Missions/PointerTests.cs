@@ -49,6 +49,18 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void ADialogAboutTheProgramLeavesThePointersAsTheyWere()
+    {
+        using var bench = Open(out var pointers);
+        pointers.Shade.ShowBindedToRectTransform(bench.Get<Box>("Screen/Wanted"), 0);
+        ExitGameScreen.Show(new ExitGameScreen.Input());
+        bench.Run(1);
+        bench.World.Ui.Click(UIScreenLayout.FindScreen<ExitGameScreen>()!.SceneObject.Find("Panel/Answers/Cancel")!.GetComponent<LoomButton>()!);
+        bench.Run(1);
+        Assert.Equal((true, false), (CanTouch(bench, "Wanted"), CanTouch(bench, "Other")));
+    }
+
+    [Fact]
     public void TheShadeGoesWhenAScreenHidesWhatItLeavesFree()
     {
         using var bench = Open(out var pointers);

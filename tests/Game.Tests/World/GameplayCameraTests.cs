@@ -69,6 +69,19 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void AStoryIsShownItsPlaceInAnyCaseAndMayEndBeforeItIsTold()
+    {
+        _place.Transform.Position = _level.Hero.Position + new Vector3(3, 0, 2);
+        var story = _level.World.CreateObject("Story").AddComponent<CameraTarget>();
+        story.StartRoutine(_camera.FocusTargetCoroutine(_place.Transform, 0.2f, 5));
+        _level.Run(1.4f);
+        Assert.True(Vector3.Distance(Seen, _place.Transform.Position) < 0.5f, $"It looks at {Seen}.");
+        _level.World.Destroy(story.SceneObject);
+        _level.Run(1);
+        AssertFollows();
+    }
+
+    [Fact]
     public void TheShorterSideOfTheWindowAlwaysSeesTheSame()
     {
         var window = (HeadlessWindow)_level.World.Platform.Window;

@@ -41,6 +41,16 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void TheFreedPrincessKeepsTheHeroCompany()
+    {
+        using var level = new PlayedLevel("Level");
+        Assert.Null(Location.Instance!.Princess);
+        level.Save.PrincessWasEscaped = true;
+        level.Restart();
+        Assert.True(Vector3.Distance(Location.Instance!.Princess!.Transform.Position, level.Hero.Position) < 3);
+    }
+
+    [Fact]
     public void EachWorkerPaysOutWhatHeProducedWhileThePlayerWasAway()
     {
         using var level = new PlayedLevel("Level");

@@ -4,23 +4,21 @@ namespace Tidemark.Game;
 internal sealed class HiddenTutorial
 {
     private readonly HashSet<object> _owners = [];
-    private bool _wasVisible;
+    private TutorialController? _hidden;
 
     public static HiddenTutorial Current => World.Current.State<HiddenTutorial>();
-
-    private static TutorialController? Tutorial => GameManager.Instance?.TutorialController;
 
     public void Hide(object owner)
     {
         if (!_owners.Add(owner) || _owners.Count > 1)
             return;
-        _wasVisible = Tutorial?.Visible == true;
-        Tutorial?.Visible = false;
+        _hidden = TutorialController.Instance is { Visible: true } tutorial ? tutorial : null;
+        _hidden?.Visible = false;
     }
 
     public void Release(object owner)
     {
-        if (_owners.Remove(owner) && _owners.Count == 0 && Tutorial.IsAlive())
-            Tutorial.Visible = _wasVisible;
+        if (_owners.Remove(owner) && _owners.Count == 0 && _hidden.IsAlive())
+            _hidden.Visible = true;
     }
 }

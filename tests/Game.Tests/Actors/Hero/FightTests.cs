@@ -49,6 +49,11 @@ public sealed class FightTests
         var foe = arena.AddFoe(0, 1.2f);
         arena.Run(2);
         Assert.Equal(100, foe.Value);
+
+        arena.Arm("wooden_sword");
+        arena.Save.UnEquipItem(EquipmentItemType.Weapon);
+        arena.Run(2);
+        Assert.Equal(100, foe.Value);
     }
 
     [Fact]
