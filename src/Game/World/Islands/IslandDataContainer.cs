@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class IslandDataContainer
 {
     private const string MainIsland = "Level";
-    private const string MainIslandName = "主岛";
+    internal const string MainIslandName = "主岛";
 
     public IslandDataContainer() { }
 

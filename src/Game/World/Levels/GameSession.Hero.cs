@@ -9,6 +9,12 @@ public sealed partial class GameSession
             HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
     }
 
+    public void ShowMap()
+    {
+        if (!UIScreenLayout.IsOpen<MapScreen>())
+            MapScreen.Show(callback: null, showTransitShadow: true);
+    }
+
     public void ShowInventory()
     {
         if (!UIScreenLayout.IsOpen<InventoryScreen>())

@@ -41,6 +41,11 @@ public sealed partial class GameSession
             delay += PauseBetweenButtons;
         if (!Settings.HideStoreButton)
             UpdateStoreButton(delay);
+        // Only what is drawn as a board can be looked at as one.
+        if (_mapButton is null || World.Find<MapDescriptor>() is null)
+            return;
+        _mapButton.SceneObject.SetActive(true);
+        Show(_mapButton, delay);
     }
 
     /// <param name="time">Seconds; 0 changes it at once.</param>
@@ -113,7 +118,7 @@ public sealed partial class GameSession
         _canvas ??= GetComponent<Canvas>();
         _canvas?.Camera = UICamera.Instance?.Camera;
         SetCanvasGroupsAlpha(0, 0);
-        foreach (var button in (LoomButton?[])[_inventoryButton, _heroButton, _storeButton])
+        foreach (var button in (LoomButton?[])[_inventoryButton, _heroButton, _storeButton, _mapButton])
         {
             if (button is null)
                 continue;
@@ -121,10 +126,10 @@ public sealed partial class GameSession
             button.SceneObject.SetActive(button == _inventoryButton);
         }
         _inventoryButton?.OnClick += ShowInventory;
+        _mapButton?.OnClick += ShowMap;
         if (_taskCard is { IsInitialized: false })
             _taskCard.SceneObject.SetActive(false);
         _homeFakeButton?.SceneObject.SetActive(false);
-        _mapButton?.SceneObject.SetActive(false);
         if (Settings.UseHomeEditor)
             _homeEditorButton?.SetActive(true);
         if (Settings.UseHomeCanvasGroup && _canvasGroups.Count > HomeGroup)

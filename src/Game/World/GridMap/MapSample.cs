@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class MapSample : IScreenSample
+{
+    public void Open() => MapScreen.Show(callback: null);
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>The present level as a board of small pieces.</summary>
+public sealed class MapScreen : UIScreen<MapScreen>
+{
+    [Authored] private Button _closeButton = null!;
+
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (Edition.GameCtrl.ShowBackCloseView)
+            Close(null);
+    }
+
+    protected override void OnLoaded(object? parameters)
+    {
+        _closeButton.Clicked += () => Close(null);
+        base.OnLoaded(parameters);
+    }
+}

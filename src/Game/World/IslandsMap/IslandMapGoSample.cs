@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class IslandMapGoSample : IScreenSample
+{
+    public void Open() => IslandMapGoScreen.Show(callback: null);
+}

@@ -1,0 +1,62 @@
+namespace Tidemark.Game;
+
+/// <summary>The first trip to an island costs a sea chart. The result tells whether the player has paid it.</summary>
+public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMapGoScreen.Input, IslandMapGoScreen.Result>
+{
+    private const string Placement = "wild_island_trip";
+    private const float SailingTime = 0.3f;                     // seconds
+    private const float SailingWay = 700;                       // units, out of the picture
+
+    [Authored] private ResourceButtonModule _resourceButton = null!;
+    [Authored] private Transform? _ship;
+
+    private bool _isPaid;
+
+    public sealed record Input(BackpackType Type, int Places, int Time);
+
+    public sealed record Result(bool OfferAccepted = false);
+
+    protected override float ClosingTime => 0.2f;
+
+    protected override void OnLoaded(Input parameters)
+    {
+        base.OnLoaded(parameters);
+        _resourceButton.SuccessPurchase += OnPaid;
+        _resourceButton.NotEnough += OnNotEnough;
+        var settings = GameSettings.Instance;
+        _resourceButton.Initialize(settings.WildIslandTripPriceType, settings.WildIslandTripPriceAmount, Placement);
+    }
+
+    private void OnPaid()
+    {
+        if (_isPaid)
+            return;
+        _isPaid = true;
+        SetInputActive(false);
+        FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+        if (_ship is null)
+        {
+            Close(new Result(OfferAccepted: true));
+            return;
+        }
+        _ship.LocalMoveTo(_ship.LocalPosition + SailingWay * System.Numerics.Vector3.UnitX, SailingTime).SetEase(Ease.InQuad).SetUnscaled()
+            .OnCompleted(() => Close(new Result(OfferAccepted: true)));
+    }
+
+    private void OnNotEnough(int missing)
+    {
+        if (GameSettings.Instance.WildIslandTripPriceType != ResourceType.Map)
+        {
+            NotEnough.Resources();
+            return;
+        }
+        NotEnough.Maps(leadsAway =>
+        {
+            // The way to a chart begins on the island, not on the map.
+            if (leadsAway)
+                UIScreenLayout.FindScreen<IslandsMapScreen>()?.Close();
+            if (this.IsAlive())
+                Close(new Result());
+        });
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Where everything stands on the chart: each island above the one before it.
+public sealed partial class IslandsMapScreen
+{
+    private const int SpotsInTurn = 6;
+    private const float RoomAbove = 600;                        // units from the newest island to the upper end
+    private const float Bobbing = 6;
+    private const float BobbingTime = 1;                        // seconds up, and as many down
+
+    [Authored] private Box _content = null!;
+    [Authored] private List<IslandMap> _islandMapTemplates = [];                    // in the order of IslandMapType
+    [Authored] private List<IslandMapRoadConstructor> _islandMapRoadConstructors = [];
+    [Authored] private List<Box> _islandMapBlueSpots = [];
+    [Authored] private List<Vector2> _islandsMapPoints = [];                        // x, and the step up from the island before
+    [Authored] private List<Vector2> _islandsMapRoadPoints = [];
+    [Authored] private List<Vector2> _islandsMapBlueSpotPoints = [];
+    [Authored] private float _startPlaceY = 300;
+    [Authored] private float _wideStretch = 1;                                      // of all x in a wide window
+    [Authored] private Box? _ship;                                                  // lies beside the island where the player is
+    [Authored] private Vector2 _shipOffset;                                         // beside one on the left
+
+    private readonly List<IslandMap> _islandsMap = [];
+    private readonly List<(Box Thing, Vector2 Place)> _placed = [];
+
+    /// <summary>In the units of the chart, not in pixels.</summary>
+    private float VisibleHeight => _content.Transform.Parent!.GetComponent<Box>()!.Rect.Height;
+
+    private void Build()
+    {
+        var (settings, save) = (GameSettings.Instance, GameSaveData.Current);
+        var height = _startPlaceY;
+        for (var i = 0; i < settings.IslandMapContainers.Count; i++)
+        {
+            var container = settings.IslandMapContainers[i];
+            if (container.Type < 0 || (int)container.Type >= _islandMapTemplates.Count)
+                continue;
+            var isNewest = settings.GetLastUnlockedIsland() == container.LevelName;
+            var opensNow = isNewest && IsIslandFirstUnlockState(container.LevelName);
+            var island = World.Instantiate(_islandMapTemplates[(int)container.Type], _content.Transform);
+            island.Initialize(this, container, i, opensNow);
+            _islandsMap.Add(island);
+            if (i > 0 && (isNewest || save.WasIslandCompleted(container.LevelName)))
+                AddRoad(i, height, opensNow ? island : null);
+            var point = _islandsMapPoints[i % _islandsMapPoints.Count];
+            height += point.Y;
+            Put(island.Box, new Vector2(point.X, height));
+            AddSpot(i % SpotsInTurn, height);
+            if (container.LevelName == save.CurrentLocation)
+                Moor(point.X, height);
+        }
+        Arrange();
+    }
+
+    /// <param name="opening">The island that opens when the road has reached it.</param>
+    private void AddRoad(int island, float height, IslandMap? opening)
+    {
+        var road = World.Instantiate(_islandMapRoadConstructors[(island - 1) % _islandMapRoadConstructors.Count], _content.Transform);
+        road.Transform.SiblingIndex -= 2;
+        Put(road.GetComponent<Box>()!, _islandsMapRoadPoints[(island - 1) % _islandsMapRoadPoints.Count] + new Vector2(0, height));
+        if (opening is null)
+            return;
+        road.Hide(force: true);
+        World.Tweens.Sequence().AppendInterval(UnlockDelay)
+            .AppendCallback(() => road.Show(force: false))
+            .AppendInterval(road.PointFadeDuration * road.PointCount)
+            .AppendCallback(opening.UnlockIsland)
+            .SetId(this);
+    }
+
+    private void AddSpot(int spot, float height)
+    {
+        if (spot >= _islandMapBlueSpots.Count || _islandMapBlueSpots.Count != _islandsMapBlueSpotPoints.Count)
+            return;
+        var shown = World.Instantiate(_islandMapBlueSpots[spot], _content.Transform);
+        shown.Transform.SiblingIndex--;
+        Put(shown, _islandsMapBlueSpotPoints[spot] + new Vector2(0, height));
+    }
+
+    private void Moor(float x, float height)
+    {
+        if (_ship is null)
+            return;
+        _ship.Transform.SiblingIndex = _content.Transform.ChildCount - 1;
+        Put(_ship, new Vector2(x + (x < 0 ? _shipOffset.X : -_shipOffset.X), height + _shipOffset.Y));
+        if (_ship.Transform.ChildCount > 0)
+            Bob(_ship.Transform.GetChild(0));
+    }
+
+    private void Bob(Transform ship) => World.Tweens.Sequence()
+        .Append(ship.LocalMoveTo(ship.LocalPosition + Bobbing * Vector3.UnitY, BobbingTime).SetEase(Ease.InOutSine))
+        .Append(ship.LocalMoveTo(ship.LocalPosition, BobbingTime).SetEase(Ease.InOutSine))
+        .SetLoops(-1).SetUnscaled().SetTarget(ship);
+
+    private void Put(Box thing, Vector2 place) => _placed.Add((thing, place));
+
+    /// <summary>Puts everything where it belongs in a window of this shape, and shows the island where the player is.</summary>
+    private void Arrange()
+    {
+        var stretch = World.Ui.IsWide ? _wideStretch : 1;
+        foreach (var (thing, place) in _placed)
+            thing.Position = place with { X = place.X * stretch };
+        var (view, newest) = (VisibleHeight, _islandsMap.Find(island => island.IslandId == GameSettings.Instance.GetLastUnlockedIsland()));
+        var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
+        _content.Size = _content.Size with { Y = height };
+        if (_islandsMap.Find(island => island.IslandId == GameSaveData.Current.CurrentLocation) is { } here)
+            _content.Position = _content.Position with { Y = Math.Clamp(view / 2 - here.Box.Position.Y, view - height, 0) };
+    }
+}
