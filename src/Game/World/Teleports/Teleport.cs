@@ -1,0 +1,128 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Carries the player to another stone of the level: of two to the other one, of more to the one that he chooses.
+/// </summary>
+public sealed class Teleport : ResourceCollectorTrigger
+{
+    private const float HiddenTime = 0.1f;                      // seconds that he is nowhere
+
+    [Authored] private string _id = "";
+    [Authored] private Vfx? _vfx;
+    [Authored] private LimitedResourceReceiver? _resourceReceiver;          // the site that wakes the stones
+    [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
+
+    private readonly Dictionary<ResourceCollector, Routine> _interactions = [];
+    private bool _active = true;                                            // off while somebody stands here who has just arrived
+
+    /// <summary>How many stones are awake.</summary>
+    public static int Count => Awake.Count;
+
+    private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
+
+    public static bool IsActive(string id) => GetInstance(id) is not null;
+    public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
+
+    /// <summary>Where the way from here leads while there are only two.</summary>
+    public Teleport? GetTarget()
+    {
+        if (TeleportTarget.Instance is not { } target)
+            return Awake.Find(stone => stone != this);
+        if (_isTarget)
+            return target.LastSource.IsAlive() ? target.LastSource : Awake.Find(stone => stone != this);
+        target.Activate(this);
+        return target.Teleport;
+    }
+
+    public void Purchased() => TeleportTarget.Instance?.Show();
+
+    protected override void OnCreated()
+    {
+        if (_resourceReceiver is null)
+            return;
+        _resourceReceiver.Full += Purchased;
+        if (_resourceReceiver.IsFull)
+            Purchased();
+    }
+
+    protected override void OnEnabled()
+    {
+        Awake.Add(this);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        Awake.Remove(this);
+        base.OnDisabled();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (!_active)
+            return;
+        if (Count > 2)
+            Choose(target);
+        else if (Count == 2)
+            _interactions[target] = StartRoutine(Warp(target, GetTarget()));
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (Count > 2)
+        {
+            UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
+        }
+        else if (_interactions.Remove(target, out var way))
+        {
+            way.Stop();
+            _vfx?.Stop();
+        }
+        _active = true;
+    }
+
+    private void Choose(ResourceCollector traveller)
+    {
+        if (UIScreenLayout.IsOpen<TeleportScreen>())
+            return;
+        TeleportScreen.Show(new TeleportScreen.Parameters(Location.Instance?.LevelName ?? "", _id), choice =>
+        {
+            if (choice is not null && this.IsAlive() && SceneObject.IsActiveInHierarchy)
+                StartRoutine(Warp(traveller, GetInstance(choice.Selected)));
+        }, shownCallback: screen =>
+        {
+            // He may have walked on while it was loading.
+            if (!Targets.Contains(traveller))
+                screen.DelayedFrames(screen.Close, 1);
+        });
+    }
+
+    private IEnumerator<Wait> Warp(ResourceCollector collector, Teleport? destination)
+    {
+        if (!destination.IsAlive() || destination == this)
+            yield break;
+        yield return Wait.Seconds(GameSettings.Instance.TeleportDelay);
+        _vfx?.Play();
+        yield return Wait.Frame;
+        yield return Wait.PhysicsStep;
+        destination._active = false;
+        destination._vfx?.Play();
+        AnalyticsHelper.TeleportUseEvent(_id, destination._id);
+        var (traveller, goal) = (collector.SceneObject, destination.Transform.Position);
+        collector.Transform.Position = goal;
+        collector.GetComponent<NavAgent>()?.Warp(goal);
+        _interactions.Remove(collector);
+        traveller.SetActive(false);
+        // Not a step of this routine: nobody may stay away because a stone was switched off behind him.
+        World.Tweens.Sequence().AppendInterval(HiddenTime).AppendCallback(() =>
+        {
+            if (traveller.IsAlive())
+                traveller.SetActive(true);
+        });
+    }
+
+    private sealed class Registry
+    {
+        public List<Teleport> Awake { get; } = [];
+    }
+}

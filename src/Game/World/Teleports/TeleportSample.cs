@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class TeleportSample : IScreenSample
+{
+    public void Open() => TeleportScreen.Show(new TeleportScreen.Parameters("Princess_Island", "landing"));
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>The stone to which all others of a level lead. It leads back to where the player came from.</summary>
+public sealed class TeleportTarget : Singleton<TeleportTarget>
+{
+    [Authored] private SceneObject _view = null!;               // off until the first stone is awake
+    [Authored] private Vfx? _idleVfx;
+    [Authored] private Teleport _teleport = null!;
+
+    public Teleport Teleport => _teleport;
+
+    /// <summary>The stone that has sent the player here last.</summary>
+    public Teleport? LastSource { get; private set; }
+
+    public void Show() => _view.SetActive(true);
+
+    public void Activate(Teleport source)
+    {
+        LastSource = source;
+        _idleVfx?.Play();
+    }
+}
