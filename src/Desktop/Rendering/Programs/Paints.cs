@@ -56,6 +56,9 @@ internal sealed class Paints(GL gl, ShaderText texts, Textures textures, string 
             case Paint.Halo:
                 SetColors("_Color", "", "");
                 break;
+            case Paint.Clouds:
+                program.Set("uNumbers", material.Get("_Drift"));
+                break;
             case Paint.Reveal:
                 program.Set("uNumbers", material.Get("_Position") with { Z = material.Get("_Radius").X });
                 break;

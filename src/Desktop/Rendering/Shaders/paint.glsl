@@ -5,6 +5,18 @@ uniform vec4 uColorC;
 uniform vec4 uNumbers;
 uniform sampler2D uSecond;
 
+#if PAINT == 10 // Clouds
+// Soft hills of chance, one in each square.
+float hills(vec2 at)
+{
+    vec2 cell = floor(at), part = at - cell;
+    part *= part * (3.0 - 2.0 * part);
+    vec4 corners = fract(sin(vec4(dot(cell, vec2(12.99, 78.23)), dot(cell + vec2(1.0, 0.0), vec2(12.99, 78.23)),
+        dot(cell + vec2(0.0, 1.0), vec2(12.99, 78.23)), dot(cell + 1.0, vec2(12.99, 78.23)))) * 43758.5);
+    return mix(mix(corners.x, corners.y, part.x), mix(corners.z, corners.w, part.x), part.y);
+}
+#endif
+
 vec4 paint(vec4 picture, vec2 place, vec2 second)
 {
 #if PAINT == 1 // Channels
@@ -25,6 +37,12 @@ vec4 paint(vec4 picture, vec2 place, vec2 second)
     return vec4(picture.rgb, picture.a * smoothstep(near - 0.12, near + 0.12, uNumbers.x * 1.24 - 0.12));
 #elif PAINT == 6 // Masked
     return vec4(picture.rgb, picture.a * texture(uSecond, second).a);
+#elif PAINT == 10 // Clouds
+    vec2 at = place * 13.0 + uNumbers.x * vec2(0.045, 0.03);
+    float cloud = 0.65 * hills(at) + 0.35 * hills(at * 2.7 - uNumbers.x * 0.05);
+    vec2 rim = min(place, 1.0 - place);
+    float thick = picture.r * smoothstep(0.0, 0.09, min(rim.x, rim.y));
+    return vec4(vec3(0.82 + 0.26 * cloud), smoothstep(0.18, 0.75, thick + (cloud - 0.5) * 0.5 * thick));
 #else
     return picture;
 #endif

@@ -32,4 +32,7 @@ public enum Paint
 
     /// <summary>For copies: clears a round hole at <c>_Position</c>, <c>_Radius</c> wide, in a picture whose sides are as <c>_Aspect</c>.</summary>
     Reveal,
+
+    /// <summary>Clouds where the picture is bright. They drift with <c>_Drift</c>, in seconds.</summary>
+    Clouds,
 }

@@ -1,0 +1,86 @@
+namespace Tidemark.Game;
+
+// What is still covered: a picture of the level from above, white where the clouds lie. It is kept beside the save.
+public sealed partial class FogOfWar
+{
+    private static readonly PropertyId Softness = "_Parameter";
+
+    [Authored] private int _textureSize = 1024;                 // pixels from south to north
+    [Authored] private float _softness = 6;                     // pixels
+
+    private RenderTexture? _fogTexture;
+    private RenderTexture? _materialTexture;                    // softer, for the eye
+
+    /// <summary>Where the mask of this level lies, in the folder of the saves.</summary>
+    public string Filename => field ??= SceneObject.Scene!.Name + ".png";
+
+    private IGraphicsDevice Device => World.Platform.Graphics;
+
+    public void SaveToFile()
+    {
+        if (_fogTexture is not { } mask)
+            return;
+        try
+        {
+            World.Files.Replace(Filename, Png.Encode(Device.Read(mask), mask.Width, mask.Height));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Nobody loses more than a walk.
+            Log.Warning($"The map of what was seen in '{SceneObject.Scene?.Name}' cannot be kept: {error.Message}");
+        }
+    }
+
+    /// <returns>False when there is none that could be read.</returns>
+    public bool LoadFromFile()
+    {
+        try
+        {
+            if (_fogTexture is null || World.Files.Read(Filename) is not { } file)
+                return false;
+            var pixels = Png.Decode(file, out var width, out var height);
+            Device.Copy(new Texture(width, height) { Pixels = pixels }, _fogTexture);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning($"What was seen in '{SceneObject.Scene?.Name}' cannot be read: {error.Message}");
+            return false;
+        }
+    }
+
+    public void DeleteFile() => World.Files.Delete(Filename);
+
+    public void DestroyTextures()
+    {
+        _fogTexture?.Release();
+        _materialTexture?.Release();
+        (_fogTexture, _materialTexture) = (null, null);
+        _renderer.Shown = null;
+    }
+
+    private void CreateTextures()
+    {
+        var width = (int)(_aspect * _textureSize);
+        _fogTexture = RenderTexture.Rent(width, _textureSize);
+        _materialTexture = RenderTexture.Rent(width, _textureSize);
+        _renderer.Shown = _materialTexture;
+        // The map is seen from the south, its first pixel lies in the far right corner.
+        _renderer.Part = new Rect(System.Numerics.Vector2.One, System.Numerics.Vector2.Zero);
+    }
+
+    private void Cover() => Device.Copy(new Texture(1, 1) { Pixels = [new Color32(255, 255, 255)] }, _fogTexture!);
+
+    private void Draw()
+    {
+        if (_fogTexture is not { } mask)
+            return;
+        var spare = RenderTexture.Rent(mask.Width, mask.Height);
+        Device.Copy(mask, spare);
+        Device.Copy(spare, mask, _fogMaterial);
+        _blurMaterial.Set(Softness, _softness);
+        Device.Copy(mask, spare, _blurMaterial, 1);
+        Device.Copy(spare, _materialTexture!, _blurMaterial, 2);
+        spare.Release();
+    }
+}
