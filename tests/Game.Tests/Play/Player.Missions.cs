@@ -60,6 +60,9 @@ internal sealed partial class Player
             case KillEnemyTypesMissionCondition:
                 Fight();
                 break;
+            case CollectFishMissionCondition:
+                Fish(() => condition.WasPerformed);
+                break;
             case DrivePetMissionCondition:
                 Ride();
                 break;

@@ -1,18 +1,133 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>The hero's boat.</summary>
-public sealed class PlayerBoat : Singleton<PlayerBoat>
+/// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
+public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    [Authored] private SceneObject _fisher = null!;         // the hero as he stands on it
+    private const float RestTime = 1;                           // seconds until somebody can go aboard again
+
+    [Authored] private NavAgent _agent = null!;
+    [Authored] private SceneObject _fisherView = null!;         // the hero as he sits in it
+
+    private ResourceCollector? _collector;                      // who is aboard
+    private Joystick? _stick;
+    private GameplayData? _followed;
+    private Routine? _leaving;
+    private bool _ready = true;
+    private bool _moved;                                        // since he came aboard
 
     public event Action? PlayerGotOnBoat;
 
-    /// <summary>He is on board.</summary>
-    public bool Active => _fisher.IsActive;
+    /// <summary>That of the level; none where nobody sails.</summary>
+    public static PlayerBoat? Instance => World.Current.State<Cache>().Find();
 
-    public void GetOn()
+    public float Distance => Location.Instance?.BoatCameraDistance ?? 0;
+    public Vector3 Position => Transform.Position;
+    public float Speed => _agent.Speed;
+
+    /// <summary>He is aboard.</summary>
+    public bool Active => _fisherView.IsActive;
+
+    /// <summary>Somebody comes aboard.</summary>
+    public void Enter(ResourceCollector collector)
     {
-        _fisher.SetActive(true);
+        if (!_ready || _collector is not null)
+            return;
         PlayerGotOnBoat?.Invoke();
+        _collector = collector;
+        collector.OnEnterToBoat();
+        ShowFisher(true);
+        _stick = Joystick.Instance;
+        _stick?.DirectionUpdated += OnDirectionUpdated;
+        GameplayCamera.Instance?.Target = this;
+        _agent.IsStopped = false;
+        _moved = false;
+    }
+
+    /// <summary>He goes ashore there as soon as he lets go of the stick.</summary>
+    public void Exit(Sand sand)
+    {
+        if (_leaving is not { IsRunning: true })
+            _leaving = StartRoutine(ExitRoutine(sand));
+    }
+
+    /// <summary>The beach is out of reach again.</summary>
+    public void StopExit()
+    {
+        // Who is ashore already only rests.
+        if (_ready)
+            _leaving?.Stop();
+    }
+
+    public void Stop() => _agent.IsStopped = true;
+
+    public void ShowFisher(bool show)
+    {
+        _fisherView.SetActive(show);
+        if (!show)
+            return;
+        Fisher?.DoCharacterAction(CharacterAction.BoatSit);
+        if (!FishingStarted)
+            ToolController?.SelectTool(CharacterAction.None);
+    }
+
+    public override void EndFishing()
+    {
+        base.EndFishing();
+        if (Active)
+            Fisher?.DoCharacterAction(CharacterAction.BoatSit);
+    }
+
+    protected override void OnEnabled()
+    {
+        ShowFisher(false);
+        _followed = GameplayData.Instance;
+        _followed?.FishingRod.Subscribe(OnFishingRodChanged);
+        BeginFishing();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_followed.IsAlive())
+            _followed.FishingRod.Unsubscribe(OnFishingRodChanged);
+        _followed = null;
+        LeaveStick();
+        Vibrate(false);
+        base.OnDisabled();
+    }
+
+    private void OnFishingRodChanged(float value) => FishingPower = (int)value;
+
+    private void LeaveStick()
+    {
+        if (_stick.IsAlive())
+            _stick.DirectionUpdated -= OnDirectionUpdated;
+        _stick = null;
+    }
+
+    private IEnumerator<Wait> ExitRoutine(Sand sand)
+    {
+        yield return Wait.Until(() => _moved);
+        yield return Wait.Until(() => _moveDirection == Vector3.Zero);
+        Vibrate(false);
+        if (_collector is not { } passenger)
+            yield break;
+        _ready = false;
+        LeaveStick();
+        ShowFisher(false);
+        _collector = null;
+        passenger.OnExitFromBoat(sand.GetExit(Transform.Position));
+        (_moveDirection, _currentSpeed) = (Vector3.Zero, 0);
+        _agent.IsStopped = true;
+        yield return Wait.Seconds(RestTime);
+        (_ready, _moved) = (true, false);
+    }
+
+    private sealed class Cache
+    {
+        private PlayerBoat? _found;
+
+        public PlayerBoat? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<PlayerBoat>();
     }
 }

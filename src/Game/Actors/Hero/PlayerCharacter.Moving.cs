@@ -10,7 +10,7 @@ public sealed partial class PlayerCharacter
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
-    [Authored] private Component? _playerFisher;                // catches fish while he swims
+    [Authored] private PlayerFisher? _playerFisher;               // catches fish while he swims
     [Authored] private SceneObject? _fishingTrigger;
 
     private Joystick? _stick;

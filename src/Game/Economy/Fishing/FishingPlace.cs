@@ -1,10 +1,140 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Water in which fish bite.</summary>
-public sealed class FishingPlace : Component
+/// <summary>Water in which a school of fish swims while somebody is there to catch it.</summary>
+public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
-    [Authored] private bool _enableOnAwake;
+    internal const string Placement = "fishing_place";
+
+    [Authored] private int _fishCount = 15;
+    [Authored] private bool _enableOnAwake;                     // the school is there before anybody comes
+    [Authored] private List<FishResourceSet> _fishCollection =
+        [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
+    [Authored] private float _distribution = 10;                // metres around the place
+
+    private readonly List<FishResource> _fishSchool = [];
+    private readonly List<FishResourceType> _fishSchoolSet = [];            // what is not caught yet, also while nobody is there
+    private ResourceEmitterSettings? _resourceEmitterSettings;
+    private Routine? _spawning;
+    private float _reviveTimer;                                 // seconds
 
     /// <summary>It is the one that is open from the start.</summary>
     public bool EnableOnAwake => _enableOnAwake;
+
+    public IReadOnlyList<FishResource> School => _fishSchool;
+
+    public void Spawn()
+    {
+        if (_spawning is not { IsRunning: true })
+            _spawning = StartRoutine(SpawnRoutine());
+    }
+
+    /// <summary>The fish swim away; the same ones come back.</summary>
+    public void Despawn()
+    {
+        _spawning?.Stop();
+        _spawning = null;
+        while (_fishSchool.Count > 0)
+        {
+            var fish = _fishSchool[^1];
+            _fishSchool.RemoveAt(_fishSchool.Count - 1);
+            if (fish.IsAlive())
+                fish.Destroy();
+        }
+    }
+
+    internal static FishResource SpawnFish(FishResourceType type, Vector3 center, float radius)
+    {
+        var place = World.Current.Random.InCircle() * radius;
+        var way = new Vector3(place.X, 0, place.Y);
+        var fish = FishResource.Create(type, center + way, Placement);
+        fish.Transform.LookAlong(way, Vector3.UnitY);
+        return fish;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _resourceEmitterSettings = GameSettings.Instance.GetResourceEmitterSettings(ResourceType.Fish);
+        if (_enableOnAwake)
+            Spawn();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (_enableOnAwake)
+            Despawn();
+    }
+
+    protected override bool IsValid(BaseFishingTarget target) => target.Enabled;
+
+    protected override void OnBeginInteraction(BaseFishingTarget target)
+    {
+        Spawn();
+        if (target.InteractionCounter++ == 0)
+            target.BeginFishing();
+        if (GameSaveData.Current.GetLevel(UpgradeType.FishingRod) == 0)
+            target.MessageInfoHandlerResource?.ShowMessage(UpgradeType.FishingRod, 1);
+    }
+
+    protected override void OnEndInteraction(BaseFishingTarget target)
+    {
+        if (--target.InteractionCounter == 0)
+            target.EndFishing();
+        Despawn();
+        target.MessageInfoHandlerResource?.HideMessage();
+    }
+
+    private IEnumerator<Wait> SpawnRoutine()
+    {
+        while (true)
+        {
+            for (; _reviveTimer > 0; _reviveTimer -= World.Clock.DeltaTime)
+                yield return Wait.Frame;
+            if (_fishSchoolSet.Count > 0)
+            {
+                foreach (var type in _fishSchoolSet.ToArray())
+                {
+                    Add(type);
+                    yield return Wait.Frame;
+                }
+            }
+            else
+            {
+                while (_fishSchool.Count < _fishCount)
+                {
+                    var type = ChooseType();
+                    _fishSchoolSet.Add(type);
+                    Add(type);
+                    yield return Wait.Frame;
+                }
+            }
+            yield return Wait.Until(() => _fishSchool.Count == 0);
+            _reviveTimer = _resourceEmitterSettings?.ReviveTime ?? 0;
+        }
+    }
+
+    private FishResourceType ChooseType()
+    {
+        foreach (var kind in _fishCollection)
+        {
+            if (_fishSchool.Count(fish => fish.Type == kind.Type) < kind.Count)
+                return kind.Type;
+        }
+        return FishResourceType.Fish2;
+    }
+
+    private void Add(FishResourceType type)
+    {
+        var fish = SpawnFish(type, Transform.Position, _distribution);
+        _fishSchool.Add(fish);
+        // The pickup forgets its listeners when it is used again.
+        fish.Resource.Collected += () =>
+        {
+            if (_fishSchool.Remove(fish))
+                _fishSchoolSet.Remove(type);
+        };
+    }
 }

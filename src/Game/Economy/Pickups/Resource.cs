@@ -45,7 +45,8 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    private void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
+    /// <summary>Begins anew there, for whoever keeps pickups of his own.</summary>
+    public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);
         _isTakenWhileItFits = behaviour.HasFlag(ResourceBehaviourType.DontWasteAvailablePlace);

@@ -61,7 +61,7 @@ public sealed partial class Location : Singleton<Location>
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
             // The level may look different since then, and nobody gets out of the sea.
-            return World.Navigation.TrySample(stored, ShoreDistance, ~0, out _) ? stored : start;
+            return World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) ? stored : start;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);
     }

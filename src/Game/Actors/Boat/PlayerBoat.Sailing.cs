@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// How it moves: it gathers way slowly, comes round slowly, leans into its turns and sways with the waves.
+public sealed partial class PlayerBoat
+{
+    private const float LeastSpeed = 0.01f;                     // metres a second
+    private const float VibrationTime = 60;                     // seconds
+    private const float VibrationStrength = 0.03f;
+
+    [Authored] private Transform _meshRoot = null!;             // pitches
+    [Authored] private Transform _mesh = null!;                 // rolls
+    [Authored] private float _rollFactor = 5;                   // degrees for each degree of turn in a step
+    [Authored] private float _waveRollFactor = 5;               // degrees
+    [Authored] private float _rollAcceleration = 2;             // shares a second
+
+    private Vector3 _moveDirection;                             // its length is the share of the full speed
+    private Vector3 _lastMoveDirection;
+    private float _currentSpeed;
+    private float _roll;
+    private bool _isHapticActive;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!_agent.IsOnMesh || _agent.IsStopped)
+            return;
+        var change = _agent.Acceleration * Clock.Step;
+        _currentSpeed = _moveDirection == Vector3.Zero
+            ? MathF.Max(_currentSpeed - change, 0)
+            : MathF.Min(_currentSpeed + change, _agent.Speed * _moveDirection.Length());
+        var before = Transform.Forward;
+        if (_currentSpeed > LeastSpeed)
+        {
+            TurnTo(_lastMoveDirection);
+            _agent.Move(Transform.Forward * _currentSpeed * Clock.Step);
+        }
+        Vibrate(_currentSpeed > LeastSpeed);
+        Sway(Numbers.DeltaAngle(HeadingOf(Transform.Forward), HeadingOf(before)));
+    }
+
+    private static float HeadingOf(Vector3 forward) => float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
+
+    private void OnDirectionUpdated(Vector2 tilt)
+    {
+        _moved = true;
+        if (GameplayCamera.Instance?.Camera is not { } camera)
+            return;
+        // Only the heading counts, as for the hero: the camera looks down, but the boat stays on the water.
+        var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
+        _moveDirection = new Vector3(ahead.Z, 0, -ahead.X) * tilt.X + ahead * tilt.Y;
+        if (_moveDirection != Vector3.Zero)
+            _lastMoveDirection = Vectors.Direction(_moveDirection);
+    }
+
+    private void TurnTo(Vector3 direction)
+    {
+        if (direction == Vector3.Zero)
+            return;
+        var (heading, most) = (HeadingOf(Transform.Forward), _agent.AngularSpeed * Clock.Step);
+        Transform.Rotation = Vectors.Turn(0, heading + Math.Clamp(Numbers.DeltaAngle(heading, HeadingOf(direction)), -most, most), 0);
+    }
+
+    /// <param name="turn">Degrees of this step, positive to the left.</param>
+    private void Sway(float turn)
+    {
+        _roll = float.Lerp(_roll, turn * _rollFactor, Clock.Step * _rollAcceleration);
+        var (sine, cosine) = Math.SinCos(World.Clock.LevelTime);
+        _meshRoot.LocalRotation = Vectors.Turn((float)cosine * _waveRollFactor, 0, 0);
+        _mesh.LocalRotation = Vectors.Turn(0, 0, _roll + (float)sine * _waveRollFactor);
+    }
+
+    private void Vibrate(bool value)
+    {
+        if (_isHapticActive == value)
+            return;
+        _isHapticActive = value;
+        var haptics = ServiceNullableSingleton<IHapticService>.Instance;
+        if (value)
+            haptics?.StartContinuousFeedback(VibrationStrength, 0, VibrationTime);
+        else
+            haptics?.StopContinuousFeedback();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Somebody who can fish: the hero as he swims, or in his boat.</summary>
+public abstract class BaseFishingTarget : Component, ITriggerTarget
+{
+    [Authored] private CharacterToolController? _toolController;
+    [Authored] private CharacterAnimator? _fisher;
+    [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
+    [Authored] private int _fishingPower;                       // the rod comes out only above 0
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    /// <summary>The rod is out.</summary>
+    public bool FishingStarted { get; private set; }
+
+    /// <summary>In how many fishing places he is.</summary>
+    public int InteractionCounter { get; set; }
+
+    public int FishingPower { get => _fishingPower; set => _fishingPower = value; }
+
+    /// <summary>Tells over his head that the rod is missing.</summary>
+    public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
+
+    protected CharacterToolController? ToolController => _toolController;
+    protected CharacterAnimator? Fisher => _fisher;
+
+    public virtual void BeginFishing() => Fish(true, CharacterAction.UseFishingRod);
+    public virtual void EndFishing() => Fish(false, CharacterAction.None);
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+
+    private void Fish(bool value, CharacterAction tool)
+    {
+        if (_fishingPower <= 0)
+            return;
+        FishingStarted = value;
+        _toolController?.SelectTool(tool);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets a pickup swim in a figure of eight, flee from its fisher, and be ready when its bar is empty.</summary>
+public sealed class FishResourceBehaviour : ResourceBehaviour
+{
+    private const float FleeingSpeed = 4;                       // metres a second
+    private const float SwimmingSpeed = 3;
+    private const float TurnSpeed = MathF.PI;                   // radians a second
+
+    [Authored] private Vector3 _area = new(3, 0, 3);            // half of the figure
+    [Authored] private FishResource _fishResource = null!;
+    [Authored] private Resource _resource = null!;
+    [Authored] private Color _underHuntColor = new(1, 0.92f, 0.016f);
+    [Authored] private VisibilityTrigger? _visibilityTrigger;
+    [Authored] private bool _useSilhouette = true;              // seen through the water only as a shadow
+    [Authored] private float _height;                           // metres over the place where it was put in
+    [Authored] private float _areaFactor = 1;
+
+    private float _fishCatchTime = 1;                           // seconds
+    private Routine? _catching;
+    private Action<bool>? _readyToCollect;
+    private BaseHealthBar? _healthBar;
+    private ResourceCollector? _collector;
+    private bool _behaviourInitialized;
+
+    /// <summary>A fisher has it within reach.</summary>
+    public void BeginFishing(ResourceCollector collector)
+    {
+        if (!_behaviourInitialized)
+            return;
+        if (_catching is null)
+        {
+            _resource.SetFlash(1, _underHuntColor);
+            _catching = StartRoutine(CatchRoutine());
+        }
+        _collector ??= collector;
+    }
+
+    /// <summary>It has got away, and swims on as if nothing had been.</summary>
+    public void EndFishing(ResourceCollector collector)
+    {
+        if (!_behaviourInitialized)
+            return;
+        _catching?.Stop();
+        _catching = null;
+        if (_collector == collector)
+            _collector = null;
+        _resource.SetFlash(0, _underHuntColor);
+        DropBar();
+    }
+
+    protected override void OnEnabled()
+    {
+        _fishCatchTime = GameSettings.Instance.GetFishCatchTime(_fishResource.Type);
+        DropBar();
+        (_collector, _catching) = (null, null);
+        ShowSilhouette(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        _behaviourInitialized = false;
+        DropBar();
+    }
+
+    protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
+    {
+        _behaviourInitialized = true;
+        yield return Wait.Frame;
+        ShowSilhouette(true);
+        _readyToCollect = ready;
+        var (anchor, turn, height) = (Transform.Position, Transform.Rotation, Transform.Position.Y + _height);
+        for (var t = World.Random.Range(0, MathF.PI); ; t += World.Clock.DeltaTime)
+        {
+            if (_visibilityTrigger is not { Visible: false })
+                Swim(anchor + Vector3.Transform(new Vector3(MathF.Sin(t) * _area.X, 0, MathF.Cos(t * 0.5f) * _area.Z) * _areaFactor, turn), height);
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override IEnumerator<Wait> RotateRoutine()
+    {
+        yield break;
+    }
+
+    private void Swim(Vector3 target, float height)
+    {
+        var (here, seconds) = (Transform.Position, World.Clock.DeltaTime);
+        var isHunted = _collector.IsAlive();
+        var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
+        if (Vectors.Direction(way) is var wanted && wanted != Vector3.Zero && Vectors.TryLook(wanted, Vector3.UnitY, out var look))
+        {
+            var angle = MathF.Acos(Math.Clamp(Vector3.Dot(Mesh.Forward, wanted), -1, 1));
+            Mesh.Rotation = angle <= TurnSpeed * seconds ? look : Quaternion.Slerp(Mesh.Rotation, look, TurnSpeed * seconds / angle);
+        }
+        Transform.Position = here with { Y = height } + Mesh.Forward * (seconds * (isHunted ? FleeingSpeed : SwimmingSpeed));
+    }
+
+    private IEnumerator<Wait> CatchRoutine()
+    {
+        _healthBar = BaseHealthBar.Create(HealthBarType.Fish, Transform);
+        _collector?.Animator?.DoCharacterAction(CharacterAction.StartFishing);
+        for (var left = 1f; left > 0; left -= World.Clock.DeltaTime / _fishCatchTime)
+        {
+            _healthBar?.Value = left;
+            yield return Wait.Frame;
+        }
+        _collector?.Animator?.DoCharacterAction(CharacterAction.EndFishing);
+        DropBar();
+        // Out of the water it shows its colours.
+        ShowSilhouette(false);
+        var ready = _readyToCollect;
+        (_catching, _readyToCollect) = (null, null);
+        ready?.Invoke(true);
+    }
+
+    private void ShowSilhouette(bool value)
+    {
+        if (_useSilhouette)
+            _resource.SetLerpColorValue(value ? 1 : 0);
+    }
+
+    private void DropBar()
+    {
+        if (_healthBar.IsAlive())
+            _healthBar.Destroy();
+        _healthBar = null;
+    }
+}

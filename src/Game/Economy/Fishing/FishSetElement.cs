@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>What stands for one kind of fish.</summary>
+public sealed class FishSetElement
+{
+    [field: Authored] public ResourceType ResourceType { get; private set; }
+    [field: Authored] public SceneObject Object { get; private set; } = null!;
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>The reach of the fisher in the boat. What he has caught last lies before him.</summary>
+public sealed class FishingTrigger : BaseFishingTrigger
+{
+    [Authored] private FishSet? _fishSet;
+
+    protected override void OnBeginInteraction(FishResource target)
+    {
+        base.OnBeginInteraction(target);
+        Animator?.DoCharacterAction(CharacterAction.Fishing);
+        Animator?.DoCharacterAction(CharacterAction.StartFishing);
+    }
+
+    protected override void OnEndInteraction(FishResource target)
+    {
+        base.OnEndInteraction(target);
+        _fishSet?.Select(target.ResourceType);
+        Animator?.DoCharacterAction(CharacterAction.BoatSit);
+    }
+}

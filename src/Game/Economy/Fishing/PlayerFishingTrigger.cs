@@ -1,0 +1,4 @@
+namespace Tidemark.Game;
+
+/// <summary>The reach of the hero who fishes as he swims.</summary>
+public sealed class PlayerFishingTrigger : BaseFishingTrigger;

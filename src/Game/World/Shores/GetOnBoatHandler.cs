@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets the player come aboard.</summary>
+public interface GetOnBoatHandler
+{
+    void GetOnBoat();
+}

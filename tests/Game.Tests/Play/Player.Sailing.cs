@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// The sea: he rows out, pulls at whatever swims there, and lands again.
+internal sealed partial class Player
+{
+    private const float RowingPatience = 60;                // seconds
+
+    private static PlayerBoat Boat => PlayerBoat.Instance ?? throw new StuckException("There is no boat.");
+
+    /// <summary>Fishes from the boat until there is enough, and comes back.</summary>
+    public void Fish(Func<bool> isOver)
+    {
+        Board();
+        var water = Island.FishingPlaces.MinBy(place => Distance(place.Transform.Position, Boat.Position))!;
+        Row(() => World.FindAll<FishResource>().Where(fish => !fish.Resource.WasCollected)
+            .Select(fish => fish.Transform.Position).DefaultIfEmpty(water.Transform.Position).MinBy(place => Distance(place, Boat.Position)), isOver, "Nothing bites.");
+        GoAshore();
+    }
+
+    private void Board()
+    {
+        if (Boat.Active)
+            return;
+        WalkTo(Boat.Position, 2, () => World.Find<GetOnBoatButton>() is not null);
+        Expect(() => World.Find<GetOnBoatButton>() is not null, 3, "The boat does not offer itself.");
+        Pause(ReadingTime);
+        Tap(World.Find<GetOnBoatButton>()!.GetComponentInChildren<Button>()!);
+        Expect(() => Boat.Active, 2, "The boat takes nobody aboard.");
+    }
+
+    private void GoAshore()
+    {
+        var beach = World.FindAll<Sand>().MinBy(sand => Distance(sand.GetExit(Boat.Position), Boat.Position))!;
+        Row(() => beach.GetExit(Boat.Position), () => Distance(beach.GetExit(Boat.Position), Boat.Position) < 2, "The beach cannot be reached.");
+        Expect(() => !Boat.Active, 4, "He cannot leave the boat.");
+        Rest(1);
+    }
+
+    private void Row(Func<Vector3> findGoal, Func<bool> isOver, string complaint)
+    {
+        for (var end = Time + RowingPatience; !isOver();)
+        {
+            if (Time > end)
+                throw new StuckException($"{complaint} The boat is at {Boat.Position.X:0.0} {Boat.Position.Z:0.0}. {this}");
+            if (Attend())
+                continue;
+            var way = findGoal() - Boat.Position;
+            Steer(new Vector2(way.X, way.Z));
+            Tick();
+        }
+        LetGo();
+    }
+}

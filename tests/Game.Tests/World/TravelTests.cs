@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class TravelTests
+{
+    private const float Leap = 1.5f;                        // seconds, with the delay and the moment in which he is nowhere
+
+    [Fact]
+    public void TwoStonesLeadToEachOtherAndThreeLetThePlayerChoose()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_P3");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(2);
+        Assert.Equal(2, Teleport.Count);
+        var (camp, landing) = (Stone("camp"), Stone("landing"));
+        // Who only runs over it stays.
+        level.Visit(camp);
+        Go(level, camp.Position + 4 * Vector3.UnitX);
+        level.Run(Leap);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 3, 5);
+
+        level.Visit(camp);
+        level.Run(Leap);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
+        level.Run(Leap);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
+
+        level.World.FindScene("Princess_Island")!.Find("FarStone")!.SetActive(true);
+        Go(level, landing.Position + 4 * Vector3.UnitX);
+        level.Visit(landing);
+        level.Run(0.6f);
+        var screen = UIScreenLayout.FindScreen<TeleportScreen>()!;
+        Assert.Equal(3, screen.GetComponentsInChildren<TeleportScreenButton>().Count);
+        // The stone at which he stands only closes the map.
+        Choose(level, "Landing");
+        Assert.Null(UIScreenLayout.FindScreen<TeleportScreen>());
+        Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
+
+        Go(level, landing.Position + 4 * Vector3.UnitX);
+        level.Visit(landing);
+        level.Run(0.6f);
+        Choose(level, "Cave");
+        Assert.InRange(Vector3.Distance(level.Hero.Position, Stone("cave").Position), 0, 0.5f);
+
+        static Transform Stone(string id) => Teleport.GetInstance(id)!.Transform;
+    }
+
+    [Fact]
+    public void TheChartShowsTheNextIslandOpen()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        IslandsMapScreen.Result? choice = null;
+        IslandsMapScreen.Show(callback: result => choice = result);
+        level.Run(0.6f);
+        var islands = level.World.FindAll<IslandMap>().OrderBy(island => island.Index).ToList();
+        Assert.Equal(GameSettings.Instance.IslandMapContainers.Count, islands.Count);
+        // Home was finished just now, so the road to the next one is drawn first.
+        Assert.Equal([IslandMapState.Completed, IslandMapState.Locked, IslandMapState.Locked], islands.Take(3).Select(island => island.State));
+        level.Run(3);
+        Assert.Equal(IslandMapState.Unlocked, islands[1].State);
+        Assert.Single(level.World.FindAll<IslandMapRoadConstructor>());
+
+        islands[1].SelecIsland();
+        level.Run(0.6f);
+        UIScreenLayout.FindScreen<IslandMapGoScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(0.6f);
+        Assert.Null(choice);
+        level.Save.SetIslandWasVisitedValue(islands[1].IslandId, true);
+        islands[1].SelecIsland();
+        level.Run(0.6f);
+        Assert.Equal(islands[1].IslandId, choice!.IslandID);
+        Assert.Null(level.Save.LastCompletedIsland);
+    }
+
+    [Fact]
+    public void TheCloudsKeepWhatWasSeenUntilTheBossIsMet()
+    {
+        using var level = new PlayedLevel("Princess_Island");
+        level.HearStory();
+        level.WakeUp();
+        var fog = level.World.Find<FogOfWar>()!;
+        level.World.ReportPause(true);
+        level.World.ReportPause(false);
+        Assert.True(level.World.Files.Exists(fog.Filename));
+        level.Hero.GetComponent<PlayerCharacter>()!.SceneObject.SetActive(false);
+        level.Run(0.5f);
+        Assert.True(fog.SceneObject.IsActive);
+        level.Hero.GetComponent<PlayerCharacter>()!.SceneObject.SetActive(true);
+
+        var boss = AIEnemy.Create(AIEnemyType.EvilMage, level.Hero.Position + 3 * Vector3.UnitZ, Quaternion.Identity, disableDrop: true);
+        level.World.RunUntil(() => boss.Triggered, 10);
+        level.Run(0.1f);
+        Assert.False(fog.SceneObject.IsActive);
+        Assert.False(level.World.Files.Exists(fog.Filename));
+    }
+
+    private static void Go(PlayedLevel level, Vector3 place)
+    {
+        level.Hero.GetComponent<NavAgent>()!.Warp(place);
+        level.Run(0.3f);
+    }
+
+    private static void Choose(PlayedLevel level, string stone)
+    {
+        level.World.Ui.Click(UIScreenLayout.FindScreen<TeleportScreen>()!.GetComponentsInChildren<TeleportScreenButton>().Find(button => button.SceneObject.Name == stone)!.GetComponentInChildren<LoomButton>()!);
+        level.Run(0.6f + Leap);
+    }
+}
