@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What the fight is for.
+public sealed partial class KrakenBoss
+{
+    private const float ReleasePace = 0.5f;                     // shares a second
+
+    [Authored] private CameraTarget _capturedPrincess = null!;
+    [Authored] private Transform _princessSpawnPoint = null!;
+    [Authored] private Animator _tentacleWithPrincess = null!;
+    [Authored] private Transform _tentacleWithPrincessReleasePoint = null!;
+
+    private IEnumerator<Wait> FreePrincess()
+    {
+        _tentacleWithPrincess.SetTrigger(PrincessRelease);
+        for (var t = 0f; t < 1;)
+        {
+            t += World.Clock.DeltaTime * ReleasePace;
+            var arm = _tentacleWithPrincess.Transform;
+            arm.Position = Vector3.Lerp(arm.Position, _tentacleWithPrincessReleasePoint.Position, Math.Clamp(t, 0, 1));
+            yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(WavePause);
+        yield return Wait.For(LookAt(Location.Instance?.PlayerCharacter));
+        _capturedPrincess.SceneObject.SetActive(false);
+        AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
+        _obstacle.Enabled = false;
+        // Both at once, and written down: who leaves in the middle of her thanks has won all the same.
+        var save = GameSaveData.Current;
+        (save.PrincessWasEscaped, save.KrackenWasDefeated) = (true, true);
+        GameSaveData.SaveSafely();
+        yield return Wait.Seconds(LookTime);
+        StartReverieScreen.Show(new StartReverieScreen.Parameters(
+        [
+            StartReverieScreen.Princess("kraken_boss_story_1_key"), StartReverieScreen.Hero("kraken_boss_story_2_key"), StartReverieScreen.Princess("kraken_boss_story_3_key"),
+            StartReverieScreen.Hero("kraken_boss_story_4_key"), StartReverieScreen.Princess("kraken_boss_story_5_key"),
+        ]), _ => GoHome());
+    }
+
+    private static void GoHome()
+    {
+        var game = GameManager.Instance!;
+        game.CurrentLevelName = GameSaveData.LevelName;
+        ShowHud(true);
+        game.RestartLevel(showTransition: true);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The fight with the kraken, from the hero's first step into its ring to the princess's thanks: foes from the sea and a striking
+/// arm by turns, until the head has no eye left.
+/// </summary>
+public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
+{
+    private const int WaveSize = 3;
+    private const float WavePause = 0.25f;                      // seconds, like all times here
+    private const float LookTime = 1;
+
+    private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
+    private static readonly int PrincessRelease = Animator.Id("PrincessRelease");
+
+    [Authored] private List<Transform> _tentacleSpawnPoints = [];
+    [Authored] private CharacterHealth _health = null!;
+    [Authored] private List<AIEnemyType> _enemyTypes = [];
+    [Authored] private List<Transform> _spawnPoints = [];
+    [Authored] private KrakenHead _krakenHead = null!;
+    [Authored] private CameraTarget _cameraTarget = null!;
+    [Authored] private NavObstacle _obstacle = null!;           // the way back
+    [Authored] private CustomVfxType _enemySpawnVfx = CustomVfxType.None;
+
+    private readonly List<AIEnemy> _enemies = [];
+    private bool _started;
+    private Transform? _previousSpawnPoint;
+
+    public bool Alive => _health.Value > 0;
+
+    protected override void OnCreated()
+    {
+        _health.SetParameters(GameSettings.Instance.KrakenBossHealth, 0);
+        _obstacle.Enabled = false;
+    }
+
+    protected override void OnStarted()
+    {
+        _tentacleWithPrincess.SetTrigger(PrincessGrab);
+        ShowHud(false);
+    }
+
+    // The HUD outlives the arena, however the hero leaves it.
+    protected override void OnDestroyed() => ShowHud(true);
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (_started)
+            return;
+        _started = true;
+        StartRoutine(Fight());
+    }
+
+    private static void ShowHud(bool value)
+    {
+        if (HudManager.HasInstance)
+            GameHudManager.Instance?.ShowGameGroup(value);
+    }
+
+    private static IEnumerator<Wait> LookAt(ICameraTarget? target)
+    {
+        if (GameplayCamera.Instance is { } camera)
+            yield return Wait.For(camera.ChangeTargetCoroutine(target));
+    }
+
+    private IEnumerator<Wait> Fight()
+    {
+        yield return Wait.Frame;
+        _health.ShowHealthBar();
+        _obstacle.Enabled = true;
+        yield return Wait.For(LookAt(_capturedPrincess));
+        yield return Wait.Seconds(LookTime);
+        yield return Wait.For(LookAt(_cameraTarget));
+        while (Alive)
+        {
+            yield return Wait.For(SendWave());
+            var tentacle = KrakenTentacle.Create(ChooseSpawnPoint());
+            yield return Wait.For(tentacle.Attack(_krakenHead));
+            if (tentacle.WasKilled)
+                yield return Wait.For(_krakenHead.ShowHead(Alive));
+            yield return Wait.Frame;
+        }
+        _health.HidewHealthBar();
+        yield return Wait.For(_krakenHead.Die());
+        yield return Wait.For(FreePrincess());
+    }
+
+    private IEnumerator<Wait> SendWave()
+    {
+        for (var i = 0; i < WaveSize; i++)
+        {
+            var place = _spawnPoints.GetRandom().Position;
+            var enemy = AIEnemy.Create(_enemyTypes.GetRandom(), place, Quaternion.Identity, disableDrop: true);
+            _enemies.Add(enemy);
+            enemy.Killed += OnEnemyKilled;
+            CustomVfx.Create(_enemySpawnVfx, place);
+            yield return Wait.Seconds(WavePause);
+        }
+        yield return Wait.Until(() => _enemies.Count == 0);
+    }
+
+    private void OnEnemyKilled(AIEnemy enemy)
+    {
+        enemy.Killed -= OnEnemyKilled;
+        _enemies.Remove(enemy);
+    }
+
+    /// <summary>Never the same one twice in a row.</summary>
+    private Transform ChooseSpawnPoint() =>
+        _previousSpawnPoint = _tentacleSpawnPoints.Where(point => point != _previousSpawnPoint || _tentacleSpawnPoints.Count == 1).ToList().GetRandom();
+}

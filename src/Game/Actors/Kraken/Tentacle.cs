@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>An arm of the sea that only shows itself. It shoots up whenever it is switched on.</summary>
+public sealed class Tentacle : Component
+{
+    private static readonly int RiseUpDirect = Engine.Animator.Id("RiseUpDirect");
+
+    [Authored(IsMain = true)] private Animator _animator = null!;
+
+    protected override void OnEnabled() => _animator.SetTrigger(RiseUpDirect);
+}
