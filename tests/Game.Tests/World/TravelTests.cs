@@ -13,7 +13,7 @@ public sealed class TravelTests
         level.SkipTo("Dynamic-PurchaseCell-Cell_P3");
         var player = new Player(level);
         player.Begin();
-        player.Rest(2);
+        player.Rest(15);                                    // with what he puts on
         Assert.Equal(2, Teleport.Count);
         var (camp, landing) = (Stone("camp"), Stone("landing"));
         // Who only runs over it stays.
