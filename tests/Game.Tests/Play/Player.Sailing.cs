@@ -19,6 +19,19 @@ internal sealed partial class Player
         GoAshore();
     }
 
+    /// <summary>Goes aboard the ship, to the island to which the story leads or, from there, home.</summary>
+    public void Sail(string island)
+    {
+        bool IsAway() => Location.Instance?.LevelName == island;
+        WalkTo(World.Find<ShipGate>()!.Trigger!.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>());
+        if (Shows<IslandMapGoScreen>())
+        {
+            Pause(2 * ReadingTime);
+            Tap("IslandMapGoScreen/Panel/Go");
+        }
+        Expect(() => IsAway() && IsHeroThere, 20, $"The ship does not come to {island}.");
+    }
+
     private void Board()
     {
         if (Boat.Active)
@@ -33,7 +46,7 @@ internal sealed partial class Player
     private void GoAshore()
     {
         var beach = World.FindAll<Sand>().MinBy(sand => Distance(sand.GetExit(Boat.Position), Boat.Position))!;
-        Row(() => beach.GetExit(Boat.Position), () => Distance(beach.GetExit(Boat.Position), Boat.Position) < 2, "The beach cannot be reached.");
+        Row(() => beach.GetExit(Boat.Position), () => !Boat.Active || World.Find<BoatExitTrigger>()!.HasSandToExit, "The beach cannot be reached.");
         Expect(() => !Boat.Active, 4, "He cannot leave the boat.");
         Rest(1);
     }

@@ -13,7 +13,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
-    public void SetEntered() => WasEntered = true;
+    public void SetEntered() => SetEntered(true);
+    public void SetEntered(bool value) => WasEntered = value;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {

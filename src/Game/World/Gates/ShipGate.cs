@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The ship at the pier. From home it goes where the story wants it, and later to any island of the chart; from the islands of the
+/// story it goes home.
+/// </summary>
+public sealed partial class ShipGate : BaseGate
+{
+    [Authored] private bool _isExit;
+    [Authored] private Transform? _mesh;
+    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // 10 times as far she sails while she is seen
+    [Authored] private string _targetLevel = GameSaveData.LevelName;
+
+    private MessageInfo? _message;
+
+    public override bool SkipTimerEnable => GameSettings.Instance.IsShipSkipTimerEnable;
+    public override string SkipPlacement => "fast_mfzs";
+    public override string SkipTicketPlacement => "SkipTimerShip";
+    public override string TargetLevel => _targetLevel;
+    public override bool IsExit => _isExit;
+
+    private static bool HasWholeStory => GameSaveData.Current is { PrincessWasEscaped: true, RedPortalStoneWasFound: true, BluePortalStoneWasFound: true, GreenPortalStoneWasFound: true };
+
+    public void SetTargetLevel(string value) => _targetLevel = value;
+
+    /// <summary>She rests only once the story leaves the player free to sail where he likes.</summary>
+    public override float GetTimeToUpdate() => HasWholeStory ? GameSaveData.Current.DistantIslandTimeToUpdate() : 0;
+
+    public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        Trigger?.SetEntered(true);
+        var (save, settings) = (GameSaveData.Current, GameSettings.Instance);
+        var here = save.CurrentLocation;
+        if (settings.IsSpecialDistantIsland(here) || !settings.ShowMapAfterExploreIsland(here))
+        {
+            GoToIsland(GameSaveData.LevelName, player, position, entered);
+            Trigger?.SetEntered(false);
+        }
+        else if (here == GameSaveData.LevelName && FindStoryIsland() is { } island)
+        {
+            GoToStoryIsland(island, player, position, entered);
+        }
+        else if (here == GameSaveData.LevelName && !save.IsDistantIslandsAvailable)
+        {
+            ShowMessage(player, "ship_unawailable_key");
+            Trigger?.SetEntered(false);
+        }
+        else
+        {
+            ChooseIsland(here, player, position, entered);
+        }
+    }
+
+    public override void LeaveGate(PlayerCharacter player) => HideMessage();
+
+    public void ShowMessage(PlayerCharacter player, string key) =>
+        _message ??= MessageInfo.Create(MessageInfoType.Base, player.MessageAnchor, new MessageInfoData { DescriptionKey = key });
+
+    public void HideMessage()
+    {
+        if (_message.IsAlive())
+            _message.HideAndDestroy();
+        _message = null;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideMessage();
+    }
+
+    protected override void ResetUpdateTime() => GameSaveData.Current.ClearDistantIslandUpdateTime();
+
+    private static string? FindStoryIsland()
+    {
+        var (save, settings) = (GameSaveData.Current, GameSettings.Instance);
+        if (settings.UsePrincessIsland && !save.PrincessWasEscaped)
+            return settings.PrincessIsland;
+        if (!save.RedPortalStoneWasFound && save.WasTutorialStarted("FindPortalStone_Red"))
+            return settings.FishingIsland;
+        if (!save.BluePortalStoneWasFound && save.WasTutorialStarted("FindPortalStone_Blue"))
+            return settings.HuntIsland;
+        return !save.GreenPortalStoneWasFound && save.WasTutorialStarted("FindPortalStone_Green") ? settings.FarmIsland : null;
+    }
+
+    private void GoToStoryIsland(string island, PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        if (GameSaveData.Current.LocationWasVisited(island))
+        {
+            GoToIsland(island, player, position, entered);
+            return;
+        }
+        IslandMapGoScreen.Show(callback: answer =>
+        {
+            if (!this.IsAlive())
+                return;
+            if (answer is { OfferAccepted: true })
+                GoToIsland(island, player, position, entered);
+            Trigger?.SetEntered(false);
+        });
+    }
+
+    private void ChooseIsland(string here, PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        IslandsMapScreen.Show(callback: choice =>
+        {
+            if (!this.IsAlive())
+                return;
+            if (choice is { IslandID: var island } && !string.IsNullOrWhiteSpace(island) && island != here)
+                GoToIsland(island, player, position, entered);
+            Trigger?.SetEntered(false);
+        }, showTransitShadow: true, shownCallback: map =>
+        {
+            // The chart covers everything.
+            GameSession.Instance?.OptimizeRenderingForFullscreenPopup(true);
+            map.ScreenClosing += _ => GameSession.Instance?.OptimizeRenderingForFullscreenPopup(false);
+        });
+    }
+}
