@@ -21,6 +21,13 @@ public static class NotEnough
 
     public static void Resources() => Refuse("not_enough_resources_key");
 
+    /// <summary>Says why something does not work, and nothing more.</summary>
+    public static void Refuse(string key)
+    {
+        SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
+        AlertsService.Instance.ShowMessage("", key, MessageTime);
+    }
+
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Gems(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Gold, callback, showStore: true);
 
@@ -36,12 +43,6 @@ public static class NotEnough
     {
         var isInStore = showStore && IsStoreOpen && GameSaveData.Instance!.IsDungeonStoreResourceAvailable;
         ResourcesHintScreen.Show(new ResourcesHintScreen.Input(resource, isInStore), result => Follow(result?.HintResult, resource, callback));
-    }
-
-    private static void Refuse(string key)
-    {
-        SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
-        AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
     private static void Follow(ResourcesHintScreen.HintResult? choice, ResourceType resource, Action<bool>? callback)

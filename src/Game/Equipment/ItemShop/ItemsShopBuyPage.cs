@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>A new piece for each place on the body, for coins.</summary>
+public sealed class ItemsShopBuyPage : ItemsShopPage
+{
+    private const string Placement = "ItemsShop";
+    private const string PricePlacement = "ItemsShopBuy";
+
+    protected override bool ReloadCardsEveryLoad => true;
+
+    public override ItemsShopType GetShopType() => ItemsShopType.Buy;
+
+    protected override IReadOnlyList<EquipmentItem> GetItems() => GameSettings.Instance.GetInventoryItemsForShop();
+
+    protected override void OnCardPressed(InventoryEquipmentItemCard card)
+    {
+        var (item, price) = (card.Item!, GetPrice(card.Item!));
+        ItemBuyScreen.Show(new ItemBuyScreen.Parameters(item, Save.GetMoney() >= price, ResourceType.Money, price), result =>
+        {
+            if (result is { IsTryingToBuy: true })
+                Buy(item);
+        });
+    }
+
+    private static void Buy(EquipmentItem item)
+    {
+        var price = GetPrice(item);
+        if (Save.GetMoney() < price)
+        {
+            NotEnough.Refuse("not_enough_money_key");
+            return;
+        }
+        Save.ChangeMoney(-price, PricePlacement);
+        // The card stays, so each purchase hands over a piece of its own.
+        Save.CollectItem(new EquipmentItem(item), Placement, ignoreTutorial: true);
+        FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+    }
+
+    private static int GetPrice(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)!.GetBuyPrice(item.Rarity, item.Level);
+}

@@ -1,0 +1,72 @@
+namespace Tidemark.Game;
+
+/// <summary>What the player owns and does not wear. He chooses what he wants to be rid of.</summary>
+public sealed class ItemsShopSellPage : ItemsShopPage
+{
+    private const string Placement = "ItemsShopSell";
+
+    [Authored] private Text _priceText = null!;
+    [Authored] private LoomButton _button = null!;
+    [Authored] private SceneObject _emptyNote = null!;
+
+    private int _totalSellPrice;
+
+    protected override bool ReloadCardsEveryLoad => false;
+
+    public override ItemsShopType GetShopType() => ItemsShopType.Sell;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _button.SceneObject.SetActive(true);
+        ShowTotal();
+    }
+
+    public override void ResetPage()
+    {
+        foreach (var card in Cards.Values)
+            card.IsSelected = false;
+        _button.SceneObject.SetActive(false);
+        ShowTotal();
+    }
+
+    protected override void OnCreated() => _button.OnClick += Sell;
+
+    protected override IReadOnlyList<EquipmentItem> GetItems()
+    {
+        var worn = Save.GetEquippedItems().Values.ToHashSet();
+        return Save.GetInventory().FindAll(item => !worn.Contains(item.Key) && item.ID != GameSettings.DefaultWeaponID && !Cards.ContainsKey(item.Key));
+    }
+
+    protected override void OnCardPressed(InventoryEquipmentItemCard card)
+    {
+        if (GetPrice(card) <= 0)
+            return;
+        card.IsSelected = !card.IsSelected;
+        ShowTotal();
+    }
+
+    private void Sell()
+    {
+        if (_totalSellPrice <= 0)
+            return;
+        List<InventoryEquipmentItemCard> sold = [.. Cards.Values.Where(card => card.IsSelected)];
+        Save.ChangeMoney(_totalSellPrice, Placement);
+        foreach (var card in sold)
+            Save.RemoveItem(card.Item!);
+        FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+        RemoveCards(sold);
+        ShowTotal();
+    }
+
+    private void ShowTotal()
+    {
+        _totalSellPrice = Cards.Values.Where(card => card.IsSelected).Sum(GetPrice);
+        _priceText.Value = AANotationNumberFormatter.Default.FormatNumber(_totalSellPrice);
+        _emptyNote.SetActive(Cards.Count == 0);
+    }
+
+    /// <summary>He pays for the kind of a piece, not for how good it has become.</summary>
+    private static int GetPrice(InventoryEquipmentItemCard card) =>
+        GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.GetSellPrice(card.Item!.Rarity, 1) ?? 0;
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Gives a part of a button one colour while it can be used and another while it cannot.</summary>
+public sealed class ColorSwitcher : Component
+{
+    [Authored] private Graphic _target = null!;
+    [Authored] private bool _isEdge;                    // of a plate: the side below its face
+    [Authored] private Color _activeColor = Color.White;
+    [Authored] private Color _inactiveColor = Color.White;
+
+    public void SetColor(bool isActive)
+    {
+        var color = isActive ? _activeColor : _inactiveColor;
+        if (_isEdge && _target is Plate plate)
+            plate.Edge = color;
+        else
+            _target.Color = color;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// What the player sees of the chosen group.
+public sealed partial class ItemsUpgradeScreen
+{
+    private const float ShrinkTime = 0.18f;                 // seconds
+    private const float PopTime = 0.35f;
+
+    [Authored] private SceneObject _priceContent = null!;
+    [Authored] private SceneObject _noUpgradeLabel = null!;
+    [Authored] private List<PriceView> _priceView = [];
+    [Authored] private SceneObject _priceSpacing = null!;
+    [Authored] private ColorSwitcher _buttonTop = null!;
+    [Authored] private ColorSwitcher _buttonSide = null!;
+    [Authored] private Graphic _flash = null!;              // over the new piece
+
+    private void ShowCurrent()
+    {
+        var upgrade = _idx < _upgrades.Count ? _upgrades[_idx] : null;
+        for (var i = 0; i < _sourceItemsView.Count; i++)
+            Fill(_sourceItemsView[i], _sourceEmptySlots[i], i < upgrade?.SourceItems.Count ? upgrade.SourceItems[i] : null);
+        Fill(_resultItemView, _resultEmptySlot, upgrade?.TargetItem);
+        _noUpgradeLabel.SetActive(upgrade is null);
+        _previousItemButton.SceneObject.SetActive(_upgrades.Count > 1);
+        _nextItemButton.SceneObject.SetActive(_upgrades.Count > 1);
+        _upgradeItemButton.IsInteractable = upgrade is not null;
+        ShowPrice(upgrade);
+    }
+
+    private void ShowPrice(Upgrade? upgrade)
+    {
+        var price = upgrade?.Price ?? [];
+        var isReady = upgrade is { HasEnoughItems: true, IsAffordable: true };
+        _priceContent.SetActive(price.Count > 0);
+        _priceSpacing.SetActive(price.Count > 1);
+        for (var i = 0; i < _priceView.Count; i++)
+        {
+            _priceView[i].SceneObject.SetActive(i < price.Count);
+            if (i < price.Count)
+                _priceView[i].Show(price[i].Type, price[i].Amount);
+        }
+        _buttonTop.SetColor(isReady);
+        _buttonSide.SetColor(isReady);
+    }
+
+    private static void Fill(InventoryEquipmentItemCard card, SceneObject emptySlot, EquipmentItem? item)
+    {
+        card.SceneObject.SetActive(item is not null);
+        emptySlot.SetActive(item is null);
+        if (item is not null)
+            card.Initialize(item);
+    }
+
+    /// <summary>The three vanish, the better one bursts out, and then the next group is seen. The merge itself is done by now.</summary>
+    private void ShowMerge()
+    {
+        SetInputActive(false);
+        FeedbacksLibrary.Instance?.EquipItem.Play();
+        var (result, size) = (_resultItemView.Transform, _resultItemView.Transform.LocalScale);
+        var sourceSize = _sourceItemsView[0].Transform.LocalScale;
+        foreach (var card in _sourceItemsView)
+            card.Transform.ScaleTo(0, ShrinkTime).SetTarget(this).SetEase(Ease.InBack).SetUnscaled();
+        result.LocalScale = size * 0.6f;
+        World.Tweens.To(() => result.LocalScale.X, value => result.LocalScale = new Vector3(value), size.X, PopTime)
+            .SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(End);
+        var color = _flash.Color;
+        World.Tweens.To(() => _flash.Color.A, alpha => _flash.Color = color.WithAlpha(alpha), 0, PopTime).SetTarget(this).SetUnscaled();
+        _flash.Color = color.WithAlpha(1);
+
+        void End()
+        {
+            foreach (var card in _sourceItemsView)
+                card.Transform.LocalScale = sourceSize;
+            ShowCurrent();
+            SetInputActive(true);
+        }
+    }
+}
