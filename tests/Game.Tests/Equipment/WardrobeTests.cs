@@ -102,18 +102,17 @@ public sealed class WardrobeTests
     }
 
     [Theory]
-    [InlineData(true, 30, 10, true)]
-    [InlineData(true, 5, 5, false)]
-    [InlineData(false, 30, 30, true)]           // the shop says why not, and takes nothing
-    public void APressTakesThePriceOnlyForWhatIsOnOffer(bool isAvailable, int gold, int left, bool isTold)
+    [InlineData(true)]
+    [InlineData(false)]                         // the shop says why not
+    public void ALookAtAnOfferTakesNothingAndTellsTheShopOfThePress(bool isAvailable)
     {
         using var island = Visit();
-        island.Carry(ResourceType.Gold, gold);
+        island.Carry(ResourceType.Gold, 30);
         ItemBuyScreen.Result? answer = null;
         ItemBuyScreen.Show(new ItemBuyScreen.Parameters(new EquipmentItem("iron_sword"), isAvailable, ResourceType.Gold, 20), result => answer = result);
         island.Run(0.6f);
         island.World.Ui.Click(UIScreenLayout.FindScreen<ItemBuyScreen>()!.SceneObject.Find("Panel/Buy")!.GetComponent<LoomButton>()!);
         island.Run(0.6f);
-        Assert.Equal((left, isTold), (island.Bag(ResourceType.Gold), answer is { IsTryingToBuy: true }));
+        Assert.Equal((30, true), (island.Bag(ResourceType.Gold), answer is { IsTryingToBuy: true }));
     }
 }
