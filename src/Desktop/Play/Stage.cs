@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Sprites;
 using Tidemark.Desktop.Windows;
@@ -11,6 +12,9 @@ internal sealed class Stage : IDisposable
     private const int AtlasHeight = 2048;
 
     private readonly BakeCache _bakes;
+
+    // The game sets its own on this thread later.
+    private readonly string _language = CultureInfo.CurrentUICulture.Name;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
@@ -32,7 +36,7 @@ internal sealed class Stage : IDisposable
     public GraphicsDevice Device { get; }
     public UiArt Art { get; }
 
-    public Platform Platform => new() { Bakes = _bakes, Window = Window, Glyphs = Art.Glyphs, Sprites = Art.Sprites, Graphics = Device };
+    public Platform Platform => new() { Language = _language, Bakes = _bakes, Window = Window, Glyphs = Art.Glyphs, Sprites = Art.Sprites, Graphics = Device };
 
     /// <summary>Draws the next picture of the window.</summary>
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>

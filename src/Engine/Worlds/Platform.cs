@@ -16,6 +16,9 @@ public sealed record Platform : IDisposable
     /// <summary>Where the content files lie.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>That of the player's system, such as "en-GB"; none when nobody knows it.</summary>
+    public string? Language { get; init; }
+
     /// <summary>Where baked models and the like are kept; nothing is kept without one.</summary>
     public BakeCache Bakes { get; init; } = new();
 

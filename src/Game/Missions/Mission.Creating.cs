@@ -35,6 +35,9 @@ public sealed partial class Mission
                 if (Copy(folder, PurchaseTemplate, parent) is not { Condition: AnyPurchaseMissionCondition site } buying)
                     break;
                 site.ProductId = product;
+                // Land with a name of its own is called by it.
+                if ($"purchase_{product.ToLowerInvariant()}_key" is var key && LocalizationService.Instance is { IsReady: true } texts && texts.HasLocalizedString(key))
+                    buying._descriptionKey = key;
                 return buying;
         }
         Log.Error($"Wrong mission {id}");

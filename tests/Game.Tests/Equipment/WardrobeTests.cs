@@ -68,7 +68,7 @@ public sealed class WardrobeTests
         using var island = Visit();
         var screen = Open(island);
         var name = screen.GetComponentInChildren<InputField>()!;
-        Assert.Equal("岛主", name.Value);
+        Assert.Equal("Chief", name.Value);
         name.Value = "Tom";
         screen.Close();
         island.Run(0.6f);

@@ -59,6 +59,18 @@ public sealed class GameStartTests
         Assert.Contains(level.World.FindAll<Text>(includeInactive: true), text => text.Value == mission);
     }
 
+    [Theory]
+    [InlineData("en-GB", "en-US")]
+    [InlineData("fr-FR", "zh-CN")]
+    [InlineData(null, "zh-CN")]
+    public void TheFirstStartTakesTheLanguageOfTheSystem(string? system, string spoken)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Language = system });
+        Assert.Equal(spoken, LocalizationService.Instance.CurrentCultureName);
+        Assert.Equal(spoken, level.World.Preferences.GetString(GameStart.LanguageKey));
+        Assert.Equal((spoken == "en-US" ? "Home Island" : "主岛", "主岛"), (IslandNames.Find("Level"), level.Save.GetIslandName("Level")));
+    }
+
     [Fact]
     public void AFailingCloudDoesNotKeepThePlayerFromHisIsland()
     {

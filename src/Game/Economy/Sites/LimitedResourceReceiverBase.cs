@@ -92,7 +92,12 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>The present payment is done, and nobody needs to pay here.</summary>
     protected abstract bool IsSettled { get; }
 
-    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "product_receiver_need_more_level_key", Icon = _messageIcon };
+    protected override MessageInfoData MessageInfoData => new()
+    {
+        DescriptionKey = "product_receiver_need_more_level_key",
+        Formatter = (culture, text) => string.Format(culture, text, Save.PlayerXPLevel + 1),
+        Icon = _messageIcon,
+    };
 
     /// <summary>Records the purchase.</summary>
     public abstract void MarkPurchased();

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
 public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
-    private const string DefaultName = "岛主";
+    private const string OldDefaultName = "岛主";        // older saves hold it
     private const int FewestCards = 16;
     private const int CardsInRow = 4;
     private const float TipDelay = 0.3f;                // seconds
@@ -25,13 +25,14 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     protected override bool PausesGame => true;
 
     private static GameSaveData Save => GameSaveData.Current;
+    private static string DefaultName => GameSurroundings.Current.GetText("player_default_name_key");
 
     public void Close() => Close(null);
 
     protected override void OnLoaded(Parameters parameters)
     {
         Helpers.RemoveRendererStrokes(_hero.GetComponentsInChildren<Renderer>(includeInactive: true));
-        _playerName.Value = string.IsNullOrWhiteSpace(Save.PlayerName) ? DefaultName : Save.PlayerName;
+        _playerName.Value = string.IsNullOrWhiteSpace(Save.PlayerName) || Save.PlayerName == OldDefaultName ? DefaultName : Save.PlayerName;
         _playerLevel.Formatter = (culture, text) => string.Format(culture, text, Save.PlayerXPLevel);
         foreach (var slot in _currentEquipment)
         {
@@ -56,7 +57,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         if (_isLeaving)
             return;
         _isLeaving = true;
-        Save.PlayerName = string.IsNullOrWhiteSpace(_playerName.Value) ? "" : _playerName.Value;
+        Save.PlayerName = string.IsNullOrWhiteSpace(_playerName.Value) || _playerName.Value == DefaultName ? "" : _playerName.Value;
         AdsService.ShowInterstitial("ad_interstitial_hero_screen_out", () => base.Close(null));
     }
 

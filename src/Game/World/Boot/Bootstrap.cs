@@ -59,7 +59,11 @@ public sealed class Bootstrap : Component
         var table = World.Current.Content.ReadText(_translationFile) ?? throw new FileNotFoundException($"There is no '{_translationFile}'.");
         var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
         config.LocalizationProvider = provider;
-        config.CurrentCulture = provider.FindCulture(World.Current.Preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
+        var preferences = World.Current.Preferences;
+        // Only the first start asks the system, so that the language stays as the player knows it.
+        if (!preferences.Has(GameStart.LanguageKey))
+            preferences.Set(GameStart.LanguageKey, provider.FindCulture(World.Current.Platform.Language)?.Name ?? UsualLanguage);
+        config.CurrentCulture = provider.FindCulture(preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
     }
 
     /// <summary>The last step. When it ends, the hero can walk.</summary>

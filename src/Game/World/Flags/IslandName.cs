@@ -15,7 +15,7 @@ public sealed class IslandName : DeferredBehaviour
         if (string.IsNullOrWhiteSpace(islandId) || (_name ??= GetComponent<Text>()) is not { } label)
             return;
         label.HasTags = false;
-        label.Value = GameSaveData.Current.GetIslandName(islandId);
+        label.Value = IslandNames.Find(islandId);
         _plaque?.SetActive(label.Value.Length > 0);
     }
 

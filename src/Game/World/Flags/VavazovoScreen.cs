@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>The player designs the flag of an island and gives it a name.</summary>
 public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.Input, VavazovoScreen.Result>
 {
-    /// <summary>Stands in the field until the player writes a name of his own.</summary>
-    private const string SuggestedName = "岛主";
     private const int LongestName = 16;
 
     [Authored] private Flag _flag = null!;
@@ -80,7 +78,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _flagData = GameSaveData.Current.GetIslandFlagData(parameters.IslandId)?.Clone();
         _flag.Initialize(_flagData);
         _islandNameInputField.Limit = LongestName;
-        _islandNameInputField.Value = SuggestedName;
+        _islandNameInputField.Value = IslandNames.Find(parameters.IslandId);
         _islandNameInputField.IsInteractable = false;
         _islandNameInputField.Ended += StoreName;
         _changeIslandNameButton.OnClick += EditName;
@@ -140,7 +138,8 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     private void StoreName(string name)
     {
-        if (name != SuggestedName)
+        // A name that nobody has written goes on following the language.
+        if (name != IslandNames.Find(_parameters.IslandId))
             GameSaveData.Current.SetIslandName(_parameters.IslandId, name);
         _islandNameInputField.IsInteractable = false;
     }

@@ -7,7 +7,9 @@ namespace Tidemark.Game;
 public sealed class IslandDataContainer
 {
     private const string MainIsland = "Level";
+    /// <summary>Kept in the save, whatever language the player reads; see <see cref="IslandNames"/>.</summary>
     internal const string MainIslandName = "主岛";
+
 
     public IslandDataContainer() { }
 
