@@ -141,6 +141,9 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
+        // Some systems make a minimized window empty. It will come back as it was.
+        if (_isShown && IsUnseen && Size != Vector2.Zero)
+            return;
         SDL_Rect safe;
         var density = SDL_GetWindowPixelDensity(_window);
         SafeArea = SDL_GetWindowSafeArea(_window, &safe) && safe is { w: > 0, h: > 0 }
