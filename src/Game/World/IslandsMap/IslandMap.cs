@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tidemark.Game;
@@ -6,7 +5,6 @@ namespace Tidemark.Game;
 /// <summary>One island on the chart. What is still to do there lies under water; it rises as missions are done.</summary>
 public sealed class IslandMap : Component
 {
-    private const string FarIslandName = "海外岛屿";
     private const float FlashTime = 0.4f;                       // seconds to the brightest, and as many back
     private const float FlashSize = 1.1f;
 
@@ -114,7 +112,8 @@ public sealed class IslandMap : Component
         if (isCompleted)
         {
             _flag.Initialize(GameSaveData.Current.GetIslandFlagData(IslandId));
-            _name.Value = Index == 0 ? IslandDataContainer.MainIslandName : FarIslandName + Index.ToString(CultureInfo.InvariantCulture);
+            _name.HasTags = false;
+            _name.Value = IslandNames.Find(IslandId);
         }
         var progress = isUnlocked ? Math.Clamp(GameSaveData.Current.GetIslandProgressValue(IslandId), 0, 100) : 0;
         _iconBlack.Amount = (100 - progress) / 100f;
