@@ -160,6 +160,8 @@ public sealed class ActionTests
         Assert.Equal([TouchPhase.Began, TouchPhase.Moved], phases);
         Assert.Equal("Touch canceled", _heard[^1]);
 
+        world.Input.PressPointer(PointerChange.Mouse, Vector2.One);
+        world.Input.ReleasePointer(PointerChange.Mouse, Vector2.One);
         world.Input.PressPointer(3, Vector2.One);
         world.Tick();
         Assert.DoesNotContain("Tap performed", _heard);

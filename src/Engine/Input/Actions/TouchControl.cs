@@ -9,7 +9,7 @@ internal sealed class TouchControl(InputSystem input, int? finger, bool isTap) :
     private const string Device = "<Touchscreen>/";
     private const string Tap = "/tap";
 
-    public override bool IsActive => isTap ? input.Touches.Tapped >= 0 && input.Touches.Tapped == Touch.Pointer : Touch.IsDown;
+    public override bool IsActive => isTap ? input.Touches.Tapped >= 0 && input.Touches.Tapped == (finger + 1 ?? Touch.Pointer) : Touch.IsDown;
     public override Vector2 Value => isTap ? IsActive ? Vector2.UnitX : Vector2.Zero : Touch.Position;
     public override int Version => input.Touches.Version;
     public override Touch Touch => finger is { } index ? input.Touches[index + 1] : input.Touches.Primary;
