@@ -24,6 +24,19 @@ public sealed class HudTests
         Assert.DoesNotContain(hud.GetCurrencyControl((int)Currency.Gold).Transform.Children.ToArray(), child => child.SceneObject.Name == "CurrencyParticle");
     }
 
+    [Fact]
+    public void AGainThatNobodyLetsFlyIsCountedAllTheSame()
+    {
+        using var game = OpenHud();
+        var save = TestWorld.BeginSave();
+        GameHudManager.Instance.ShowWallet();
+        save.ChangeMoney(77, "test");
+        game.Run(1);
+        Assert.Equal(0, GameHudManager.Instance.GetCurrencyControl((int)Currency.Money).Amount);
+        game.Run(3);
+        Assert.Equal(77, game.Get<UIIntTextValue>("Hud/System/Counters/Money").Value);
+    }
+
     [Theory]
     [InlineData(14, Currency.Gold, 14)]
     [InlineData(15, Currency.Gold, 15)]

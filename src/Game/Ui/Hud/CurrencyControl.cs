@@ -20,6 +20,9 @@ public sealed class CurrencyControl : Component
     private bool _isOnTop;
 
     public Image Image => _icon;
+
+    /// <summary>What it shows, or counts to.</summary>
+    public int Amount => _amount;
     public Box RectTransform => GetComponent<Box>()!;
 
     /// <summary>What bounces when something arrives.</summary>

@@ -10,6 +10,12 @@ public sealed partial class GameHudManager
 
     private const float BounceTime = 0.15f;
 
+    /// <summary>Seconds in which somebody may let a gain fly to its counter.</summary>
+    private const float GainPatience = 3;
+    private const float CatchUpTime = 0.5f;
+
+    private double _catchUpAt = double.PositiveInfinity;
+
     private ResourceStorageContainer? _backpack;
     private LoomGameSaveData? _wallet;
 
@@ -64,11 +70,28 @@ public sealed partial class GameHudManager
         _backpack?.ResourceUpdated += OnResourceUpdated;
     }
 
-    // Rewards are left to whoever lets them fly to the counter.
+    // Rewards are left to whoever lets them fly to the counter. What nobody brings there it takes in by itself.
     private void OnCurrencyChanged(int currency, int value, int difference, string placement)
     {
         if (difference < 0)
             SetCurrency((Currency)currency, value, 0);
+        else if (difference > 0)
+            _catchUpAt = World.Clock.UnscaledTime + GainPatience;
+    }
+
+    private void CatchUp()
+    {
+        if (World.Clock.UnscaledTime < _catchUpAt)
+            return;
+        // A screen may still hold the reward in its hands.
+        _catchUpAt = UIScreenLayout.Screens.Count > 0 ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
+        if (double.IsFinite(_catchUpAt))
+            return;
+        foreach (var currency in Enum.GetValues<Currency>())
+        {
+            if (_wallet!.GetCurrency((int)currency) is var value && GetCurrencyControl((int)currency).Amount != value)
+                SetCurrency(currency, value, CatchUpTime);
+        }
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

@@ -89,6 +89,7 @@ public sealed partial class GameHudManager : HudManager
         if (World.Input.WasPressed(Key.Escape) && canShowExit)
             AskToExit();
         AdvanceGifts();
+        CatchUp();
     }
 
     private static void ShowSettings(SettingsScreen.Mode mode)
