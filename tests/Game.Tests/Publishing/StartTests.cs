@@ -91,7 +91,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void AResetLeavesNothingBehind()
+    public void AResetDeletesWhatTheGameHasWrittenAndNothingElse()
     {
         var folder = Directory.CreateTempSubdirectory("tidemark-reset-").FullName;
         try
@@ -103,10 +103,11 @@ public sealed class StartTests
                 world.Preferences.Set("islandGo", 1);
                 world.Preferences.Flush();
                 world.Files.Replace("AppData/GameEventLog.json", "[]"u8);
+                world.Files.Replace("notes.txt", "Mine"u8);
                 GameTest.ResetGameData();
                 world.Tick();
             }
-            Assert.DoesNotContain(Directory.GetFiles(folder, "*", SearchOption.AllDirectories), file => !file.EndsWith("preferences.json", StringComparison.Ordinal));
+            Assert.Equal(["notes.txt", "preferences.json"], Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
         }
         finally
         {

@@ -77,16 +77,12 @@ public static class GameTest
             place.SetActive(visible);
     }
 
-    /// <summary>Deletes all that this player has: files and preferences. Then the game ends.</summary>
+    /// <summary>Deletes all that the game keeps of this player: saves and preferences. Then it ends. Other files in the folder are not its own.</summary>
     public static void ResetGameData()
     {
         // First, because the game would else write its save once more when it ends.
         LoomGameSaveData.DeleteAndCloseApplication();
-        var folder = new DirectoryInfo(World.Current.Files.DataFolder);
-        foreach (var inner in folder.EnumerateDirectories())
-            inner.Delete(recursive: true);
-        foreach (var file in folder.EnumerateFiles())
-            file.Delete();
+        World.Current.Files.Delete(GameEventLog.FileName);
         World.Current.Preferences.DeleteAll();
         World.Current.Preferences.Flush();
         Platform.ApplicationExit();
