@@ -6,6 +6,7 @@ public sealed class BuildInfoTests
     [InlineData("1.4", 12, "1.4.0.12")]
     [InlineData("1.4.2", -3, "1.4.2.0")]
     [InlineData("1.4.2.9", 57, "1.4.2.57")]
+    [InlineData("1.4.2.9", 0, "1.4.2.9")]
     [InlineData("summer", 57, null)]
     public void TheRevisionIsTheLastPartOfTheVersion(string text, int revision, string? expected)
     {

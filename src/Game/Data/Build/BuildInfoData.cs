@@ -2,22 +2,24 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>What whoever builds the game writes into it.</summary>
+/// <summary>Which state of the sources this is. The build knows it by itself; whoever publishes the game may write something else into a file.</summary>
 public sealed class BuildInfoData : SettingsAsset
 {
     [Authored] private int _revision;
+    [Authored] private string _commitId = "";
 
-    /// <summary>The state of the sources.</summary>
-    [field: Authored] public string CommitId { get; private set; } = "";
+    public string CommitId => _commitId.Length > 0 ? _commitId
+        : typeof(BuildInfoData).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, var commit] ? commit : "";
 
     /// <summary>The version of the game with the revision as its last part.</summary>
     public Version? Version => Complete(typeof(BuildInfoData).Assembly.GetCustomAttribute<AssemblyFileVersionAttribute>()?.Version, _revision);
 
-    /// <summary>None when the text is no version.</summary>
+    /// <param name="text">The version of the program; none is made of a text that is no version.</param>
+    /// <param name="revision">Takes the place of its last part, unless it is 0.</param>
     public static Version? Complete(string? text, int revision)
     {
         if (Version.TryParse(text, out var version))
-            return new Version(version.Major, version.Minor, Math.Max(0, version.Build), Math.Max(0, revision));
+            return new Version(version.Major, version.Minor, Math.Max(0, version.Build), Math.Max(0, revision == 0 ? version.Revision : revision));
         Log.Warning("Failed to parse the application version.");
         return null;
     }
