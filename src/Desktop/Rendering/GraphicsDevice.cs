@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -41,6 +42,10 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
+
+    public GraphicsInfo Info => new(
+        $"{_gl.GetStringS(StringName.Vendor)}, {_gl.GetStringS(StringName.Renderer)}", $"OpenGL {_gl.GetStringS(StringName.Version)}",
+        ShaderLevel: float.TryParse(_gl.GetStringS(StringName.ShadingLanguageVersion).Split(' ')[0], CultureInfo.InvariantCulture, out var level) ? (int)MathF.Round(level * 10) : 0);
 
     /// <summary>Calls that the last picture took.</summary>
     public int DrawCalls => _log.DrawCalls;

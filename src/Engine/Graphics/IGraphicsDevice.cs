@@ -5,6 +5,8 @@ public interface IGraphicsDevice
 {
     GraphicsQuality Quality { get; }
 
+    GraphicsInfo Info => new();
+
     /// <summary>The pixels of a texture, rows from the bottom up. It waits for the device, so it is nothing for every tick.</summary>
     Color32[] Read(Texture texture);
 

@@ -27,6 +27,10 @@ public sealed record Platform : IDisposable
     public ISpriteSource Sprites { get; init; } = new BlankSprites();
     public ISoundOutput Sound { get; init; } = new SilentOutput();
     public IGraphicsDevice Graphics { get; init; } = new HeadlessGraphics();
+    public MachineInfo Machine { get; init; } = new();
+
+    /// <summary>Ends the program at once, as a crash would.</summary>
+    public Action<string> Abort { get; init; } = Environment.FailFast;
 
     /// <summary>Whether anybody looks, so that it pays to make things beautiful.</summary>
     internal bool IsWatched => Graphics is not HeadlessGraphics;

@@ -17,7 +17,7 @@ public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
         _record = record;
         var tag = EngineLogUtils.GetRichTextColorTag(record.LogType);
         _type.Value = tag is null ? EngineLogUtils.GetRecordTypeName(record.LogType) : $"{tag}{EngineLogUtils.GetRecordTypeName(record.LogType)}</color>";
-        _time.Value = $"{record.Time:T}";
+        _time.Value = $"{record.Time:HH:mm:ss}";
         _message.Value = EngineLogUtils.TruncateMessageIfRequired(record.Message);
         _stackTrace.Value = EngineLogUtils.TruncateMessageIfRequired(record.StackTrace);
         SceneObject.SetActive(true);
@@ -34,5 +34,5 @@ public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
     }
 
     private void Copy() => ConsoleUtils.Clipboard = string.Join(Environment.NewLine,
-        $"Type: {EngineLogUtils.GetRecordTypeName(_record.LogType)}", $"Time: {_record.Time:T}", "", "Message:", _record.Message, "", "Stack Trace:", _record.StackTrace);
+        $"Type: {EngineLogUtils.GetRecordTypeName(_record.LogType)}", $"Time: {_record.Time:HH:mm:ss}", "", "Message:", _record.Message, "", "Stack Trace:", _record.StackTrace);
 }

@@ -32,7 +32,8 @@ public sealed class LogRecordView : Component, INeedsBox, IPointerClick
     {
         var (resources, tag) = (InternalResources.Instance, EngineLogUtils.GetRichTextColorTag(_record.LogType));
         var message = EngineLogUtils.GetFirstLine(_record.Message);
-        _text.Value = $"{tag}[{_record.Time:T}] {message}{(tag is null ? "" : "</color>")}\n<color=#999999>{EngineLogUtils.GetTopFrame(_record.StackTrace)}</color>";
+        var origin = _record.StackTrace.Length > 0 ? $"\n<color=#999999>{EngineLogUtils.GetTopFrame(_record.StackTrace)}</color>" : "";
+        _text.Value = $"{tag}[{_record.Time:HH:mm:ss}] {message}{(tag is null ? "" : "</color>")}{origin}";
         (_icon.Sprite, _icon.Color) = _record.LogType switch
         {
             LogType.Log => (resources.InfoIcon, resources.InfoIconColor),

@@ -34,6 +34,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     private long _lastTs;
     private float _peakFps;
     private float _meanFps;
+    private float _shownPeak = -1;
+    private float _shownMean = -1;
     private bool _isMeanFpsAvailable;
 
     public Box RectTransform => GetComponent<Box>()!;
@@ -131,9 +133,19 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
         (_meanFps, _isMeanFpsAvailable) = (_peakFps, true);
     }
 
+    // A steady game costs no memory.
     private void ShowRates()
     {
-        _peakFpsView.Value = _peakFps.ToString("F1", CultureInfo.CurrentCulture);
-        _meanFpsView.Value = _isMeanFpsAvailable ? _meanFps.ToString("F1", CultureInfo.CurrentCulture) : "-";
+        Show(_peakFpsView, _peakFps, ref _shownPeak);
+        Show(_meanFpsView, _isMeanFpsAvailable ? _meanFps : float.NaN, ref _shownMean);
+
+        static void Show(Text label, float rate, ref float shown)
+        {
+            rate = MathF.Round(rate, 1);
+            if (rate.Equals(shown))
+                return;
+            shown = rate;
+            label.Value = float.IsNaN(rate) ? "-" : rate.ToString("F1", CultureInfo.CurrentCulture);
+        }
     }
 }

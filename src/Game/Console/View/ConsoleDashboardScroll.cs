@@ -7,6 +7,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
     private const float Sharpness = -10;                // how quickly a motion comes to its end
+    private const int RestingTicks = 4;
 
     [Authored] private ScrollView _scroll = null!;
     [Authored] private Grid _grid = null!;
@@ -15,6 +16,8 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
 
     private Vector2 _lastContentPosition;
     private Vector2 _lastTouchPoint;
+    private Vector2 _lastTouchStep;
+    private long _lastTouchFrame;
     private Vector2 _inertiaStartPoint;
     private Vector2 _inertiaDelta;
     private float _inertiaProgress = 1;
@@ -85,14 +88,23 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDragBegin(PointerEvent pointer)
     {
         CancelSnapping();
-        _lastTouchPoint = Convert(pointer);
+        (_lastTouchPoint, _lastTouchStep) = (Convert(pointer), Vector2.Zero);
     }
 
-    public void OnDrag(PointerEvent pointer) => _lastTouchPoint = Convert(pointer);
+    public void OnDrag(PointerEvent pointer)
+    {
+        var point = Convert(pointer);
+        // The last report is only that of the release.
+        if (point == _lastTouchPoint)
+            return;
+        (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);
+    }
 
     public void OnDragEnd(PointerEvent pointer)
     {
-        var projected = ContentPosition + (Convert(pointer) - _lastTouchPoint) * _inertia;
+        // Who holds still before he lets go throws nothing.
+        var isThrown = World.Clock.Frame - _lastTouchFrame < RestingTicks;
+        var projected = ContentPosition + (isThrown ? _lastTouchStep * _inertia : Vector2.Zero);
         var hidden = Vector2.Max(Vector2.Zero, ContentSize - ViewportSize);
         SnapToPosition(Vector2.Clamp(GetNearestContentPosition(projected), -hidden, Vector2.Zero), _speed, animate: true);
     }

@@ -23,6 +23,16 @@ public sealed class ConsoleFocus : Component
             Take(World.Input.Strokes[i]);
     }
 
+    // Whoever clicks into a field goes on from there.
+    protected override void OnLateUpdate()
+    {
+        foreach (ref readonly var change in World.Input.PointerChanges)
+        {
+            if (change.Phase == PointerPhase.Pressed && _focused is not InputField { IsEditing: true })
+                Focus(Dashboard.GetComponentsInChildren<InputField>().Find(field => field.IsEditing));
+        }
+    }
+
     private void Take(TextStroke stroke)
     {
         var isWriting = _focused is InputField;

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The console of this game: its log, its tools, its saves, and the system it runs on. The game stands still while it is open.</summary>
@@ -13,7 +16,7 @@ public sealed class AppDevConsole : DevConsole
     public static void Configure(DevConsoleConfig config)
     {
         config.Canvas.SortingOrder = CanvasOrder;
-        config.ConsoleTriggers.AddRange([new HotKeyTrigger(Key.D, KeyModifiers.Ctrl), new ThreeFingersTapTrigger(), new OverlayButtonTrigger()]);
+        config.ConsoleTriggers.AddRange([new HotKeyTrigger(Key.D, KeyModifiers.Ctrl), new ThreeFingersTapTrigger(), new OverlayButtonTrigger().SetDefaultPosition(new Vector2(-100, 330), Vector2.UnitX)]);
     }
 
     protected override void OnInitialize(IDevConsoleDesigner designer)
@@ -29,6 +32,17 @@ public sealed class AppDevConsole : DevConsole
         general.AddWidget(new HomeConsoleWindow());
         general.AddWidget(new GameplayConsoleWindow(Close));
         general.AddWidget(new HapticConsoleWindow());
+
+        var saves = designer.AddPage("", scrollable: true);
+        saves.AddWidget(new SavesConsoleWindow());
+        saves.AddWidget(new GraphicsConsoleWindow());
+        saves.AddWidget(new SoundConsoleWindow());
+        saves.AddWidget(new CrashConsoleWindow());
+
+        designer.AddPage("", scrollable: true).AddSystemInfoWindow().GetOrAddSection("Project")
+            .AddOrReplaceRecord("Zephkit version", Zephkit.Current.Core.Version.ToString(CultureInfo.InvariantCulture))
+            .AddOrReplaceRecord("Version", BuildInfo.Version?.ToString() ?? "")
+            .AddOrReplaceRecord("Commit id", BuildInfo.CommitId);
     }
 
     protected override void OnConsoleOpening() => World.Current.Clock.Pause(this);

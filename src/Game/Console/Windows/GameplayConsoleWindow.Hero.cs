@@ -15,11 +15,13 @@ public sealed partial class GameplayConsoleWindow
     /// <summary>None without a loaded level.</summary>
     private static CharacterPetController? PetController => Location.Instance?.PlayerCharacter?.GetComponentInChildren<CharacterPetController>();
 
+    internal static void Mount(CharacterPetType pet) => PetController?.PetType = CharacterPetSpawnPointId.Create(pet, 0);
+
     private void AddHero()
     {
         var pet = this.AddPropertyLayout("Pet");
         _petType = pet.AddEnumDropdown<CharacterPetType>();
-        pet.AddButton("Apply").SetFixedWidth(ApplyWidth).AddClickHandler(_ => Mount());
+        pet.AddButton("Apply").SetFixedWidth(ApplyWidth).AddClickHandler(_ => Mount(_petType.Value));
         _petSpeed = AddSpeed("Pet Speed");
         _playerSpeed = AddSpeed("Player Speed");
         _walkToggle = this.AddToggleProperty("Allow walking");
@@ -42,10 +44,8 @@ public sealed partial class GameplayConsoleWindow
 
     private void ApplyHero()
     {
-        Mount();
+        Mount(_petType.Value);
         var hero = Settings.GetPlayerCharacterDescriptor();
         (hero.PlayerSpeed, hero.PetSpeed, hero.AllowWalking) = (_playerSpeed.Value, _petSpeed.Value, _walkToggle.Value);
     }
-
-    private void Mount() => PetController?.PetType = CharacterPetSpawnPointId.Create(_petType.Value, 0);
 }

@@ -52,10 +52,13 @@ public abstract class SingleValueInputField<TSelf, TValue> : ViewedWidget, IValu
     {
         if (_dismissViewEvents || !TryConvertStringToValue(text, out var value))
             return;
-        _valueModified = true;
+        var isNew = !EqualityComparer<TValue>.Default.Equals(_value, value);
         _value = value;
         if (!IsUnfinished(text))
             Show();
+        if (!isNew)
+            return;
+        _valueModified = true;
         ValueChanged?.Invoke((TSelf)this);
     }
 

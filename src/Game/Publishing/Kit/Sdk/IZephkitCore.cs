@@ -5,6 +5,9 @@ public interface IZephkitCore
 {
     bool IsInitialized { get; }
 
+    /// <summary>0 for none.</summary>
+    int Version => 0;
+
     /// <summary>Whether he has paid to see no adverts.</summary>
     bool IsPremium { get; }
 
@@ -20,6 +23,9 @@ public interface IZephkitCore
 
     /// <summary>The game is ready to be played.</summary>
     void ReportLoaded();
+
+    /// <summary>Asks for the number by which adverts know the device; an empty one when it is kept secret. False where there is none.</summary>
+    bool RequestAdvertisingIdentifier(Action<string> callback) => false;
 
     /// <summary>Whether the publisher wants a window of the game before the adverts of that placement.</summary>
     bool HasCustomPopup(string placement);

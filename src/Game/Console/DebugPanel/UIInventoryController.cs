@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Gives equipment, each piece in every rarity.</summary>
+public sealed class UIInventoryController : Component
+{
+    [Authored] private Dropdown _inventorySelector = null!;
+    [Authored] private LoomButton _getItemButton = null!;
+    [Authored] private LoomButton _getAllItemsButton = null!;
+
+    protected override void OnCreated()
+    {
+        _inventorySelector.Options.Clear();
+        _inventorySelector.Options.AddRange(GameSettings.Instance.GetInventoryItemDescriptors().Select(item => item.Id));
+        _inventorySelector.Refresh();
+        _getItemButton.OnClick += () => GameplayConsoleWindow.AddAllRaritiesOf(_inventorySelector.Options[_inventorySelector.Value]);
+        _getAllItemsButton.OnClick += GameplayConsoleWindow.UnlockAllInventoryItems;
+    }
+}

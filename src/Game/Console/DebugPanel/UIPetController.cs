@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>Puts the hero on a pet.</summary>
+public sealed class UIPetController : Component
+{
+    [Authored] private CharacterPetTypeSelector _typeSelector = null!;
+    [Authored] private LoomButton _selectButton = null!;
+
+    protected override void OnCreated() => _selectButton.OnClick += () => GameplayConsoleWindow.Mount(_typeSelector.Value);
+}

@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>How pictures are drawn, until the game ends.</summary>
+public sealed class GraphicsConsoleWindow : CustomConsoleWindow
+{
+    public GraphicsConsoleWindow()
+    {
+        Caption = "Graphics";
+        var quality = World.Current.Platform.Graphics.Quality;
+        this.AddIntDropdownProperty("Anti Aliasing").AddItem(0, "Disabled").AddItem(2, "SMAA 2x").AddItem(4, "SMAA 4x").AddItem(8, "SMAA 8x")
+            .SetValue(quality.Samples).AddValueChangedHandler(list => quality.Samples = list.Value);
+        this.AddEnumDropdownProperty<ShadowKind>("Shadows")
+            .AddItem(ShadowKind.Disabled, "Disabled").AddItem(ShadowKind.HardOnly, "Hard Shadows Only").AddItem(ShadowKind.All, "Hard and Soft Shadows")
+            .SetValue(quality.Shadows).AddValueChangedHandler(list => quality.Shadows = list.Value);
+        this.AddEnumDropdownProperty<ShadowResolution>("Shadows Resolution")
+            .SetValue(quality.ShadowResolution).AddValueChangedHandler(list => quality.ShadowResolution = list.Value);
+        this.AddIntDropdownProperty("V Sync").AddItem(0, "Disabled").AddItem(1, "Every VBlank").AddItem(2, "Every 2nd VBlank")
+            .SetValue(quality.VerticalSync).AddValueChangedHandler(list => quality.VerticalSync = list.Value);
+    }
+}

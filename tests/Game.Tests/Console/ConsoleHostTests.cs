@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class ConsoleHostTests
+{
+    [Fact]
+    public void EverybodyHearsOfTheOpeningInOrderAndOfTheEndTheOtherWayRound()
+    {
+        var diary = new List<string>();
+        using var bench = new ConsoleBench(designer =>
+        {
+            foreach (var page in (string[])["A", "B"])
+            {
+                var place = designer.AddPage(page, scrollable: true);
+                foreach (var window in (string[])["1", "2"])
+                    place.AddWidget(new Listener(page + window, diary));
+            }
+        });
+        bench.Console.Open();
+        Assert.Equal("A1 A2 B1 B2", string.Join(' ', diary));
+        diary.Clear();
+        bench.Console.Close();
+        bench.Console.Close();
+        Assert.Equal("B2 B1 A2 A1", string.Join(' ', diary));
+    }
+
+    [Fact]
+    public void ActionsMayAddFurtherOnesButNotForEver()
+    {
+        var passes = 0;
+        using (new ConsoleBench(designer => designer.AddInitializeAction(Again)))
+            Assert.Equal(512, passes);
+        Assert.StartsWith("Invokation cycle detected.", Assert.Throws<InvalidOperationException>(() => new ConsoleBench(static designer => designer.AddInitializeAction(ForEver))).Message, StringComparison.Ordinal);
+        Assert.Equal("Dev console is not inited yet.", Assert.Throws<InvalidOperationException>(new DevConsole().Open).Message);
+
+        void Again(IDevConsoleDesigner designer)
+        {
+            if (++passes < 512)
+                designer.AddInitializeAction(Again);
+        }
+
+        static void ForEver(IDevConsoleDesigner designer) => designer.AddInitializeAction(ForEver);
+    }
+
+    [Fact]
+    public void PagesTurnByKeysAndByASwipeAndRestOnAWholeOne()
+    {
+        using var bench = new ConsoleBench(static designer =>
+        {
+            for (var page = 0; page < 3; page++)
+                designer.AddPage("", scrollable: true).AddWindow("Window").AddText("Words");
+        });
+        var (world, dashboard) = (bench.World, bench.Console.Dashboard!);
+        bench.Strike(Key.PageDown);
+        world.Run(1);
+        Assert.Equal(1, dashboard.SelectedPageIndex);
+        bench.Strike(Key.PageDown);
+        world.Run(1);
+        bench.Strike(Key.PageDown);
+        world.Run(1);
+        Assert.Equal(2, dashboard.SelectedPageIndex);
+
+        var size = world.Platform.Window.Size;
+        world.Input.PressPointer(0, size / 2);
+        for (var step = 1; step <= 10; step++)
+        {
+            world.Input.MovePointer(0, size / 2 + new Vector2(step * size.X / 25, 0));
+            world.Tick();
+        }
+        world.Input.ReleasePointer(0, size / 2 + new Vector2(size.X * 0.44f, 0));
+        world.Run(1);
+        Assert.Equal(1, dashboard.SelectedPageIndex);
+        var scroll = world.Find<ConsoleDashboardScroll>()!;
+        Assert.Equal(-scroll.CellSizeWithSpacing.X, scroll.ContentPosition.X, 0.5f);
+
+        ((HeadlessWindow)world.Platform.Window).Size = new Vector2(1920, 1080);
+        world.Run(0.5f);
+        Assert.Equal(1, dashboard.SelectedPageIndex);
+        Assert.Equal(-scroll.CellSizeWithSpacing.X, scroll.ContentPosition.X, 0.5f);
+    }
+
+    private sealed class Listener(string name, List<string> diary) : CustomConsoleWindow, IConsoleOpeningHandler, IConsoleClosedHandler
+    {
+        public void OnConsoleOpening() => diary.Add(name);
+        public void OnConsoleClosed() => diary.Add(name);
+    }
+}
