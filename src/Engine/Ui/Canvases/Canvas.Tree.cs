@@ -21,6 +21,9 @@ public sealed partial class Canvas
     /// <summary>Whether it is drawn by itself, and not as a part of the canvas around it.</summary>
     internal bool IsSeparate { get; private set; }
 
+    /// <summary>Whether no clip area around it cuts it off, for what opens over the rest of a screen.</summary>
+    internal bool StandsOut { get; set; }
+
     internal bool IsInWorld => _root._mode == CanvasMode.World;
 
     /// <summary>Lets the canvas look for its widgets again.</summary>
@@ -82,7 +85,7 @@ public sealed partial class Canvas
         _graphics.Clear();
         _clipAreas.Clear();
         var (group, clip) = FindAbove();
-        Collect(SceneObject, group, clip);
+        Collect(SceneObject, group, StandsOut ? null : clip);
         Drawn.Sheets.Clear();
         foreach (var graphic in _graphics)
             Drawn.Sheets.Add(graphic.Sheet);

@@ -144,7 +144,7 @@ public class Dropdown : Button
     private void Raise(SceneObject place)
     {
         var canvas = place.GetComponent<Canvas>() ?? place.AddComponent<Canvas>();
-        (canvas.SortingLayer, canvas.Order, canvas.HasOwnOrder) = (Around.SortingLayer, Around.Order, true);
+        (canvas.SortingLayer, canvas.Order, canvas.HasOwnOrder, canvas.StandsOut) = (Around.SortingLayer, Around.Order, true, true);
     }
 
     /// <summary>The canvas whose order counts here.</summary>
