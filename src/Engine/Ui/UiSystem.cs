@@ -45,7 +45,7 @@ public sealed partial class UiSystem
     internal int PicturesVersion { get; private set; }
 
     /// <summary>The field that is being written.</summary>
-    internal InputField? Edited { get; set; }
+    public InputField? Edited { get; internal set; }
 
     /// <summary>Who sees the canvases in the world that name no camera: the first that shows depth.</summary>
     internal Camera? WorldCamera

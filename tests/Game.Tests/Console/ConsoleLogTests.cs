@@ -29,7 +29,9 @@ public sealed class ConsoleLogTests
     {
         using var bench = Begin(opens: false);
         var overlay = bench.World.Find<EngineLogOverlay>()!;
-        Task.Run(static () => Log.Error("Lost <b>", new InvalidOperationException("No rope"))).Wait();
+        var diver = new Thread(static () => Log.Error("Lost <b>", new InvalidOperationException("No rope")));
+        diver.Start();
+        diver.Join();
         Log.Warning("Careful");
         bench.World.Run(0.1f);
         Assert.Equal("1", overlay.ErrorsCounter.GetComponentInChildren<Text>()!.Value);

@@ -60,7 +60,7 @@ internal sealed class Developer : IDisposable
 
     public void Tap(Component widget)
     {
-        widget.GetComponentInParent<NestedScrollRect>()?.Show(widget.GetComponent<Box>()!);
+        widget.GetComponentInParent<ScrollView>()?.Show(widget.GetComponent<Box>()!);
         World.Ui.Click(widget);
         World.Tick();
     }

@@ -47,4 +47,17 @@ public sealed class SavesWindowTests
         Assert.NotEmpty(saves);
         Assert.All(saves, path => Assert.NotNull(new StandardJsonSerializer().Deserialize<GameSaveData>(new MemoryStream(EmbeddedSavesRepository.Read(path)!))));
     }
+
+    [Fact]
+    public void ASaveThatMakesNoSenseChangesNothing()
+    {
+        using var world = TestWorld.Create(GameContent.With(("Broken.json", "{ \"_xp\": \"many")));
+        TestWorld.BeginSave().SetMoney(5, "test");
+        using var log = new LogCapture();
+        SavesConsoleWindow.Install("Saves/Broken");
+        SavesConsoleWindow.Install("Saves/Missing");
+        Assert.Equal(2, log.Errors.Count());
+        Assert.False(((HeadlessWindow)world.Platform.Window).HasQuit);
+        Assert.Equal(5, GameSaveData.Current.GetMoney());
+    }
 }

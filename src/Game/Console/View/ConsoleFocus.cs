@@ -26,11 +26,8 @@ public sealed class ConsoleFocus : Component
     // Whoever clicks into a field goes on from there.
     protected override void OnLateUpdate()
     {
-        foreach (ref readonly var change in World.Input.PointerChanges)
-        {
-            if (change.Phase == PointerPhase.Pressed && _focused is not InputField { IsEditing: true })
-                Focus(Dashboard.GetComponentsInChildren<InputField>().Find(field => field.IsEditing));
-        }
+        if (World.Ui.Edited != _focused && (World.Ui.Edited is not null || _focused is InputField))
+            Focus(World.Ui.Edited);
     }
 
     private void Take(TextStroke stroke)
@@ -120,7 +117,8 @@ public sealed class ConsoleFocus : Component
 
     private void Focus(Component? tool)
     {
-        (_focused as InputField)?.EndEditing();
+        if (_focused != tool)
+            (_focused as InputField)?.EndEditing();
         _focused = tool;
         _rim.SceneObject.SetActive(tool is not null);
         _rim.Transform.SetParent(tool?.Transform ?? Transform, keepWorldPlacement: false);

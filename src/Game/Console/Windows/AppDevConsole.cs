@@ -35,6 +35,7 @@ public sealed class AppDevConsole : DevConsole
 
         var saves = designer.AddPage("", scrollable: true);
         saves.AddWidget(new SavesConsoleWindow());
+        saves.AddWidget(new CloudSavesConsoleWindow(Close));
         saves.AddWidget(new GraphicsConsoleWindow());
         saves.AddWidget(new SoundConsoleWindow());
         saves.AddWidget(new CrashConsoleWindow());

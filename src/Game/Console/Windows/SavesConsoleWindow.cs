@@ -39,7 +39,7 @@ public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHan
         return System.Text.Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
     }
 
-    private static void Install(string save)
+    internal static void Install(string save)
     {
         try
         {

@@ -1,0 +1,108 @@
+namespace Tidemark.Game;
+
+/// <summary>How the game stands with its server, and what it keeps there.</summary>
+public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler, IConsoleClosedHandler
+{
+    private const int LongestId = 20;                   // letters
+    private const float RefreshTime = 1;                // seconds, also while the game stands still
+
+    private readonly Action _closeConsole;
+    private readonly ConsoleText _statusText;
+    private readonly ConsoleText _userIdText;
+    private readonly List<ConsoleButton> _buttons;
+    private bool _lockedView;
+    private Routine? _updateViewRoutine;
+
+    /// <param name="closeConsole">Lets the player see what the server asks him.</param>
+    public CloudSavesConsoleWindow(Action closeConsole)
+    {
+        _closeConsole = closeConsole;
+        Caption = "Cloud Save";
+        _statusText = this.AddLabelProperty("Status", "N/A");
+        var user = this.AddPropertyLayout("Nakama User ID");
+        _userIdText = user.AddText("N/A").SetFlexibleWidth(1);
+        var copy = user.AddButton("Copy").SetFixedWidth(100).AddClickHandler(static _ => ConsoleUtils.Clipboard = Server?.UserId ?? "");
+        var row = this.AddHorizontalLayout();
+        _buttons =
+        [
+            copy,
+            row.AddButton("Check cloud save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(CheckAsync)),
+            row.AddButton("Upload save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(static (server, token) => server.UploadAsync(token))),
+        ];
+    }
+
+    /// <summary>None in a game without a server.</summary>
+    private static ICloudSavesInspector? Server => ServiceNullableSingleton<ICloudSavesInspector>.Instance;
+
+    public void OnConsoleOpening()
+    {
+        UpdateView();
+        _updateViewRoutine = ConsoleUtils.StartRoutine(UpdateUntilReady());
+    }
+
+    public void OnConsoleClosed() => _updateViewRoutine?.Stop();
+
+    private static string Describe(string result) => result switch
+    {
+        "None" => "Service disabled or doesn't work as expected.",
+        "AsIs" => "Local save is newer or equal to cloud save.",
+        "UsedLocalSave" => "You've decided to keep local save.",
+        "UsedCloudSave" => "You've decided to overwrite local save with a cloud save.",
+        _ => $"CheckCloudSave result = '{result}'",
+    };
+
+    private IEnumerator<Wait> UpdateUntilReady()
+    {
+        while (Server is not { IsSessionReady: true })
+        {
+            yield return Wait.UnscaledSeconds(RefreshTime);
+            UpdateView();
+        }
+    }
+
+    private void UpdateView()
+    {
+        var server = Server;
+        foreach (var button in _buttons)
+            button.Interactable = server is { IsSessionReady: true } && !_lockedView;
+        _statusText.Text = server switch
+        {
+            _ when !GameSettings.Instance.CloudSaveSettings.IsEnabled => "Disabled by config",
+            not { IsServiceEnabled: true } => "Service is disabled",
+            { HasSession: false } => "No session",
+            { IsSessionReady: true } => "Ready",
+            _ => "Session not ready",
+        };
+        _userIdText.Text = server switch
+        {
+            not { HasSession: true } => "Not authenticated",
+            { IsSessionReady: false } => "Waiting for auth",
+            { UserId.Length: 0 } => "Waiting for user data",
+            { UserId: { Length: > LongestId } id } => id[..LongestId] + "...",
+            { UserId: var id } => id,
+        };
+    }
+
+    private async Task CheckAsync(ICloudSavesInspector server, CancellationToken token)
+    {
+        _closeConsole();
+        AlertsService.Instance.ShowMessage(Describe(await server.CheckAsync(token)), duration: -1);
+    }
+
+    /// <summary>Until the answer is there, nothing else can be asked.</summary>
+    private async void Ask(Func<ICloudSavesInspector, CancellationToken, Task> ask)
+    {
+        _lockedView = true;
+        UpdateView();
+        try
+        {
+            await ask(Server!, AppCancellationTokenSource.GlobalToken);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The game server did not do what the console asked for: {error.Message}", error);
+        }
+        _lockedView = false;
+        UpdateView();
+    }
+}
