@@ -1,10 +1,67 @@
+using System.Text;
+
 namespace Tidemark.Game;
 
-/// <summary>The player as the platform's own games service knows him. The desktop has no such service.</summary>
+/// <summary>
+/// The player as the platform's own games service would know him. A computer has none, so he gets a random id when he first signs
+/// in, in a file beside his saves. On another computer the same file makes him the same player.
+/// </summary>
 public sealed class SocialUser
 {
+    public const string FileName = "player-id.txt";
+
+    // What the server takes as an id.
+    private const int LeastLength = 6, MostLength = 128;
+
+    private string? _id;
+
     public static SocialUser Current => World.Current.State<SocialUser>();
 
-    /// <summary>Empty while he is not signed in.</summary>
-    public string Id { get; set; } = "";
+    /// <summary>Empty while he has never signed in.</summary>
+    public string Id => _id ??= Read();
+
+    public bool IsAuthenticated => Id.Length > 0;
+
+    /// <summary>Signs him in.</summary>
+    /// <param name="callback">Hears whether that went well.</param>
+    public void Authenticate(Action<bool> callback)
+    {
+        if (!IsAuthenticated)
+            _id = Create();
+        callback(IsAuthenticated);
+    }
+
+    private static string Read()
+    {
+        try
+        {
+            if (World.Current.Files.Read(FileName) is not { } content)
+                return "";
+            var id = Encoding.UTF8.GetString(content).Trim('\uFEFF', ' ', '\r', '\n', '\t');
+            if (id.Length is >= LeastLength and <= MostLength && id.All(letter => letter is > ' ' and < '\x7F'))
+                return id;
+            Log.Warning($"'{FileName}' holds no id. It is kept as '{World.Current.Files.SetAside(FileName)}'.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{FileName}' cannot be read.", error);
+        }
+        return "";
+    }
+
+    /// <summary>An id that is not kept would leave the player's island behind with the next start.</summary>
+    private static string Create()
+    {
+        var id = Guid.NewGuid().ToString();
+        try
+        {
+            World.Current.Files.Replace(FileName, Encoding.UTF8.GetBytes(id), isPrivate: true);
+            return id;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{FileName}' cannot be written, so nobody can sign in.", error);
+            return "";
+        }
+    }
 }

@@ -24,5 +24,5 @@ public partial class GameSurroundings
     public virtual void SaveFailed(Exception error) => Zephkit.Current.Analytics.TrackEvent("save_failed", 0, 0, error.Message, error.ToString());
 
     /// <summary>The cloud decides itself whether it takes the save now.</summary>
-    public virtual void UploadSave(CloudSaveTriggers trigger) { }
+    public virtual void UploadSave(CloudSaveTriggers trigger) => CloudSavesHelper.UploadSave(trigger, 0, null);
 }

@@ -8,6 +8,7 @@ public abstract class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
 
+    private GameSaveData? _save;
     private int _currentValue;
     private bool _wasPerformed;
 
@@ -78,13 +79,15 @@ public abstract class MissionCondition : Component
     /// <summary>Only what happens after the start counts.</summary>
     public bool IgnorePreviousReachedTarget { get; private set; }
 
-    protected static GameSaveData Save => GameSaveData.Current;
+    /// <summary>The one in which it began. When another takes its place, this mission tidies up in its own.</summary>
+    protected GameSaveData Save => _save ?? GameSaveData.Current;
 
     protected IslandMissionLink? Link { get; private set; }
 
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
+        _save = GameSaveData.Current;
         // The mission lets it speak, not the thing that is bought.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();

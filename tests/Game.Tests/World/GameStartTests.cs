@@ -72,13 +72,6 @@ public sealed class GameStartTests
     }
 
     [Fact]
-    public void AFailingCloudDoesNotKeepThePlayerFromHisIsland()
-    {
-        using var level = new PlayedLevel(prepare: world => world.State<CloudSavesHelper.Steps>().Check = _ => Task.FromException(new IOException("no way there")));
-        Assert.Equal("Level", Location.Instance!.LevelName);
-    }
-
-    [Fact]
     public void ThePublisherTunesTheGameFromAfarAndLendsItsVideos()
     {
         using var level = new PlayedLevel(prepare: world => world.State<Zephkit>().Core = new TalkativeKit());

@@ -56,12 +56,22 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
             .SetTarget(this).SetUnscaled();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        LoomGameSaveData.InstanceReplaced += BreakOff;
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        LoomGameSaveData.InstanceReplaced -= BreakOff;
         // Two stories may be told one after the other.
         GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
     }
+
+    // Whoever goes on with his own island has heard the beginning.
+    private void BreakOff() => Close(null);
 
     private IEnumerator<Wait> Tell(IReadOnlyList<Message> messages)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
@@ -29,6 +30,9 @@ public sealed class Bootstrap : Component
             builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime, ReferenceToSplash = _splash, Sprite = _splashImage });
         else
             World.Destroy(_splash.SceneObject);
+        // Without a server nobody shall notice that there could be one.
+        if (GameServerSettings.Current.IsSet)
+            builder.AddNakamaService(CloudSavesHelper.Configure);
         builder
             .AddStorageService(GameSaveData.Install)
             .AddZephkit()
@@ -37,6 +41,7 @@ public sealed class Bootstrap : Component
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
+            .AddEngineSocial(static () => GameSaveData.Instance is { IsCloudSaveActivated: true } || GameSettings.Instance.CloudSaveSettings.AutoLoginOnStart)
             .AddDevConsole<AppDevConsole>(AppDevConsole.Configure, static () => Edition.GameTest.isEnabled)
             .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
             .Run();

@@ -29,14 +29,26 @@ public sealed partial class GameManager
     }
 
     /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the one that is named then.</summary>
-    public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
+    public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, null, token);
 
-    /// <summary>The whole save is another one now: everything that outlives levels looks at it anew.</summary>
-    public void ReapplyGameSaveAndRestartLevel()
+    /// <summary>
+    /// Goes on with another save, such as one from the cloud. It comes when the old level is gone, which would write into it, and
+    /// everything that outlives levels looks at it anew.
+    /// </summary>
+    public async Task ReapplyGameSaveAndRestartLevel(GameSaveData save, CancellationToken token)
     {
-        GameplayData.Instance!.Initialize();
-        GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
-        RestartLevel(showTransition: true);
+        GameSaveData.SaveSafely();
+        await (_lastChange = Change(_lastChange, showTransition: true, Reapply, token));
+        SetSettingsButtonState();
+
+        void Reapply()
+        {
+            if (save.ZephkitIsPremium)
+                Zephkit.Current.Core.GrantPremium();
+            GameSaveData.Replace(save);
+            GameplayData.Instance!.Initialize();
+            GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
+        }
     }
 
     /// <exception cref="InvalidOperationException">The scene is no level.</exception>
@@ -60,7 +72,8 @@ public sealed partial class GameManager
         (_levelSceneHandle, _currentSession) = (null, null);
     }
 
-    private async Task Change(Task earlier, bool showTransition, CancellationToken token)
+    /// <param name="change">What happens while there is no level.</param>
+    private async Task Change(Task earlier, bool showTransition, Action? change, CancellationToken token)
     {
         while (!earlier.IsCompleted)
             await World.Tasks.NextFrame(token);
@@ -70,6 +83,7 @@ public sealed partial class GameManager
         {
             StopLevel();
             await UnloadLevelAsync(token);
+            change?.Invoke();
             await LoadLevelOrReturnAsync(token);
         }
         finally

@@ -53,6 +53,8 @@ public sealed partial class GameManager : Singleton<GameManager>
         await LoadLevelOrReturnAsync(token);
         log?.Log(" < LoadLevelAsync");
         SetSettingsButtonState();
+        if (GameSettings.Instance.CloudSaveSettings is { IsEnabled: true, ShowLoginOnStart: true })
+            LoadingLoginScreen.Show();
     }
 
     protected override void OnCreated()

@@ -11,6 +11,9 @@ public interface IZephkitCore
     /// <summary>Whether he has paid to see no adverts.</summary>
     bool IsPremium { get; }
 
+    /// <summary>He has paid on another device.</summary>
+    void GrantPremium() { }
+
     /// <summary>Settings from afar as JSON; empty without any.</summary>
     string RemoteConfig { get; }
 

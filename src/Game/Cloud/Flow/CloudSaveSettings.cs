@@ -17,8 +17,15 @@ public sealed partial class CloudSaveSettings
     [Authored, JsonProperty] private int _timer = 15;                       // minutes
     [Authored, JsonProperty] private int _purchaseIapDelaySeconds = 10;
 
-    public bool IsEnabled => _isEnabled;
+    /// <summary>Without a server there is nothing to enable.</summary>
+    public bool IsEnabled => _isEnabled && Cloud.GameServerSettings.Current.IsSet;
+
     public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;
+    public bool AutoLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.AutoLogin && IsFirstLaunch;
+
+    /// <summary>Whether a new player is asked for his island of another computer.</summary>
+    public bool ShowLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.ShowLoginScreen && IsFirstLaunch;
+
     public bool ShowLoginAfterFirstIAP => _showLoginAfterFirstIAP;
 
     /// <summary>Seconds between a first purchase and the sign-in screen.</summary>
@@ -39,6 +46,8 @@ public sealed partial class CloudSaveSettings
     public int Timer => _timer;
 
     public int PurchaseIapDelaySeconds => _purchaseIapDelaySeconds;
+
+    private static bool IsFirstLaunch => LoomGameSaveData.Instance is { IsFirstLaunch: true };
 
     public bool IsTriggerEnabled(CloudSaveTriggers trigger) => (Triggers & trigger) != 0;
 }

@@ -1,0 +1,54 @@
+using Tidemark.Game.Cloud;
+
+namespace Tidemark.Game;
+
+/// <summary>Keeps the save on the game server too. All of it may be called at any time; without a server nothing happens.</summary>
+public static class CloudSavesHelper
+{
+    private const int BlockSize = 0x80000;                  // bytes
+
+    private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
+
+    /// <summary>Says which server, and how the player is known there.</summary>
+    public static void Configure(NakamaServiceConfig config)
+    {
+        (config.ServerUrl, config.Port) = GameServerSettings.Current.Endpoint;
+        config.ServerKey = GameServerSettings.Current.Key;
+        config.BlockSize = BlockSize;
+        config.PurgeAfterSave = true;
+        config.GameSavesPurgeSelector = NakamaServicePurgeSelectors.CreateCountLimiter(1);
+        config.Authenticators.Add(new EngineSocialAuthenticator());
+        config.Loggers.Add(new EngineLogger(Cloud.LogLevel.Information));
+        config.Loggers.Add(new ZephkitNakamaLogger(Cloud.LogLevel.Information));
+        NakamaService.Instance.UserAuthenticated += _ => CloudReport.UserAuthenticated();
+    }
+
+    /// <summary>The last step of the start-up before the level.</summary>
+    public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
+
+    /// <summary>Signs the player in. His cloud save is looked at afterwards.</summary>
+    /// <param name="callback">Hears whether that went well.</param>
+    public static async void EnableCloudSaves(Action<bool> callback) => callback(await EnableCloudSavesAsync(Token));
+
+    public static Task<bool> EnableCloudSavesAsync(CancellationToken token) => CloudSaves.Current.EnableAsync(token);
+
+    public static async void DisableCloudSaves(Action? callback)
+    {
+        await CloudSaves.Current.DisableAsync(Token);
+        callback?.Invoke();
+    }
+
+    /// <summary>Looks for a newer save, and lets the player choose if there is one.</summary>
+    public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(isForeign: false, token)).Result;
+
+    /// <summary>Asks for an upload after something that is worth it. This comes often and costs nothing while it is not due.</summary>
+    /// <param name="callback">Called when it is done, or at once when it is not due.</param>
+    public static async void UploadSave(CloudSaveTriggers trigger, int delaySeconds, Action? callback)
+    {
+        if (CloudSaves.Current.ShouldUpload(trigger))
+            await CloudSaves.Current.UploadAsync(delaySeconds, stopAutoUpload: true, Token);
+        callback?.Invoke();
+    }
+
+    public static Task UploadSaveAsync(CancellationToken token) => CloudSaves.Current.UploadAsync(0, stopAutoUpload: true, token);
+}

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class LoadingLoginSample : IScreenSample
+{
+    public void Open() => LoadingLoginScreen.Show();
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>One of two saves to choose from: how far it has come, and when it was played.</summary>
+public sealed class SavePreview : Component
+{
+    [Authored] private Text _levelText = null!;
+    [Authored] private Text _dateText = null!;
+    [Authored] private Text _timeText = null!;
+
+    /// <param name="IsCloud">Whether it lies in the cloud, or else on this computer.</param>
+    /// <param name="Time">In UTC.</param>
+    public sealed record Data(bool IsCloud, int IslandLevel, DateTime Time);
+
+    public void Initialize(Data data)
+    {
+        var (texts, time) = (LocalizationService.Instance, data.Time.ToLocalTime());
+        _levelText.Value = texts.GetLocalizedString("lv_key", data.IslandLevel);
+        _dateText.Value = time.ToString("d", texts.CurrentCulture);
+        _timeText.Value = time.ToString("t", texts.CurrentCulture);
+    }
+}

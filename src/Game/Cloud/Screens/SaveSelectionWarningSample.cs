@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class SaveSelectionWarningSample : IScreenSample
+{
+    public void Open() => SaveSelectionWarningScreen.Show();
+}

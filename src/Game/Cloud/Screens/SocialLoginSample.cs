@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class SocialLoginSample : IScreenSample
+{
+    public void Open() => SocialLoginScreen.Show();
+}

@@ -1,0 +1,45 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>
+/// The requests that the game makes of its server. Each ends after some seconds at the latest. A refusal is a
+/// <see cref="GameServerException"/> with the server's own words; whatever else fails is another error.
+/// </summary>
+public interface IGameServer
+{
+    /// <summary>The session that belongs to two stored tokens.</summary>
+    /// <exception cref="FormatException">They are no tokens.</exception>
+    ServerSession Restore(string authToken, string refreshToken);
+
+    /// <param name="create">Makes an account for an id that the server does not know.</param>
+    Task<ServerSession> AuthenticateDeviceAsync(string id, bool create, CancellationToken token);
+
+    /// <inheritdoc cref="AuthenticateDeviceAsync"/>
+    Task<ServerSession> AuthenticateCustomAsync(string id, bool create, CancellationToken token);
+
+    Task LinkDeviceAsync(ServerSession session, string id, CancellationToken token);
+    Task LinkCustomAsync(ServerSession session, string id, CancellationToken token);
+
+    /// <summary>The id of the user in the session's account.</summary>
+    Task<string> FetchUserIdAsync(ServerSession session, CancellationToken token);
+
+    Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token);
+    Task LogoutAsync(ServerSession session, CancellationToken token);
+
+    /// <summary>Those of the user's objects that exist, in any order.</summary>
+    Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
+
+    /// <summary>Writes an object that only its user can read and change.</summary>
+    /// <param name="json">Its value.</param>
+    Task WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
+
+    Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
+
+    /// <param name="cursor">That of the page before; none for the first.</param>
+    Task<StoredObjectPage> ListAsync(ServerSession session, string collection, int limit, string? cursor, CancellationToken token);
+
+    Task WriteScoreAsync(ServerSession session, string leaderboard, long score, ScoreOperator operation, CancellationToken token);
+    Task<ScorePage> ListScoresAsync(ServerSession session, string leaderboard, int limit, string? cursor, CancellationToken token);
+
+    /// <summary>The scores above and below that of the session's user.</summary>
+    Task<ScorePage> ListScoresAroundUserAsync(ServerSession session, string leaderboard, int limit, CancellationToken token);
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+using Nakama;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>
+/// Reaches the server through its public client. The client writes and reads all its JSON where it is called, so every request has
+/// a thread of its own: a save is long, and the game goes on meanwhile.
+/// </summary>
+internal sealed class NakamaServer : IGameServer
+{
+    private const int RequestTime = 10;                     // seconds
+    private const int OwnerOnly = 1;
+    private const int RetryDelay = 300;                     // milliseconds
+    private const int MostRetries = 1;
+
+    private readonly Client _client;
+
+    public NakamaServer(string scheme, string host, int port, string serverKey) =>
+        _client = new Client(scheme, host, port, serverKey, new HttpRequestAdapter(new HttpClient()), autoRefreshSession: false)
+        {
+            Timeout = RequestTime,
+            GlobalRetryConfiguration = new RetryConfiguration(RetryDelay, MostRetries),
+        };
+
+    public ServerSession Restore(string authToken, string refreshToken)
+    {
+        try
+        {
+            return Take(Session.Restore(authToken, refreshToken));
+        }
+        catch (Exception error)
+        {
+            // What went wrong in there may quote the token.
+            throw new FormatException($"The stored session makes no sense ({error.GetType().Name}).");
+        }
+    }
+
+    public Task<ServerSession> AuthenticateDeviceAsync(string id, bool create, CancellationToken token) =>
+        Ask(async () => Take(await _client.AuthenticateDeviceAsync(id, create: create, canceller: token)), token);
+
+    public Task<ServerSession> AuthenticateCustomAsync(string id, bool create, CancellationToken token) =>
+        Ask(async () => Take(await _client.AuthenticateCustomAsync(id, create: create, canceller: token)), token);
+
+    public Task LinkDeviceAsync(ServerSession session, string id, CancellationToken token) => Tell(() => _client.LinkDeviceAsync(Give(session), id, canceller: token), token);
+    public Task LinkCustomAsync(ServerSession session, string id, CancellationToken token) => Tell(() => _client.LinkCustomAsync(Give(session), id, canceller: token), token);
+    public Task<string> FetchUserIdAsync(ServerSession session, CancellationToken token) => Ask(async () => (await _client.GetAccountAsync(Give(session), canceller: token)).User.Id, token);
+    public Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token) => Ask(async () => Take(await _client.SessionRefreshAsync(Give(session), canceller: token)), token);
+    public Task LogoutAsync(ServerSession session, CancellationToken token) => Tell(() => _client.SessionLogoutAsync(Give(session), canceller: token), token);
+
+    public Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token) => Ask(async () =>
+    {
+        IApiReadStorageObjectId[] ids = [.. Name(session, collection, keys)];
+        return Take((await _client.ReadStorageObjectsAsync(Give(session), ids, canceller: token)).Objects);
+    }, token);
+
+    public Task WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token)
+    {
+        var written = new WriteStorageObject { Collection = collection, Key = key, Value = json, PermissionRead = OwnerOnly, PermissionWrite = OwnerOnly };
+        return Tell(() => _client.WriteStorageObjectsAsync(Give(session), [written], canceller: token), token);
+    }
+
+    public Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token) =>
+        Tell(() => _client.DeleteStorageObjectsAsync(Give(session), Name(session, collection, keys), canceller: token), token);
+
+    public Task<StoredObjectPage> ListAsync(ServerSession session, string collection, int limit, string? cursor, CancellationToken token) => Ask(async () =>
+    {
+        var page = await _client.ListUsersStorageObjectsAsync(Give(session), collection, session.UserId, limit, cursor, canceller: token);
+        return new StoredObjectPage(Take(page.Objects), page.Cursor ?? "");
+    }, token);
+
+    public Task WriteScoreAsync(ServerSession session, string leaderboard, long score, ScoreOperator operation, CancellationToken token) =>
+        Tell(() => _client.WriteLeaderboardRecordAsync(Give(session), leaderboard, score, apiOperator: (ApiOperator)operation, canceller: token), token);
+
+    public Task<ScorePage> ListScoresAsync(ServerSession session, string leaderboard, int limit, string? cursor, CancellationToken token) =>
+        Ask(async () => Take(await _client.ListLeaderboardRecordsAsync(Give(session), leaderboard, null, null, limit, cursor, canceller: token)), token);
+
+    public Task<ScorePage> ListScoresAroundUserAsync(ServerSession session, string leaderboard, int limit, CancellationToken token) =>
+        Ask(async () => Take(await _client.ListLeaderboardRecordsAroundOwnerAsync(Give(session), leaderboard, session.UserId, null, limit, canceller: token)), token);
+
+    private static ISession Give(ServerSession session) => Session.Restore(session.AuthToken, session.RefreshToken);
+
+    private static ServerSession Take(ISession session) => new(session.AuthToken, session.RefreshToken ?? "", session.UserId, session.Username ?? "",
+        FromUnix(session.CreateTime), FromUnix(session.ExpireTime), FromUnix(session.RefreshExpireTime));
+
+    private static DateTime FromUnix(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    private static StorageObjectId[] Name(ServerSession session, string collection, IReadOnlyList<string> keys) =>
+        [.. keys.Select(key => new StorageObjectId { Collection = collection, Key = key, UserId = session.UserId })];
+
+    private static IReadOnlyList<StoredObject> Take(IEnumerable<IApiStorageObject> objects) =>
+        [.. objects.Select(found => new StoredObject(found.Key, found.Value, DateTime.Parse(found.CreateTime, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal)))];
+
+    private static ScorePage Take(IApiLeaderboardRecordList list) =>
+        new([.. list.Records.Select(record => new ScoreRecord(record.OwnerId, record.Username ?? "", ReadNumber(record.Score), ReadNumber(record.Rank)))], list.NextCursor ?? "");
+
+    private static long ReadNumber(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    private static Task Tell(Func<Task> request, CancellationToken token) => Ask(async () =>
+    {
+        await request();
+        return true;
+    }, token);
+
+    private static Task<T> Ask<T>(Func<Task<T>> request, CancellationToken token) => Task.Run(async () =>
+    {
+        try
+        {
+            return await request();
+        }
+        catch (ApiResponseException refusal)
+        {
+            throw new GameServerException(refusal.Message, refusal);
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested)
+        {
+            throw new TimeoutException("The game server did not answer in time.");
+        }
+    }, token);
+}

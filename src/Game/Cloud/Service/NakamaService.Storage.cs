@@ -1,0 +1,20 @@
+namespace Tidemark.Game.Cloud;
+
+// Objects that the server keeps for the player. Nobody else can read them.
+public sealed partial class NakamaService
+{
+    /// <exception cref="StorageObjectNotFoundException">There is none.</exception>
+    public async Task<T> GetStorageObjectAsync<T>(ServerSession session, string collection, string key, CancellationToken token) =>
+        await FindAsync(session, collection, key, token) is { } json ? CloudJson.Read<T>(json) : throw new StorageObjectNotFoundException(collection, key);
+
+    public async Task<T> GetStorageObjectOrDefaultAsync<T>(ServerSession session, string collection, string key, T defaultValue, CancellationToken token) =>
+        await FindAsync(session, collection, key, token) is { } json ? CloudJson.Read<T>(json) : defaultValue;
+
+    /// <param name="json">The value. It takes the place of an earlier one.</param>
+    public Task SetStorageObjectAsync(ServerSession session, string collection, string key, string json, CancellationToken token) => _server!.WriteAsync(session, collection, key, json, token);
+
+    public Task RemoveStorageObjectAsync(ServerSession session, string collection, string key, CancellationToken token) => _server!.DeleteAsync(session, collection, [key], token);
+
+    private async Task<string?> FindAsync(ServerSession session, string collection, string key, CancellationToken token) =>
+        (await _server!.ReadAsync(session, collection, [key], token)) is [{ Value.Length: > 0 } found, ..] ? found.Value : null;
+}

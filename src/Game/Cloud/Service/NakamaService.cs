@@ -1,0 +1,85 @@
+using System.Net;
+using System.Net.NetworkInformation;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>
+/// All that the game does with its server: it keeps the player signed in and his saves safe. Everything runs on the world's thread
+/// and ends there; only the requests themselves have threads of their own.
+/// </summary>
+public sealed partial class NakamaService
+{
+    private const int LeastBlockSize = 1024;
+    private const int KeptSaves = 4;
+    private const float NetworkPeriod = 5;                  // seconds
+    private const float MostStartTime = 5;                  // seconds that the game waits for the server when it starts
+
+    private static readonly TimeSpan LeastOverlap = TimeSpan.FromSeconds(10);
+
+    private readonly World _world = World.Current;
+    private ILogger _logger = new MultipleLoggers([]);
+    private IGameServer? _server;
+    private IReadOnlyList<INakamaAuthenticator> _authenticators = [];
+    private Func<IGameSavesRegistry, IEnumerable<string>?> _defaultGameSavesPurgeSelector = NakamaServicePurgeSelectors.CreateCountLimiter(KeptSaves);
+    private Func<bool> _hasNetwork = static () => false;
+    private TimeSpan _tokenExpirationOverlap;
+    private int _blockSize = NakamaServiceConfig.DefaultBlockSize;
+    private bool _purgeAfterSave;
+
+    public static NakamaService Instance => World.Current.State<NakamaService>();
+
+    /// <summary>Whether there is a server to talk to.</summary>
+    public bool IsEnabled { get; private set; }
+
+    private DateTime Now => _world.Clock.UtcNow;
+
+    /// <summary>Starts with the session of the last run, if there is one. What fails here never keeps the game from starting.</summary>
+    internal async Task RunAsync(NakamaServiceConfig config, CancellationToken token)
+    {
+        ArgumentNullException.ThrowIfNull(config);
+        _logger = config.Loggers is [var single] ? single : new MultipleLoggers(config.Loggers);
+        var (scheme, host) = NakamaServiceUtils.ParseServerUrl(config.ServerUrl);
+        if (scheme.Length == 0 || host.Length == 0)
+        {
+            _logger.LogError($"Server url is invalid '{config.ServerUrl}'");
+            return;
+        }
+        Take(config);
+        _hasNetwork = config.HasNetwork ?? (() => IsThisComputer(host) || NetworkInterface.GetIsNetworkAvailable());
+        _server = new NakamaServer(scheme, host, config.Port, config.ServerKey);
+        _data = NakamaServiceData.LoadOrCreate();
+        LoadSessionFromData();
+        IsEnabled = true;
+
+        var connection = AutoConnectAsync(token);
+        if (_hasNetwork())
+            await Task.WhenAny(connection, _world.Tasks.Delay(MostStartTime, token));
+    }
+
+    private void Take(NakamaServiceConfig config)
+    {
+        _blockSize = config.BlockSize;
+        if (_blockSize < LeastBlockSize)
+        {
+            _logger.LogWarning("Block size cannot be less than 1024 bytes.");
+            _blockSize = NakamaServiceConfig.DefaultBlockSize;
+        }
+        _tokenExpirationOverlap = config.TokenExpirationOverlap;
+        if (_tokenExpirationOverlap < LeastOverlap)
+        {
+            _logger.LogWarning("Token expiration time cannot be less than 10 seconds.");
+            _tokenExpirationOverlap = LeastOverlap;
+        }
+        if (config.Authenticators.Count == 0)
+        {
+            _logger.LogWarning("Missing authenticators.Added DeviceIdAuthenticator by default.");
+            config.Authenticators.Add(new DeviceIdAuthenticator());
+        }
+        _authenticators = config.Authenticators;
+        _purgeAfterSave = config.PurgeAfterSave;
+        _defaultGameSavesPurgeSelector = config.GameSavesPurgeSelector ?? _defaultGameSavesPurgeSelector;
+    }
+
+    /// <summary>A server of one's own is there without any network.</summary>
+    private static bool IsThisComputer(string host) => host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
+}

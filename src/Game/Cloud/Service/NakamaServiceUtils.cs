@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>How addresses and the keys of stored saves are put together.</summary>
+public static class NakamaServiceUtils
+{
+    private const string SchemeEnd = "://";
+    private const int IdLength = 36;
+
+    /// <returns>The scheme, https without one, and the host as it is written. Either is empty when the address is no use.</returns>
+    public static (string Scheme, string Host) ParseServerUrl(string? url)
+    {
+        var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);
+        return end <= 0 ? ("https", url ?? "") : (url![..end], url[(end + SchemeEnd.Length)..]);
+    }
+
+    /// <summary>Takes keys such as "ID-header" and "ID-block-3" apart.</summary>
+    /// <returns>False for a key that is none of ours.</returns>
+    public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)
+    {
+        (id, name, index) = (null, null, -1);
+        var separator = key.Length < IdLength ? -1 : key.IndexOf('-', IdLength);
+        if (separator < 0)
+            return false;
+        id = key[..separator];
+        var next = key.IndexOf('-', separator + 1);
+        name = next < 0 ? key[(separator + 1)..] : key[(separator + 1)..next];
+        if (next < 0)
+            return true;
+        if (int.TryParse(key.AsSpan(next + 1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out index))
+            return true;
+        index = -1;
+        return false;
+    }
+}

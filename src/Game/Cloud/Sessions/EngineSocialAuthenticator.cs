@@ -1,0 +1,30 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>Knows the player as the platform's own games service does.</summary>
+/// <param name="userId">None for whoever is signed in there.</param>
+public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAuthenticator
+{
+    public async Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token)
+    {
+        if (GetUserId() is not { Length: > 0 } id)
+        {
+            logger.LogInfo("Skip authentication. Missing EngineSocial user ID.");
+            return null;
+        }
+        logger.LogInfo("Authenticate with EngineSocial user ID: " + Identity.Mask(id));
+        return await server.AuthenticateCustomAsync(id, createAccount, token);
+    }
+
+    public async Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token)
+    {
+        if (GetUserId() is not { Length: > 0 } id)
+        {
+            logger.LogInfo("Skip linking. Missing EngineSocial user ID.");
+            return;
+        }
+        logger.LogInfo("Link EngineSocial user ID: " + Identity.Mask(id));
+        await server.LinkCustomAsync(session, id, token);
+    }
+
+    private string GetUserId() => string.IsNullOrEmpty(userId) ? SocialUser.Current.Id : userId;
+}

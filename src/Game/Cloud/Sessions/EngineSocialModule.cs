@@ -1,0 +1,22 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>Signs the player in to the platform's games service. The start-up never does so by itself: the player asks for it.</summary>
+/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may; always without one.</param>
+public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
+{
+    public void AttachToAppHostBuilder(IAppHostBuilder builder) { }
+
+    public Task RunGooglePlayGamesAsync(IAppHost host, CancellationToken token) => Task.CompletedTask;
+
+    public Task RunGameCenterAsync(IAppHost host, CancellationToken token) =>
+        autoAuthenticatePredicate is null || autoAuthenticatePredicate() ? AuthenticateEngineSocialAsync(token) : Task.CompletedTask;
+
+    /// <summary>Ends when the service has answered. Whether the player is signed in is up to <see cref="SocialUser"/>.</summary>
+    public static async Task AuthenticateEngineSocialAsync(CancellationToken token)
+    {
+        var hasAnswered = false;
+        SocialUser.Current.Authenticate(_ => hasAnswered = true);
+        while (!hasAnswered)
+            await World.Current.Tasks.NextFrame(token);
+    }
+}

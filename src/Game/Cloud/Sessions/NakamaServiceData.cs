@@ -1,0 +1,92 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>The session as it outlives the run. It is a credential, so only this user can read its file, and no log ever shows any of it.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class NakamaServiceData : INakamaServiceData
+{
+    public const string NakamaServiceDataKey = "NakamaServiceData";
+    private const string FileName = NakamaServiceDataKey + ".json";
+
+    [JsonProperty] private Dictionary<string, string>? _customData;
+
+    [JsonProperty(Order = -2)] public string AuthToken { get; set; } = "";
+    [JsonProperty(Order = -1)] public string RefreshToken { get; set; } = "";
+
+    /// <summary>A value was set that is not stored yet.</summary>
+    public bool IsDirty { get; private set; }
+
+    /// <summary>What is stored, or a new one. One that makes no sense never keeps the game from starting.</summary>
+    public static NakamaServiceData LoadOrCreate()
+    {
+        var (files, preferences) = (World.Current.Files, World.Current.Preferences);
+        try
+        {
+            if (files.Read(FileName) is { } content)
+                return Read(content);
+            if (!preferences.Has(NakamaServiceDataKey))
+                return new NakamaServiceData();
+            // Earlier versions kept it where every program can read it.
+            var moved = Read(System.Text.Encoding.UTF8.GetBytes(preferences.GetString(NakamaServiceDataKey)));
+            if (moved.Save(force: true))
+                ForgetPreference();
+            return moved;
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The stored session cannot be read ({error.GetType().Name}), so a new one begins.");
+            return new NakamaServiceData();
+        }
+    }
+
+    public string GetString(string key, string defaultValue) => _customData?.GetValueOrDefault(key) ?? defaultValue;
+
+    public void SetString(string key, string value)
+    {
+        (_customData ??= [])[key] = value;
+        IsDirty = true;
+    }
+
+    /// <returns>Whether it is stored now.</returns>
+    public bool Save(bool force)
+    {
+        if (!force && !IsDirty)
+            return true;
+        try
+        {
+            using var stream = new MemoryStream();
+            new StandardJsonSerializer().Serialize(stream, this);
+            World.Current.Files.Replace(FileName, stream.ToArray(), isPrivate: true);
+            IsDirty = false;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The session could not be stored; the next start has to sign in again.", error);
+            return false;
+        }
+    }
+
+    public static void Remove()
+    {
+        try
+        {
+            World.Current.Files.Delete(FileName);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The stored session could not be removed.", error);
+        }
+        ForgetPreference();
+    }
+
+    private static void ForgetPreference()
+    {
+        World.Current.Preferences.Delete(NakamaServiceDataKey);
+        World.Current.Preferences.Flush();
+    }
+
+    private static NakamaServiceData Read(byte[] content) =>
+        new StandardJsonSerializer().Deserialize<NakamaServiceData>(new MemoryStream(content)) ?? throw new InvalidDataException();
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>
+/// A part of a save's text on the server, which takes no object of any length. A short text is its only block. A long one is
+/// written as a JSON string and cut, and each piece is the "raw" member of an object of its own.
+/// </summary>
+/// <param name="Id">The save.</param>
+/// <param name="CreateTime">By the server's clock.</param>
+internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
+{
+    private const int ExtraLength = 11;                     // characters around a piece
+
+    public string Key => GetBlockStorageKey(Id, Index);
+
+    public static string GetBlockStorageKey(string id, int index) => string.Create(CultureInfo.InvariantCulture, $"{id}-block-{index}");
+
+    /// <summary>None when the object is no block.</summary>
+    public static GameSaveBlock? Create(StoredObject stored) =>
+        NakamaServiceUtils.ParseStorageKey(stored.Key, out var id, out var name, out var index) && name == "block" && index >= 0 ? new GameSaveBlock(id!, index, stored.CreateTime) : null;
+
+    /// <summary>The values of all blocks of a text.</summary>
+    /// <param name="blockSize">Bytes, two for each character.</param>
+    public static List<string> Cut(string text, int blockSize)
+    {
+        if (blockSize >= 2L * text.Length)
+            return [text];
+        var escaped = JsonConvert.ToString(text)[1..^1];
+        var most = blockSize / 2 - ExtraLength;
+        if (escaped.Length <= most)
+            throw new NotSupportedException("There is no method to upload data.");
+        var blocks = new List<string>();
+        for (var start = 0; start < escaped.Length;)
+        {
+            var end = Math.Min(escaped.Length, start + most);
+            // What stands for one character stays together.
+            while (end > start && end < escaped.Length && (escaped[end - 1] == '\\' || char.IsHighSurrogate(escaped[end - 1])))
+                end--;
+            if (end == start)
+                throw new NotSupportedException("The save cannot be cut into pieces that can be read alone.");
+            blocks.Add($"{{\"raw\": \"{escaped.AsSpan(start, end - start)}\"}}");
+            start = end;
+        }
+        return blocks;
+    }
+
+    /// <summary>The text again.</summary>
+    /// <param name="values">Those of all blocks, in their order.</param>
+    public static string Join(IReadOnlyList<string> values) =>
+        values is [var single] ? single : string.Concat(values.Select(static value => (string?)JObject.Parse(value)["raw"] ?? throw new InvalidDataException("A block holds no piece.")));
+}

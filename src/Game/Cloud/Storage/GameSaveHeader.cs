@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Tidemark.Game.Cloud;
+
+/// <summary>Makes a save on the server complete: it is written last, and without it the blocks are nothing.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+internal sealed class GameSaveHeader
+{
+    [JsonProperty] public string Id { get; set; } = "";
+    [JsonProperty] public int BlocksCount { get; set; }
+    [JsonProperty] public JToken? Metadata { get; set; }
+
+    /// <summary>By the server's clock.</summary>
+    public DateTime CreateTime { get; private set; }
+
+    public static string GenerateId() => Guid.NewGuid().ToString();
+    public static string GetHeaderStorageKey(string id) => id + "-header";
+    public static bool IsHeaderStorageKey(string key) => NakamaServiceUtils.ParseStorageKey(key, out _, out var name, out _) && name == "header";
+
+    public static GameSaveHeader Deserialize(StoredObject stored)
+    {
+        var header = CloudJson.Read<GameSaveHeader>(stored.Value);
+        header.CreateTime = stored.CreateTime;
+        return header;
+    }
+}

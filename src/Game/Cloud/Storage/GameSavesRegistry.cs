@@ -1,0 +1,29 @@
+using System.Collections.ObjectModel;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Cloud;
+
+/// <inheritdoc cref="IGameSavesRegistry{T}"/>
+internal sealed class GameSavesRegistry<T>(IList<IGameSavesRegistryItem<T>> items) : ReadOnlyCollection<IGameSavesRegistryItem<T>>(items), IGameSavesRegistry<T>, IGameSavesRegistry
+{
+    IGameSavesRegistryItem IReadOnlyList<IGameSavesRegistryItem>.this[int index] => this[index];
+
+    public static GameSavesRegistry<T> CreateFromHeaders(IEnumerable<GameSaveHeader> headers) =>
+        new([.. headers.OrderBy(header => header.CreateTime).Select(header => new Item(header.Id, header.CreateTime, ReadMetadata(header)))]);
+
+    IEnumerator<IGameSavesRegistryItem> IEnumerable<IGameSavesRegistryItem>.GetEnumerator() => GetEnumerator();
+
+    private static T? ReadMetadata(GameSaveHeader header)
+    {
+        try
+        {
+            return header.Metadata is { } metadata ? metadata.ToObject<T>(JsonSerializer.Create(SaveFormat.CreateSettings())) : default;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidCastException)
+        {
+            return default;
+        }
+    }
+
+    private sealed record Item(string Id, DateTime CreateTime, T? Metadata) : IGameSavesRegistryItem<T>;
+}

@@ -1,0 +1,7 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>The player's saves on the server, the oldest first.</summary>
+public interface IGameSavesRegistry : IReadOnlyList<IGameSavesRegistryItem>;
+
+/// <inheritdoc/>
+public interface IGameSavesRegistry<out T> : IReadOnlyList<IGameSavesRegistryItem<T>>;

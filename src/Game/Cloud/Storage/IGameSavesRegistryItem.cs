@@ -1,0 +1,17 @@
+namespace Tidemark.Game.Cloud;
+
+/// <summary>A complete save on the server.</summary>
+public interface IGameSavesRegistryItem
+{
+    string Id { get; }
+
+    /// <summary>By the server's clock, in UTC.</summary>
+    DateTime CreateTime { get; }
+}
+
+/// <inheritdoc/>
+public interface IGameSavesRegistryItem<out T> : IGameSavesRegistryItem
+{
+    /// <summary>What its uploader said about it; none when that makes no sense.</summary>
+    T? Metadata { get; }
+}

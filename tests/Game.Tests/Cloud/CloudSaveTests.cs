@@ -1,0 +1,242 @@
+using Newtonsoft.Json.Linq;
+using Tidemark.Game.Cloud;
+
+namespace Tidemark.Game.Tests.Cloud;
+
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly ScriptedServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public void TheIslandFollowsThePlayerToAnotherComputer()
+    {
+        string player;
+        using (var first = new Computer(_server))
+        {
+            Assert.Empty(_server.Requests);
+            first.Coins = 700;
+            first.SignInAndSettle();
+            Assert.Single(_server.Headers);
+            player = first.PlayerId;
+        }
+        _server.Now = _server.Now.AddHours(3);
+        using var second = new Computer(_server, player);
+        second.Coins = 5;
+        second.SignIn();
+        // Nothing is uploaded while he chooses, whoever asks for it. The new game's time is later, so the other one is asked about.
+        second.Until(() => second.IsChoosing);
+        second.Upload();
+        Assert.Contains("\"_currencies\":[700]", SaveText(), StringComparison.Ordinal);
+        second.Choose(later: false);
+        Assert.Equal((700, true), (second.Coins, GameSaveData.Current.IsCloudSaveActivated));
+        Assert.Equal(0, World.Current.Clock.IsPaused ? 1 : 0);
+
+        second.Coins = 800;
+        second.Upload();
+        Assert.Single(_server.Headers);
+        second.KillAndStart();
+        second.Settle();
+        Assert.Equal(800, second.Coins);
+        Assert.Contains("\"_currencies\":[800]", SaveText(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void WhereverServerAndGameDieWhileASaveIsUploadedBothSidesAreWhole()
+    {
+        var deaths = 0;
+        for (var isThrough = false; !isThrough; deaths++)
+        {
+            _server.Objects.Clear();
+            using var computer = new Computer(_server);
+            computer.Coins = 1;
+            computer.SignInAndSettle();
+            computer.Coins = 2;
+            // A minute is the least that tells two saves apart.
+            _server.Now = _server.Now.AddMinutes(2);
+            World.Current.Clock.SkipCalendar(TimeSpan.FromMinutes(2));
+            _server.RequestsLeft = deaths;
+            computer.Upload();
+            isThrough = _server.RequestsLeft > 0;
+            Assert.InRange(CoinsInCloud(), isThrough ? 2 : 1, 2);
+
+            _server.RequestsLeft = null;
+            computer.KillAndStart();
+            computer.Until(() => computer.IsChoosing || computer.Steps.Exists(step => step.Contains("needUpload", StringComparison.Ordinal)));
+            Assert.Equal(2, computer.Coins);
+            Assert.InRange(CoinsInCloud(), 1, 2);
+        }
+        Assert.InRange(deaths, 5, 20);
+    }
+
+    [Fact]
+    public void WhoeverPlaysOnTwoComputersAtOnceLosesNothing()
+    {
+        using var first = new Computer(_server);
+        first.Coins = 10;
+        first.SignInAndSettle();
+        _server.Now = _server.Now.AddHours(1);
+        using (var second = new Computer(_server, first.PlayerId))
+        {
+            second.SignIn();
+            second.Choose(later: false);
+            Assert.Equal(10, second.Coins);
+            second.Coins = 20;
+            second.Upload();
+        }
+        World.Current.Clock.SkipCalendar(TimeSpan.FromHours(2));
+        first.Coins = 11;
+        first.Upload();
+        Assert.Equal(20, CoinsInCloud());
+        first.Choose(later: true);
+        Assert.Equal((11, 11), (first.Coins, CoinsInCloud()));
+    }
+
+    /// <summary>What may lie in the cloud, and what comes of looking at it.</summary>
+    private static readonly Dictionary<string, (Action<ScriptedServer> Prepare, string Result)> Troubles = new()
+    {
+        ["the list cannot be read"] = (server => server.Refuses = request => request == "GET storage" ? "no" : null, "NoData"),
+        ["a block is missing"] = (server => server.Objects.Remove(server.Objects.Keys.First(key => key.Key.Contains("-block-", StringComparison.Ordinal))), "None"),
+        ["it says nothing about itself"] = (server => Change(server, header => header["Metadata"] = null), "NoData"),
+        ["it has no blocks"] = (server => Change(server, header => header["BlocksCount"] = 0), "None"),
+        ["it is of a newer game"] = (server => Change(server, header => header["Metadata"]!["GameVersion"] = "v99.0.0.0"), "VersionMismatch"),
+        ["the save makes no sense"] = (server => ChangeBlock(server, """{"_currencies":{"a":1}}"""), "None"),
+        ["the save cannot be brought up to date"] = (server => ChangeBlock(server, """{"DataVersion":1,"_resourceStorages":{"a":null}}"""), "None"),
+    };
+
+    public static TheoryData<string> TroubleNames => [.. Troubles.Keys];
+
+    [Theory]
+    [MemberData(nameof(TroubleNames))]
+    public void WhatCannotBeReadIsNeverReplaced(string trouble)
+    {
+        var (prepare, result) = Troubles[trouble];
+        string player;
+        using (var first = new Computer(_server))
+        {
+            first.Coins = 700;
+            first.SignInAndSettle();
+            player = first.PlayerId;
+        }
+        prepare(_server);
+        _server.Now = _server.Now.AddHours(1);
+        var before = _server.Objects.ToArray();
+        using var second = new Computer(_server, player);
+        second.Coins = 5;
+        second.SignIn();
+        if (result == "None")
+            second.Choose(later: false);
+        second.Settle();
+        Assert.Contains(second.Steps, step => step.Contains($"rs = '{result}'", StringComparison.Ordinal));
+        second.Upload();
+        Assert.True(before.SequenceEqual(_server.Objects), trouble);
+        Assert.Equal(5, second.Coins);
+        Assert.Equal(result == "VersionMismatch", UIScreenLayout.FindScreen<CloudSaveAlertScreen>() is not null);
+    }
+
+    [Fact]
+    public void ASessionThatRanOutIsRenewedOrThePlayerIsAskedAgain()
+    {
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        _server.Now = _server.Now.AddHours(5);
+        computer.KillAndStart();
+        computer.Settle();
+        Assert.Contains("POST account/session/refresh", _server.Requests);
+        Assert.True(NakamaService.Instance.SessionReady);
+
+        // Nobody knows him any more.
+        _server.Now = _server.Now.AddHours(5);
+        _server.Refuses = request => request.StartsWith("POST account", StringComparison.Ordinal) ? "no" : null;
+        computer.KillAndStart();
+        Assert.Equal((false, false), (NakamaService.Instance.HasSession, GameSaveData.Current.IsCloudSaveActivated));
+    }
+
+    [Fact]
+    public void ADelayedUploadTakesTheSaveOfItsMomentAndNoneAfterSigningOut()
+    {
+        using var computer = new Computer(_server);
+        computer.Coins = 1;
+        computer.SignInAndSettle();
+        CloudSavesHelper.UploadSave(CloudSaveTriggers.PurchaseIap, 10, null);
+        computer.Coins = 2;
+        World.Current.Run(10.1f);
+        computer.Until(() => CoinsInCloud() == 2);
+        computer.Until(() => computer.Steps[^1] == "Game save uploaded successfully.");
+
+        CloudSavesHelper.UploadSave(CloudSaveTriggers.PurchaseIap, 10, null);
+        computer.Coins = 3;
+        CloudSavesHelper.DisableCloudSaves(null);
+        computer.Until(() => _server.Requests[^1] == "POST session");
+        World.Current.Run(11);
+        Assert.Equal(2, CoinsInCloud());
+        Assert.False(NakamaService.Instance.HasSession);
+    }
+
+    [Fact]
+    public void AServerThatNeverAnswersHoldsTheStartUpForAFewSecondsAtMost()
+    {
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        _server.Sleep();
+        computer.KillAndStart();
+        Assert.InRange(World.Current.Clock.UnscaledTime, 4, 10);
+        _server.Wake();
+        computer.Settle();
+        Assert.True(NakamaService.Instance.SessionReady);
+    }
+
+    [Fact]
+    public void NoTokenKeyOrIdReachesTheLog()
+    {
+        var told = new List<string>();
+        void Listen(Engine.LogLevel level, string message, Exception? error)
+        {
+            lock (told)
+                told.Add($"{message} {error}");
+        }
+        Log.Written += Listen;
+        try
+        {
+            using var computer = new Computer(_server);
+            computer.SignInAndSettle();
+            _server.Refuses = _ => "no";
+            computer.Upload();
+            computer.KillAndStart();
+            lock (told)
+            {
+                foreach (var secret in (string[])[.. _server.Tokens, ScriptedServer.Key, computer.PlayerId])
+                    Assert.DoesNotContain(told.Concat(computer.Steps), line => line.Contains(secret, StringComparison.Ordinal));
+            }
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+    }
+
+    private static void Change(ScriptedServer server, Action<JObject> change)
+    {
+        var key = server.Objects.Keys.Single(key => key.Key.EndsWith("-header", StringComparison.Ordinal));
+        var header = JObject.Parse(server.Objects[key].Value);
+        change(header);
+        server.Objects[key] = server.Objects[key] with { Value = header.ToString() };
+    }
+
+    private static void ChangeBlock(ScriptedServer server, string text)
+    {
+        var key = server.Objects.Keys.Single(key => key.Key.EndsWith("-block-0", StringComparison.Ordinal));
+        server.Objects[key] = server.Objects[key] with { Value = text };
+    }
+
+    /// <summary>The newest complete save.</summary>
+    private string SaveText()
+    {
+        var header = _server.Objects.Where(stored => stored.Key.Key.EndsWith("-header", StringComparison.Ordinal)).MaxBy(stored => stored.Value.CreateTime);
+        var (id, count) = ((string)JObject.Parse(header.Value.Value)["Id"]!, (int)JObject.Parse(header.Value.Value)["BlocksCount"]!);
+        return GameSaveBlock.Join([.. Enumerable.Range(0, count).Select(index => _server.Objects[(header.Key.User, GameSaveBlock.GetBlockStorageKey(id, index))].Value)]);
+    }
+
+    private int CoinsInCloud() => (int)JObject.Parse(SaveText())["_currencies"]![0]!;
+}

@@ -1,0 +1,154 @@
+using System.Diagnostics;
+using Newtonsoft.Json;
+using Tidemark.Game.Cloud;
+
+namespace Tidemark.Game.Tests.Cloud;
+
+/// <summary>One of the player's computers, with the game on it as far as cloud saves need it.</summary>
+internal sealed class Computer : IDisposable
+{
+    private readonly ScriptedServer _server;
+    private readonly LogCapture _log = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
+    private int _started;
+
+    /// <param name="playerId">That of another computer, to be the same player here.</param>
+    public Computer(ScriptedServer server, string? playerId = null)
+    {
+        _server = server;
+        File.WriteAllText(Path.Combine(_folder, GameServerSettings.FileName), JsonConvert.SerializeObject(new { address = server.Address, key = ScriptedServer.Key }));
+        if (playerId is not null)
+            File.WriteAllText(Path.Combine(_folder, SocialUser.FileName), playerId);
+        World = Start();
+    }
+
+    public World World { get; private set; }
+    public string PlayerId => File.ReadAllText(Path.Combine(_folder, SocialUser.FileName));
+    public bool IsChoosing => UIScreenLayout.FindScreen<SaveSelectionScreen>() is { Interactable: true };
+
+    /// <summary>What the log says since the last start.</summary>
+    public List<string> Steps => [.. _log.Entries.Skip(_started).Select(entry => entry.Message)];
+
+    /// <summary>Coins tell one save from another.</summary>
+    public int Coins
+    {
+        get => GameSaveData.Current.GetMoney();
+        set
+        {
+            GameSaveData.Current.SetMoney(value, "test");
+            Assert.True(GameSaveData.SaveSafely());
+        }
+    }
+
+    public void SignIn() => Await(CloudSavesHelper.EnableCloudSavesAsync(default));
+
+    /// <summary>Signs in, and waits until it is known what lies in the cloud.</summary>
+    public void SignInAndSettle()
+    {
+        SignIn();
+        Settle();
+    }
+
+    public void Settle()
+    {
+        Until(() => Steps.Exists(step => step.Contains("needUpload", StringComparison.Ordinal)));
+        Rest();
+    }
+
+    public void Upload()
+    {
+        Await(CloudSavesHelper.UploadSaveAsync(default));
+        WaitForWriting();
+    }
+
+    /// <summary>Takes one of the two saves.</summary>
+    public void Choose(bool later)
+    {
+        Until(() => IsChoosing);
+        var screen = UIScreenLayout.FindScreen<SaveSelectionScreen>()!;
+        Tap(screen, $"Panel/Saves/{(later ? "Later" : "Earlier")}/Take");
+        if (!later)
+        {
+            Until(() => UIScreenLayout.FindScreen<SaveSelectionWarningScreen>() is { Interactable: true });
+            Tap(UIScreenLayout.FindScreen<SaveSelectionWarningScreen>()!, "Panel/Answers/Accept");
+        }
+        Until(() => UIScreenLayout.FindScreen<SaveSelectionScreen>() is null);
+        Rest();
+    }
+
+    /// <summary>The power fails, and somebody starts the game again.</summary>
+    public void KillAndStart()
+    {
+        var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
+        World.Dispose();
+        Array.ForEach(Directory.GetFiles(_folder), File.Delete);
+        foreach (var (file, content) in files)
+            File.WriteAllBytes(file, content);
+        World = Start();
+    }
+
+    public void Await(Task task)
+    {
+        Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    public T Await<T>(Task<T> task)
+    {
+        Await((Task)task);
+        return task.Result;
+    }
+
+    /// <summary>Ticks while the server works. Its answers come in real time, so the ticks wait for them.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !condition(); _server.Answered.WaitOne(1))
+        {
+            World.Tick();
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 20, $"It never came. The last requests: {string.Join(", ", _server.Requests.TakeLast(8))}");
+        }
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        _log.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>Lets whatever has begun come to its end.</summary>
+    private void Rest()
+    {
+        for (int before = -1, quiet = 0; quiet < 30; quiet = before == _server.Requests.Count ? quiet + 1 : 0)
+        {
+            before = _server.Requests.Count;
+            World.Tick();
+            _server.Answered.WaitOne(1);
+        }
+        WaitForWriting();
+    }
+
+    private static void WaitForWriting() => ((FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!).WaitForWriting();
+
+    private void Tap(Component screen, string path)
+    {
+        World.Ui.Press(screen.SceneObject.Find(path)!.GetComponent<LoomButton>()!);
+        World.Tick();
+        World.Ui.Release();
+        World.Tick();
+    }
+
+    private World Start()
+    {
+        _started = _log.Entries.Count;
+        var world = new World(GameContent.Shared, _server.Now, new Platform { DataFolder = _folder });
+        LoneScene.Prepare("en");
+        GameSaveData.Install();
+        world.LoadScene("SampleScreens");
+        world.Tick();
+        World = world;
+        Await(new NakamaServiceModule(null, CloudSavesHelper.Configure).RunAsync(null!, default));
+        Await(CloudSavesHelper.RunAsync(default));
+        return world;
+    }
+}
