@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Tidemark.Game;
 
 namespace Tidemark.Benchmarks;
@@ -16,6 +17,7 @@ public sealed class Saving : Benchmark
         Fill(GameSaveData.Current);
         // The rest happens on another thread.
         table.Measure("the part of a rich save that a tick must do", () => new StandardBsonSerializer().Serialize(new MemoryStream(), GameSaveData.Current), times: 60, atMost: 8);
+        table.Measure("the same for an upload", () => JsonConvert.SerializeObject(GameSaveData.Current, SaveFormat.CreateSettings()), times: 60, atMost: 8);
         table.Measure("a rich save with the wait for the disk", () => GameSaveData.SaveSafely(), times: 10);
         table.Measure("load it", GameSaveData.CreateDataProvider().Load, times: 20);
     }

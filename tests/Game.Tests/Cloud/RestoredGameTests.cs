@@ -17,6 +17,7 @@ public sealed class RestoredGameTests : IDisposable
         {
             GameSaveData.Current.AddPlayerXP(500);
             GameSaveData.Current.StartReverieWasShown = true;
+            GameSaveData.Current.UpdateLastIslandOnlineTime(GameSaveData.LevelName);
             first.Coins = 700;
             first.SignInAndSettle();
             player = first.PlayerId;
@@ -37,8 +38,9 @@ public sealed class RestoredGameTests : IDisposable
         Until(level, () => level.Save.GetMoney() == 700 && Location.Instance is { } island && island != old && Location.WasPlayerSpawned && UIScreenLayout.Screens.Count == 0);
         level.Run(2);
         Assert.False(level.World.Clock.IsPaused);
-        // The level that he had just begun has left no trace in it.
         Assert.Equal((500, false), (level.Save.PlayerXP, level.Save.IsFirstLaunch));
+        // The level that he had just begun did not say in this save that he was there, or his workers would have earned nothing.
+        Assert.InRange(level.Save.GetIslandOnlineTime(GameSaveData.LevelName), 3 * 3600, 4 * 3600);
         Assert.Single(_server.Headers);
     }
 

@@ -152,7 +152,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
             // Whatever this version does not know is lost as soon as it writes the record. Later files of its own lose nothing.
-            _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(content) ? content : null;
+            _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }
         catch (Exception error)
@@ -185,13 +185,12 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _serializer.Serialize(stream, record);
         if (stream != memory)
             stream.Dispose();
-        RecordSeal.Close(memory);
         return memory.ToArray();
     }
 
     private void Write(byte[] content)
     {
-        _files.Write(_draftPath, content);
+        _files.Write(_draftPath, RecordSeal.Close(content));
         KeepAside();
         if (_files.Read(Path) is { } previous)
             _files.Replace(_backupPath, previous);

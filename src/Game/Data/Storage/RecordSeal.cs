@@ -12,13 +12,8 @@ internal static class RecordSeal
 
     private static ReadOnlySpan<byte> Mark => "\0SEAL\0"u8;
 
-    /// <summary>Seals what the stream holds.</summary>
-    public static void Close(MemoryStream record)
-    {
-        var checksum = Checksum(record.GetBuffer().AsSpan(0, (int)record.Length));
-        record.Write(Mark);
-        record.Write(checksum);
-    }
+    /// <summary>The record as it is written.</summary>
+    public static byte[] Close(ReadOnlySpan<byte> record) => [.. record, .. Mark, .. Checksum(record)];
 
     /// <summary>The record in the content of a file.</summary>
     /// <exception cref="InvalidDataException">It is not as it was written.</exception>
