@@ -17,7 +17,6 @@ public sealed class RestoredGameTests : IDisposable
         {
             GameSaveData.Current.AddPlayerXP(500);
             GameSaveData.Current.StartReverieWasShown = true;
-            GameSaveData.Current.UpdateLastIslandOnlineTime(GameSaveData.LevelName);
             first.Coins = 700;
             first.SignInAndSettle();
             player = first.PlayerId;
@@ -29,7 +28,9 @@ public sealed class RestoredGameTests : IDisposable
             File.WriteAllText(world.Files.PathOf(SocialUser.FileName), player);
         });
         Until(level, () => GameStart.IsOver && UIScreenLayout.FindScreen<LoadingLoginScreen>() is { Interactable: true });
-        var old = Location.Instance;
+        // The level that he has just begun must not write into the other save.
+        var (old, isOldGone) = (Location.Instance, false);
+        LoomGameSaveData.InstanceReplaced += () => isOldGone = World.Current.Find<Location>() is null;
         Tap<LoadingLoginScreen>(level, "Middle/SignIn/Button");
         Until(level, () => UIScreenLayout.FindScreen<SaveSelectionScreen>() is { Interactable: true });
         Tap<SaveSelectionScreen>(level, "Panel/Saves/Earlier/Take");
@@ -38,9 +39,7 @@ public sealed class RestoredGameTests : IDisposable
         Until(level, () => level.Save.GetMoney() == 700 && Location.Instance is { } island && island != old && Location.WasPlayerSpawned && UIScreenLayout.Screens.Count == 0);
         level.Run(2);
         Assert.False(level.World.Clock.IsPaused);
-        Assert.Equal((500, false), (level.Save.PlayerXP, level.Save.IsFirstLaunch));
-        // The level that he had just begun did not say in this save that he was there, or his workers would have earned nothing.
-        Assert.InRange(level.Save.GetIslandOnlineTime(GameSaveData.LevelName), 3 * 3600, 4 * 3600);
+        Assert.Equal((500, false, true), (level.Save.PlayerXP, level.Save.IsFirstLaunch, isOldGone));
         Assert.Single(_server.Headers);
     }
 
