@@ -20,6 +20,10 @@ if (args is ["start"])
 if (args is ["film", .. var wishes])
     return FilmRun.Run(wishes);
 
+// The player of the tests in each cave, with pictures.
+if (args is ["caves", var album, .. var wanted])
+    return CaveRun.Run(album, wanted);
+
 // The same play, with a monkey at the keys half of the time.
 if (args is ["chance", .. var numbers])
     return ChanceRun.Run(numbers);

@@ -48,6 +48,8 @@ internal sealed class StateLayer(int number)
             return;
         }
         var way = seconds * state.Speed * (state.SpeedParameter >= 0 ? values[state.SpeedParameter] : 1);
+        if (state.WindUpParameter >= 0 && _time < state.WindUpEnd)
+            way *= values[state.WindUpParameter];
         // What happens at second 0 happens when the clip begins.
         var from = _age == 0 && way > 0 ? -1 : _time;
         _age += MathF.Abs(way);

@@ -19,6 +19,7 @@ internal sealed class StateMachine
             if (layer < 0)
                 throw Unknown("layer", recipe.Layer!, animation.Layers.Keys);
             var (speed, factor) = ReadSpeed(recipe.Speed);
+            var (windUp, windUpEnd) = recipe.WindUp is null ? (null, 0) : ReadSpeed(recipe.WindUp);
             _states.Add(name, new State(name, clip, layer)
             {
                 Blend = recipe.Blend,
@@ -26,6 +27,8 @@ internal sealed class StateMachine
                 Speed = factor,
                 SpeedParameter = speed is null ? -1 : ParameterFor(speed),
                 ShareParameter = recipe.Share is null ? -1 : ParameterFor(recipe.Share),
+                WindUpParameter = windUp is null ? -1 : ParameterFor(windUp),
+                WindUpEnd = windUpEnd,
             });
         }
         foreach (var (name, recipe) in animation.States)
@@ -106,6 +109,10 @@ internal sealed class StateMachine
         public float Speed { get; init; }
         public int SpeedParameter { get; init; }
         public int ShareParameter { get; init; }
+
+        /// <summary>How fast its beginning plays; -1 when that is no other than the rest.</summary>
+        public int WindUpParameter { get; init; }
+        public float WindUpEnd { get; init; }
         public State? Next { get; set; }
         public Way[] Ways { get; set; } = [];
     }

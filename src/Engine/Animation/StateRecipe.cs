@@ -8,6 +8,9 @@ public sealed class StateRecipe
     /// <summary>How fast the clip plays: a number, a parameter, or a parameter and a factor for it.</summary>
     [field: Authored] public string Speed { get; private set; } = "1";
 
+    /// <summary>A parameter and a second of the clip: until then the clip plays as fast as that says, and only then as fast as it should.</summary>
+    [field: Authored] public string? WindUp { get; private set; }
+
     /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time: how full a bag is.</summary>
     [field: Authored] public string? Share { get; private set; }
 

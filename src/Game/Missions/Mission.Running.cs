@@ -61,7 +61,6 @@ public sealed partial class Mission
             TipAction = _showAction,
             LevelNumber = LevelNumber,
             IsUpgradeMission = _upgradeMission,
-            IsEndOfRoad = _isEndOfRoad,
             DescriptionTargetValue = condition.DescriptionTargetValue,
             IsAutoGetReward = _isAutoGetReward,
         });

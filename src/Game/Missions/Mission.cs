@@ -22,7 +22,6 @@ public sealed partial class Mission : Component
     [Authored] private bool _isAutoGetReward;
     [Authored] private bool _missionInHome;
     [Authored] private bool _upgradeMission;
-    [Authored] private bool _isEndOfRoad;                               // it cannot be done yet, so its card promises nothing
     [Authored] private FocusCameraMissionAction? _showAction;           // the one beside it unless content names another
     [Authored] private List<IslandAdditionalMissionAction> _additionalShowActions = [];
     [Authored] private IslandMissionAction? _hideAction;

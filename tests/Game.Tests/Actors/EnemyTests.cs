@@ -20,18 +20,18 @@ public sealed class EnemyTests
         wilds.World.RunUntil(() => turtle.Attack.Targets.Count > 0, 5);
         Assert.True(turtle.Triggered);
         Assert.Equal(100, wilds.Hero.Value);
-        wilds.Run(0.3f);
+        wilds.Run(0.8f);
         Assert.Equal(100, wilds.Hero.Value);
         wilds.Run(0.3f);
-        Assert.Equal(96, wilds.Hero.Value);
-        wilds.Run(1.2f);
         Assert.Equal(92, wilds.Hero.Value);
+        wilds.Run(2.6f);
+        Assert.Equal(84, wilds.Hero.Value);
 
         // He runs away, and it goes home.
         wilds.HeroLeapsTo(0, -19);
         wilds.Run(6);
         Assert.InRange(turtle.Transform.Position.Length(), 0, 1);
-        Assert.Equal(92, wilds.Hero.Value);
+        Assert.Equal(84, wilds.Hero.Value);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class EnemyTests
         // The next one comes from the pool with all its strength, and does not long for the place where the last one fell.
         var next = AIEnemy.Create(AIEnemyType.Slime, new Vector3(-6, 0, 6), Quaternion.Identity, disableDrop: false);
         Assert.Same(slime, next);
-        Assert.Equal((25, true), (next.Health!.Value, next.IsAlive));
+        Assert.Equal((45, true), (next.Health!.Value, next.IsAlive));
         wilds.Run(3);
         Assert.Equal(-6, next.Transform.Position.X, 0.1f);
     }
@@ -99,9 +99,30 @@ public sealed class EnemyTests
         Assert.Equal((place, health), (turtle.Transform.Position, wilds.Hero.Value));
     }
 
+    [Fact]
+    public void WhoStepsOutOfABlowIsNotHitAndMayStrikeFreely()
+    {
+        using var wilds = new PlayedWilds(Turtle);
+        var turtle = wilds.Get<AIEnemy>("Turtle");
+        var mark = turtle.SceneObject.Find("Reach/Aim/Mark")!;
+        wilds.HeroLeapsTo(0, -1.2f);
+        Assert.True(wilds.World.RunUntil(() => mark.IsActive, 2), "It strikes without a warning.");
+        var period = turtle.Attack.AttackPeriod;
+        wilds.HeroLeapsTo(0, -2.4f);
+        Assert.True(wilds.World.RunUntil(() => !mark.IsActive, 1), "It breaks its blow off.");
+        Assert.Equal(100, wilds.Hero.Value);
+
+        // It lies there for longer than after a hit, and then strikes as before.
+        wilds.HeroLeapsTo(0, -1.2f);
+        wilds.Run(period - turtle.Attack.StartAttackTime + 0.5f);
+        Assert.Equal((false, 100), (mark.IsActive, wilds.Hero.Value));
+        Assert.True(wilds.World.RunUntil(() => mark.IsActive, 1), "It does not get up again.");
+        Assert.Equal(period, turtle.Attack.AttackPeriod, 0.01f);
+    }
+
     [Theory]
-    [InlineData(3600, 25)]          // a long rest heals it
-    [InlineData(-3600, 10)]         // a clock that was set back hurts nobody
+    [InlineData(3600, 60)]          // a long rest heals it
+    [InlineData(-3600, 45)]         // a clock that was set back hurts nobody
     public void ACaveKeepsTheWoundsOfItsFoes(int secondsAway, float expected)
     {
         var now = new DateTime(2030, 1, 1);

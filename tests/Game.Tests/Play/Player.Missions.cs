@@ -11,16 +11,17 @@ internal sealed partial class Player
     /// <returns>Its id.</returns>
     public string PlayMission()
     {
-        var mission = MissionsManager.Instance!.CurrentMission ?? throw new StuckException($"There is nothing left to do. {this}");
-        var (condition, end, id) = (mission.Condition!, Time + MissionPatience, mission.Id);
-        while (!condition.WasPerformed)
+        var (id, end) = (MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}"), Time + MissionPatience);
+        // Who comes back from a cave finds his island, and its missions, made anew.
+        Mission GetMission() => MissionsManager.Instance!.GetMission(id)!;
+        while (!GetMission().Condition!.WasPerformed)
         {
             TakeFinds();
-            WorkFor(condition);
+            WorkFor(GetMission().Condition!);
             if (Time > end)
                 throw new StuckException($"The mission takes too long. {this}");
         }
-        TakeReward(mission);
+        TakeReward(GetMission());
         return id;
     }
 
@@ -28,7 +29,8 @@ internal sealed partial class Player
     private void TakeFinds()
     {
         bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
-            && thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false };
+            && thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false }
+            && thing.GetComponent<Collider>() is not { Enabled: false };              // a chest that was found open
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
             WalkTo(find.Transform.Position, isOver: () => !IsFind(find));
@@ -62,6 +64,12 @@ internal sealed partial class Player
                 break;
             case CollectFishMissionCondition:
                 Fish(() => condition.WasPerformed);
+                break;
+            case CompleteCaveMissionCondition:
+                ClearCave();
+                break;
+            case DigHoleMissionCondition:
+                Dig();
                 break;
             case DrivePetMissionCondition:
                 Ride();

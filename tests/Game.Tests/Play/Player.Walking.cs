@@ -67,7 +67,7 @@ internal sealed partial class Player
     {
         if (!_scout.IsAlive())
             _scout = World.CreateObject("Scout").AddComponent<NavAgent>(agent => (agent.Radius, agent.Acceleration, agent.Priority) = (0.05f, 100, 99));
-        _scout.Speed = Hero.Agent.Speed * 1.3f;
+        (_scout.Speed, _scout.Areas) = (Hero.Agent.Speed * 1.3f, Hero.Agent.Areas);
         _scout.Warp(Place);
         _scout.SetDestination(goal);
         return _scout;

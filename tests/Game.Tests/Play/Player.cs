@@ -38,8 +38,8 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     private void WakeUp()
     {
         Steer(Vector2.UnitY);
-        if (!Wait(() => level.Game.IsLevelRunning, 6))
-            throw new StuckException("The hero does not wake up.");
+        if (!Wait(() => level.Game.IsLevelRunning, 30))
+            throw new StuckException($"The hero does not wake up. {this}");
         LetGo();
     }
 

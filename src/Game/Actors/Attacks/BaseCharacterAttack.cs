@@ -5,11 +5,17 @@ namespace Tidemark.Game;
 /// <summary>An attack that a character performs with his body.</summary>
 public abstract class BaseCharacterAttack : BaseAttack
 {
+    // Creatures wind up for so many seconds of their clip and hit so much later. A longer warning slows only the first part.
+    private const float WindUpTime = 0.32f;
+    private const float BlowTime = 0.08f;
+
+    private static readonly int WindUp = Tidemark.Engine.Animator.Id("WindUp");
+
     [Authored] private CharacterAnimator _animator = null!;
     [Authored] private CharacterToolController? _toolController;        // puts the weapon into his hand before each blow
     [Authored] private CharacterAction _toolAction;
     [Authored] private EnemyAimShape? _enemyAimLine;                    // warns of the blow
-    [Authored] private CharacterAttackFeedback? _attackFeedback;
+    [Authored] private List<CharacterAttackFeedback> _attackFeedback = [];
 
     public CharacterAnimator Animator => _animator;
     public CharacterAction ToolAction => _toolAction;
@@ -24,8 +30,17 @@ public abstract class BaseCharacterAttack : BaseAttack
 
     public void SetToolAction(CharacterAction action) => _toolAction = action;
 
-    public void BeginAttackFeedback() => _attackFeedback?.BeginAttack();
-    public void AttackFeedback() => _attackFeedback?.Attack();
+    public void BeginAttackFeedback()
+    {
+        foreach (var feedback in _attackFeedback)
+            feedback.BeginAttack();
+    }
+
+    public void AttackFeedback()
+    {
+        foreach (var feedback in _attackFeedback)
+            feedback.Attack();
+    }
 
     /// <summary>Lasts until the hit.</summary>
     public IEnumerator<Wait> WaitForStartAttack()
@@ -41,6 +56,13 @@ public abstract class BaseCharacterAttack : BaseAttack
         base.NoTargets();
         if (!DontBreakAttack)
             _enemyAimLine?.Enable(false);
+    }
+
+    /// <summary>Begins the movement of a blow, as slowly as its warning lasts.</summary>
+    protected void PlayBlow()
+    {
+        Animator.SetFloat(WindUp, WindUpTime / Math.Max(StartAttackTime - BlowTime, 0.01f));
+        Animator.DoCharacterAction(ToolAction);
     }
 
     protected void TakeTool() => _toolController?.SelectTool(_toolAction);

@@ -9,8 +9,23 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
     [Authored] private float _maxAttackRadius = 90;             // degrees to each side
+    [Authored] private float _hitStop;                          // seconds for which his own figure stands still when he hits
 
     private int _swings;
+
+    /// <summary>Somebody stands where the blow would land now.</summary>
+    public bool WouldHit
+    {
+        get
+        {
+            foreach (var enemy in Targets)
+            {
+                if (IsAhead(enemy) && IsVisible(enemy))
+                    return true;
+            }
+            return false;
+        }
+    }
 
     /// <summary>Begins one blow.</summary>
     /// <param name="callback">Called with the enemy at the moment of the hit, if he is still there.</param>
@@ -19,11 +34,13 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     /// <summary>Hits an enemy who stands before the character.</summary>
     public void AttackEnemy(CharacterHealth enemy)
     {
-        if (Vector3.Dot(Body.Forward, DirectionTo(enemy)) <= MathF.Cos(float.DegreesToRadians(_maxAttackRadius)))
+        if (!IsAhead(enemy))
             return;
         var damage = GetDamage(out var critical);
         enemy.TakeDamage(Attacker, damage, critical, false);
         (critical ? FeedbacksLibrary.Instance?.CriticalHitAttack : FeedbacksLibrary.Instance?.HitAttack)?.Play();
+        if (_hitStop > 0)
+            StartRoutine(HitStopRoutine(enemy.Alive ? _hitStop : 2 * _hitStop));
     }
 
     protected override void OnEnabled()
@@ -31,6 +48,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         base.OnEnabled();
         _swings = 0;
         _customTrail?.SetActive(false);
+        Animator.GetAnimator.Speed = 1;
     }
 
     protected override IEnumerator<Wait> AttackRoutine()
@@ -60,7 +78,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     private IEnumerator<Wait> StrikeRoutine(CharacterHealth enemy, Action<CharacterHealth> callback)
     {
         BeginAttackFeedback();
-        Animator.DoCharacterAction(ToolAction);
+        PlayBlow();
         ShowTrail(1);
         StartRoutine(TurnRoutine(DirectionTo(enemy)));
         yield return Wait.For(WaitForStartAttack());
@@ -68,6 +86,16 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         if (IsFree && Targets.Contains(enemy) && IsVisible(enemy))
             callback(enemy);
         ShowTrail(-1);
+    }
+
+    private bool IsAhead(CharacterHealth enemy) =>
+        _maxAttackRadius >= 180 || Vector3.Dot(Body.Forward, DirectionTo(enemy)) > MathF.Cos(float.DegreesToRadians(_maxAttackRadius));
+
+    private IEnumerator<Wait> HitStopRoutine(float time)
+    {
+        Animator.GetAnimator.Speed = 0;
+        yield return Wait.Seconds(time);
+        Animator.GetAnimator.Speed = 1;
     }
 
     // One who walks on looks where he goes.

@@ -24,7 +24,7 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack
     public void BeginAttackEnemy(CharacterHealth enemy)
     {
         BeginAttackFeedback();
-        Animator.DoCharacterAction(ToolAction);
+        PlayBlow();
         if (_smoothAim)
             Aim();
         else

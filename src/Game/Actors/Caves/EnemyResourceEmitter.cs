@@ -2,11 +2,40 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A barrel or a vase in a cave, which breaks like a foe.</summary>
+/// <summary>A barrel or a vase in a cave, which breaks like a foe and leaves something behind. It is there again when the cave was done.</summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {
+    private const string Placement = "enemy_resource_emitter";
+
     /// <summary>A scroll lies in it, whatever else chance would give.</summary>
     public bool DropScroll { get; set; }
 
+    /// <summary>What the save calls it. It names the place, so one that is moved counts as new.</summary>
+    public string StaticObjectId => field ??= PlaceId.Of(this);
+
+    private string CaveName => SceneObject.Scene?.Name ?? "";
+
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Health?.SetParameters(1, 0);
+        if (!GameSettings.Instance.EnemyResourceEmittersAlwaysActive && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
+            SceneObject.SetActive(false);
+    }
+
+    protected override void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint)
+    {
+        base.OnKilled(attacker, respawnAtNearestPoint);
+        EnemyResourceEmitterBroken.Create(Type, Transform);
+        if (GameSurroundings.Current.IsIntroScene)
+            return;
+        if (!GameSettings.Instance.EnemyResourceEmittersAlwaysActive)
+            GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
+        if (DropScroll)
+            Resource.Create(ResourceType.Scroll, Transform.Position, 1, ResourceBehaviourType.DontDestroy, Placement);
+        else
+            ResourceEnemyDropController.Instance?.DropContents(Transform.Position, Placement);
+    }
 }

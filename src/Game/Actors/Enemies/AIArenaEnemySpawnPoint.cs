@@ -3,7 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Never has more than one enemy: when he falls, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
-    [Authored] private float _pause;            // seconds until then
+    private const float ShortPause = 1;         // seconds
+
+    [Authored] private float _pause;            // seconds until then, when no mission waits for it
 
     private Random _random = null!;
     private int _counter;
@@ -18,12 +20,14 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
+    private static bool IsWanted => MissionsManager.Instance?.CurrentMission?.Condition is KillEnemyTypesMissionCondition { WasPerformed: false };
+
     private void Spawn() => Create(_random, _counter++).Killed += OnKilled;
 
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
         if (IsActiveAndEnabled)         // an arena that was closed meanwhile sends nobody
-            this.Delayed(Spawn, _pause);
+            this.Delayed(Spawn, IsWanted ? Math.Min(ShortPause, _pause) : _pause);
     }
 }

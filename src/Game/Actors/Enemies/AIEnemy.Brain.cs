@@ -37,13 +37,20 @@ public sealed partial class AIEnemy
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
         _initialPoint = Transform.Position;
+        StayOnOwnGround();
         while (true)
         {
             yield return Wait.For(Conditional(CanIdle, MoveToInitialPoint));
             yield return Wait.For(Conditional(CanInspectThreat, InspectThreat));
             yield return Wait.For(Conditional(CanFollowTarget, FollowTarget));
+            // What cannot be broken off begins only with somebody in reach.
             if (_attack.DontBreakAttack)
             {
+                if (!CanAttackTarget())
+                {
+                    yield return Wait.Frame;
+                    continue;
+                }
                 yield return Wait.For(AttackTarget());
                 while (_attack.IsAttackActive())
                     yield return Wait.Frame;
@@ -119,6 +126,13 @@ public sealed partial class AIEnemy
         SetDestination(Transform.Position);
         while (HasTargetsToAttack)
             yield return Wait.Frame;
+    }
+
+    /// <summary>A boss whose place has ground of its own never leaves that; else he would follow the hero through the whole cave.</summary>
+    private void StayOnOwnGround()
+    {
+        if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
+            NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
     }
 
     /// <summary>A blow throws it back, and it has to collect itself.</summary>

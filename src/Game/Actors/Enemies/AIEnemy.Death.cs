@@ -12,6 +12,9 @@ public sealed partial class AIEnemy
         _push?.Stop();
         base.OnKilled(attacker, respawnAtNearestPoint);
         GameSaveData.Current.AddEnemyKilled(Type);
+        // Whoever is thrown out of the game now must not win his treasure again.
+        if (_isBoss && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
+            IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, 0);
         if (_isBoss)
             CelebrateBoss();
         else if (!GameSurroundings.Current.IsIntroScene)

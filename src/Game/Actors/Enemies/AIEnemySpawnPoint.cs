@@ -6,6 +6,9 @@ public class AIEnemySpawnPoint : Component
     [Authored] private EntityId? _entityId;                 // the one on this object unless content names another
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
 
+    /// <summary>Who came last.</summary>
+    public AIEnemy? Enemy { get; private set; }
+
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>
     /// <param name="index">Tells several enemies of this place apart in the save.</param>
     public AIEnemy Create(Random random, int index)
@@ -13,6 +16,6 @@ public class AIEnemySpawnPoint : Component
         var type = _types.Count > 0 ? _types[random.Next(_types.Count)] : AIEnemyType.SkeletonSwordsman;
         var enemy = AIEnemy.Create(type, Transform.Position, Transform.Rotation, disableDrop: false);
         enemy.EntityId.ChangeId((_entityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name, index);
-        return enemy;
+        return Enemy = enemy;
     }
 }

@@ -3,7 +3,8 @@ namespace Tidemark.Game;
 // Who is hit lights up for a moment.
 public sealed partial class CharacterHealth
 {
-    private const float FlashTime = 0.2f;       // seconds
+    private const float FlashTime = 0.13f;      // seconds
+    private const float Strength = 0.45f;       // its shape stays visible
 
     [Authored] private List<Renderer> _renderers = [];      // all below when empty
 
@@ -20,7 +21,7 @@ public sealed partial class CharacterHealth
     {
         if (_renderers.Count == 0)
             _renderers = GetComponentsInChildren<Renderer>(includeInactive: true);
-        var value = Math.Clamp(3 * MathF.Sin(MathF.PI * t), 0, 1);
+        var value = Strength * Math.Clamp(3 * MathF.Sin(MathF.PI * t), 0, 1);
         foreach (var renderer in _renderers)
         {
             // What was put away in the middle of a flash must not come back white.

@@ -7,6 +7,8 @@ public sealed class BaseAimLine : Component
 {
     [Authored] private Renderer _foreground = null!;
     [Authored] private Renderer _background = null!;
+    private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
+
     [Authored] private float _length = 5;           // metres
 
     private float _fill;
@@ -27,10 +29,18 @@ public sealed class BaseAimLine : Component
         Show();
     }
 
-    /// <summary>Makes it as long as the way to that point.</summary>
+    /// <summary>Points it at somebody, and reaches beyond him.</summary>
+    public void AimAt(Vector3 point)
+    {
+        if (Vectors.TryLook((point - Transform.Position) with { Y = 0 }, Vector3.UnitY, out var way))
+            Transform.Rotation = way;
+        UpdateAim(point);
+    }
+
+    /// <summary>Makes it reach beyond that point.</summary>
     public void UpdateAim(Vector3 point)
     {
-        _length = Vector3.Distance(Transform.Position, point);
+        _length = Reach * Vector3.Distance(Transform.Position, point);
         Show();
     }
 

@@ -2,9 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A round mark below an enemy, as wide as his reach. A disc grows in it until the blow falls.</summary>
+/// <summary>A mark below an enemy, as wide as his reach: a ring, or a fan that points where he will strike. It fills until the blow falls.</summary>
 public sealed class EnemyAimCircle : EnemyAimShape
 {
+    [Authored] private bool _isFan;
     [Authored] private Transform _explosionIndicator = null!;           // two metres wide, like the disc
     [Authored] private Transform _explosionIndicatorDot = null!;
     [Authored] private CharacterHealthTrigger? _attackTrigger;          // the one above unless content names another
@@ -19,8 +20,12 @@ public sealed class EnemyAimCircle : EnemyAimShape
     public override IEnumerator<Wait> BeginAttack(float time)
     {
         Enable(true);
+        var way = FindWay();
         for (var t = 0f; t < 1;)
         {
+            // He turns while he winds up, but the blow will fall here.
+            if (_isFan)
+                Transform.Rotation = way;
             t += World.Clock.DeltaTime / time;
             _explosionIndicatorDot.LocalScale = new Vector3(Math.Min(t, 1));
             yield return Wait.Frame;
@@ -29,4 +34,8 @@ public sealed class EnemyAimCircle : EnemyAimShape
     }
 
     protected override void OnEnabled() => Enable(false);
+
+    private Quaternion FindWay() =>
+        _isFan && GetComponentInParent<CharacterHealthTriggerTarget>() is { Targets: [var target, ..] }
+        && Vectors.TryLook((target.Transform.Position - Transform.Position) with { Y = 0 }, Vector3.UnitY, out var way) ? way : Transform.Rotation;
 }

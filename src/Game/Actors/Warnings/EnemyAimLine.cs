@@ -11,15 +11,21 @@ public sealed class EnemyAimLine : EnemyAimShape
     public override IEnumerator<Wait> BeginAttack(float time)
     {
         _trigger ??= GetComponentInParent<CharacterHealthTriggerTarget>();
+        Aim();
         Enable(true);
         for (var t = 0f; t < 1;)
         {
             t += World.Clock.DeltaTime / time;
-            if (_trigger is { Targets: [var target, ..] })
-                _aimLine.UpdateAim(target.Transform.Position);
+            Aim();
             _aimLine.UpdateFill(Math.Min(t, 1));
             yield return Wait.Frame;
         }
         Enable(false);
+    }
+
+    private void Aim()
+    {
+        if (_trigger is { Targets: [var target, ..] })
+            _aimLine.AimAt(target.Transform.Position);
     }
 }

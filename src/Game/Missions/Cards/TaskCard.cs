@@ -21,8 +21,6 @@ public sealed partial class TaskCard : Component
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Text _prize = null!;                 // the least that the mission will pay
-    [Authored] private List<SceneObject> _goalViews = [];   // bar and prize
-    [Authored] private SceneObject _thanks = null!;
     [Authored] private Text _reward = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -47,9 +45,6 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.HideAtOnce(_canvas);
         (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
-        _thanks.SetActive(data.IsEndOfRoad);
-        foreach (var view in _goalViews)
-            view.SetActive(!data.IsEndOfRoad);
         ShowSide(isReward: false);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);

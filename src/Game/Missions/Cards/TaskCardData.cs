@@ -14,9 +14,6 @@ public readonly record struct TaskCardData
     public int LevelNumber { get; init; }
     public bool IsUpgradeMission { get; init; }
 
-    /// <summary>Thanks stand in the place of bar and prize.</summary>
-    public bool IsEndOfRoad { get; init; }
-
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 

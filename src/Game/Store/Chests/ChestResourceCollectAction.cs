@@ -88,6 +88,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             _cover.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-OpenAngle));
             _vfx?.SceneObject.SetActive(false);
             _collider?.Enabled = false;
+            GetComponent<OfferResource>()?.NoteOpened();
             _bossChestResourceAction?.InvokeOpenEvent();
             return;
         }

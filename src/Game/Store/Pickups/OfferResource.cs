@@ -11,6 +11,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
 
     private UpgradeType _upgradeType = UpgradeType.None;
     private bool _isOffered;
+    private bool _isPresent;
 
     /// <summary>What was in it has come out. Forgotten when the chest is used again.</summary>
     public event Action? Opened;
@@ -22,6 +23,14 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         var offer = OfferResourceFactory.Instance.Create(type);
         offer.Initialize(upgradeType, position, placement);
         return offer;
+    }
+
+    /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
+    public void NoteOpened()
+    {
+        if (_isPresent)
+            State.Present--;
+        _isPresent = false;
     }
 
     /// <summary>A tool that the player has left lying is still on offer for a while.</summary>
@@ -36,19 +45,20 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
 
     protected override void OnEnabled()
     {
-        State.Present++;
+        (_isPresent, State.Present) = (true, State.Present + 1);
         if (_isReady)
             SetReadyToCollect();
     }
 
     protected override void OnDisabled()
     {
-        State.Present--;
+        NoteOpened();
         base.OnDisabled();
     }
 
     protected override void OnCollected(Transform target)
     {
+        NoteOpened();
         _offerResourceAction.OnCollected();
         Opened?.Invoke();
     }

@@ -61,6 +61,8 @@ public sealed partial class GameManager
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
         StartReverieScreen.ShowIfRequired(CurrentLevelName);
+        if (_isAwaited)
+            RunLevel();
         Edition.MyGameTj.HomeShow();
     }
 
@@ -69,7 +71,7 @@ public sealed partial class GameManager
         if (_levelSceneHandle is null)
             return;
         await _levelSceneHandle.ReleaseAsync(null, token);
-        (_levelSceneHandle, _currentSession) = (null, null);
+        (_levelSceneHandle, _currentSession, _isAwaited) = (null, null, false);
     }
 
     /// <param name="change">What happens while there is no level.</param>

@@ -3,12 +3,17 @@ namespace Tidemark.Game;
 /// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    [Authored(IsMain = true)] private AIEnemy _enemy = null!;
+    [Authored(IsMain = true)] private AIEnemy? _enemy;
+    [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for one who comes only with his cave
 
     private bool _killed;
     private bool _isMusicOn;
 
-    protected override void OnCreated() => _enemy.Killed += OnEnemyKilled;
+    protected override void OnStarted()
+    {
+        _enemy ??= _spawnPoint?.Enemy;
+        _enemy?.Killed += OnEnemyKilled;
+    }
 
     protected override void OnDisabled()
     {
@@ -18,7 +23,8 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (_killed)
+        // He may have fallen on an earlier visit.
+        if (_killed || _enemy is not { IsAlive: true })
             return;
         StartFight(true);
         if (_isMusicOn)
@@ -38,9 +44,9 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         if (HudManager.HasInstance)
             GameHudManager.Instance?.ShowGameGroup(!value);
         if (value)
-            _enemy.Health?.ShowHealthBar();
+            _enemy?.Health?.ShowHealthBar();
         else
-            _enemy.Health?.HidewHealthBar();
+            _enemy?.Health?.HidewHealthBar();
         GameSession.Instance?.SetCanvasGroupsAlpha(value ? 0 : 1, 0);
     }
 

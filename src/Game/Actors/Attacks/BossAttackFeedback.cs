@@ -1,0 +1,30 @@
+namespace Tidemark.Game;
+
+/// <summary>What a blow of a boss does to everybody around.</summary>
+public class BossAttackFeedback : CharacterAttackFeedback
+{
+    private const float ShakePower = 3;
+
+    [Authored] private List<AudioClip> _beginAttackSfxs = [];       // one of them, by chance
+    [Authored] private List<AudioClip> _attackSfxs = [];
+    [Authored] private Transform? _attackPoint;
+    [Authored] private CustomVfxType _vfx = CustomVfxType.None;
+    [Authored] private GameplayCamera.ShakeType _shake = GameplayCamera.ShakeType.None;
+
+    public override void BeginAttack() => Play(_beginAttackSfxs);
+
+    public override void Attack()
+    {
+        Play(_attackSfxs);
+        if (_attackPoint is not null && _vfx != CustomVfxType.None)
+            CustomVfx.Create(_vfx, _attackPoint.Position);
+        if (_shake != GameplayCamera.ShakeType.None)
+            GameplayCamera.Instance?.DoShake(_shake, ShakePower);
+    }
+
+    private static void Play(List<AudioClip> sounds)
+    {
+        if (sounds.Count > 0)
+            SoundFennelger.Instance?.PlaySfx(sounds.GetRandom());
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>He gathers himself while a line fills, and then runs after his victim for a while. Whoever comes near him then is hurt.</summary>
+public sealed class CastAndChaseAttack : AISuperAttack
+{
+    private const float HoldPeriod = 0.1f;          // seconds
+    private const float StepAside = 0.5f;           // metres that the victim may go before he looks for a new way
+
+    [Authored] private DamageZone _damageZone = null!;
+    [Authored] private BaseAimLine? _baseAimLine;   // without one he runs at once
+    [Authored] private bool _actionBeforeAttack;    // plays his action as he runs, not as he gathers
+    [Authored] private float _startDelay = 2.367f;  // seconds that he gathers
+    [Authored] private SceneObject? _mark;          // shows how near is too near
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _damageZone.Activate(false);
+        EnableMark(false);
+        if (EnemySuperAttackDescriptor is { } descriptor)
+            _damageZone.Damage = descriptor.GetDamage();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        AIEnemy.Attack.CanAttack = true;
+    }
+
+    protected override IEnumerator<Wait> Attack(CharacterHealth target)
+    {
+        AIEnemy.Attack.CanAttack = false;
+        SetStartDelayAnimationParam(_startDelay);
+        if (!_actionBeforeAttack)
+            AIEnemy.Animator.DoCharacterAction(CharacterAction.SuperAttack);
+        if (_baseAimLine is not null)
+            yield return Wait.For(Cast(_baseAimLine, target));
+        yield return Wait.For(Chase(target));
+        _damageZone.Activate(false);
+        EnableMark(false);
+        EnableAimLine(false);
+        AIEnemy.Attack.CanAttack = true;
+    }
+
+    private IEnumerator<Wait> Cast(BaseAimLine line, CharacterHealth target)
+    {
+        line.AimAt(target.Transform.Position);
+        EnableAimLine(true);
+        for (float t = 0, next = 0; t < _startDelay;)
+        {
+            if (t >= next)
+            {
+                AIEnemy.SetDestination(Transform.Position);
+                next += HoldPeriod;
+            }
+            t += World.Clock.DeltaTime;
+            if (target.IsAlive())
+                line.AimAt(target.Transform.Position);
+            line.UpdateFill(Math.Min(t / _startDelay, 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> Chase(CharacterHealth target)
+    {
+        _damageZone.Activate(true);
+        EnableMark(true);
+        if (_actionBeforeAttack)
+            AIEnemy.Animator.DoCharacterAction(CharacterAction.SuperAttack);
+        for (var t = 0f; t < EnemySuperAttackDescriptor!.AttackTime && target.IsAlive();)
+        {
+            if (Vector3.Distance(AIEnemy.CurrentDestination, target.Transform.Position) > StepAside)
+                AIEnemy.SetDestination(target.Transform.Position);
+            t += World.Clock.DeltaTime;
+            yield return Wait.Frame;
+        }
+    }
+
+    private void EnableAimLine(bool value) => _baseAimLine?.Enable(value);
+    private void EnableMark(bool value) => _mark?.SetActive(value && GameSettings.Instance.EnemyVoidZones);
+}

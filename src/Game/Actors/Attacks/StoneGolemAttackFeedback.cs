@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>A blow of rock, which goes on to rumble in the hand.</summary>
+public sealed class StoneGolemAttackFeedback : BossAttackFeedback
+{
+    // Seconds after the last one.
+    private static readonly (float Pause, HapticFeedbackType Strength)[] Rumble =
+        [(0, HapticFeedbackType.MediumImpact), (0.1f, HapticFeedbackType.LightImpact), (0.2f, HapticFeedbackType.LightImpact)];
+
+    public override void Attack()
+    {
+        base.Attack();
+        StartRoutine(RumbleRoutine());
+    }
+
+    private static IEnumerator<Wait> RumbleRoutine()
+    {
+        foreach (var (pause, strength) in Rumble)
+        {
+            if (pause > 0)
+                yield return Wait.Seconds(pause);
+            ServiceNullableSingleton<IHapticService>.Instance?.DoFeedback(strength);
+        }
+    }
+}

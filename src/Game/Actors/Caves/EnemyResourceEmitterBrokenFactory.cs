@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>Hands out broken pieces. A kind without splinters of its own takes the common ones.</summary>
+public sealed class EnemyResourceEmitterBrokenFactory : TypedFactory<EnemyResourceEmitterBrokenFactory, EnemyResourceEmitterBroken, EnemyResourceEmitterType>
+{
+    [Authored] private EnemyResourceEmitterBroken _common = null!;
+
+    protected override EnemyResourceEmitterBroken? MakeTemplate(EnemyResourceEmitterType type)
+    {
+        var template = World.Instantiate(_common, Shelf);
+        template.ServeAs(type);
+        return template;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>A piece of a cave that fits behind every other. It says where foes may wait.</summary>
+public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
+{
+    [Authored] private Transform _exit = null!;
+
+    /// <summary>Where the next piece begins.</summary>
+    public Transform Exit => _exit;
+
+    /// <summary>Puts up one of the pieces.</summary>
+    /// <param name="random">The same numbers give the same piece with the same foes.</param>
+    /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
+    /// <param name="root">Where it begins.</param>
+    public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent)
+    {
+        var piece = parent.SceneObject.World.Instantiate(templates[random.Next(templates.Count)], root.Position, root.Rotation, parent);
+        piece.Initialize(random, index);
+        return piece;
+    }
+
+    public void Initialize(Random random, int index)
+    {
+        GetComponent<CaveWings>()?.Raise();
+        var foes = CaveEnemySet.Instance?.Enemies;
+        foreach (var point in GetComponentsInChildren<AIEnemySpawnPoint>())
+        {
+            var foe = point.Create(random, index);
+            foes?.Add(foe);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>Puts a cave together while it loads. It looks the same until the player has grown, so that the save finds its foes again.</summary>
+public sealed class CaveGenerator : Component
+{
+    private const int IndexShift = 16;
+
+    private static readonly CaveChunkType[] ChunkTypes = [CaveChunkType.CorridorSmall, CaveChunkType.CorridorBig, CaveChunkType.HallSmall, CaveChunkType.HallBig];
+
+    [Authored] private int _caveIndex;
+    [Authored] private int _count;                          // of pieces between ladder and arena
+    [Authored] private List<CaveChunk> _chanks = [];
+    [Authored] private int _index;                          // the number of the next piece
+
+    private ChankCollection _chankCollection = null!;
+
+    protected override void OnCreated()
+    {
+        _chankCollection = new ChankCollection(_chanks);
+        var seed = GameSaveData.Current.EnemyLevelIndex | _caveIndex << IndexShift;
+        var random = new Random(seed);
+        var end = Build(CaveChunkType.Lobby, Transform);
+        for (var i = 0; i < _count; i++)
+            end = Build(ChunkTypes[random.Next(ChunkTypes.Length)], end);
+        Build(CaveChunkType.BossArena, end);
+        Location.Instance?.RebuildNavMesh();
+
+        Transform Build(CaveChunkType type, Transform root) => CaveChunk.Create(random, seed + _index++, _chankCollection.GetChanks(type), root, Transform).Exit;
+    }
+
+    /// <summary>The pieces by their kinds.</summary>
+    public sealed class ChankCollection(IEnumerable<CaveChunk> chanks)
+    {
+        private readonly ILookup<CaveChunkType, CaveChunk> _chanksByType = chanks.ToLookup(static chank => chank.Type);
+
+        /// <exception cref="InvalidOperationException">There is none.</exception>
+        public IReadOnlyList<CaveChunk> GetChanks(CaveChunkType type) =>
+            _chanksByType[type].ToList() is { Count: > 0 } found ? found : throw new InvalidOperationException($"The cave has no piece of the kind {type}.");
+    }
+}

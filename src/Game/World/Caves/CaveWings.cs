@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Raises the land beside a piece of a cave. All caves have it at the same places, under the water.</summary>
+public sealed class CaveWings : Component
+{
+    private const float FirstPlace = 12;            // metres from the ladder
+    private const float Length = 14;
+
+    [Authored] private bool _west;
+    [Authored] private bool _east;
+
+    public void Raise()
+    {
+        var place = (int)MathF.Round((Transform.Position.Z - FirstPlace) / Length) + 1;
+        if (_west)
+            Raise($"Wings/W{place}");
+        if (_east)
+            Raise($"Wings/E{place}");
+    }
+
+    private void Raise(string name)
+    {
+        if (SceneObject.Scene?.Find(name) is not { } wing)
+            return;
+        wing.Find("Water")?.SetActive(false);
+        wing.Find("Land")?.SetActive(true);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>Is pressed only while all its buttons are.</summary>
+public sealed class DungeonButtonSet : DungeonButtonBase
+{
+    [Authored(IsMain = true)] private List<DungeonButton> _buttons = [];
+
+    public void UpdateState() => Pressed = _buttons.TrueForAll(static button => button.Pressed);
+
+    protected override void OnCreated()
+    {
+        foreach (var button in _buttons)
+            button.StateChanged += UpdateState;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets the areas below it hurt as much as traps of their kind do now.</summary>
+public sealed class DungeonTrap : Component
+{
+    [Authored(IsMain = true)] private DungeonTrapType _type;
+
+    /// <summary>None for a kind that the settings do not know; its areas then hurt as content says.</summary>
+    public DungeonTrapDescriptor? Descriptor => field ??= GameSettings.Instance.GetDangeonTrapDescriptor(_type);
+
+    protected override void OnEnabled()
+    {
+        if (Descriptor is not { } descriptor)
+            return;
+        foreach (var zone in GetComponentsInChildren<BaseDamageZone>(includeInactive: true))
+            zone.Damage = descriptor.GetDamage();
+    }
+}

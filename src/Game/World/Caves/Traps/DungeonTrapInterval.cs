@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Switches a danger on and off, on and off.</summary>
+public sealed class DungeonTrapInterval : Component
+{
+    [Authored] private DungeonTrapIntervalSource _trap = null!;
+    [Authored] private float _interval = 1;                         // seconds, for either
+    [Authored] private float _timeShift;                            // so much earlier than others
+
+    private bool _active;
+    private float _timer;
+
+    protected override void OnCreated()
+    {
+        _trap.Activate(false);
+        _timer = _timeShift;
+    }
+
+    protected override void OnUpdate()
+    {
+        _timer += World.Clock.DeltaTime;
+        if (_timer <= _interval)
+            return;
+        _timer -= _interval;
+        _active = !_active;
+        _trap.Activate(_active);
+    }
+}

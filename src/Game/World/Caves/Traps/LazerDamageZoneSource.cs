@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>A beam that is seen while it hurts.</summary>
+public sealed class LazerDamageZoneSource : HitDamageZoneSource
+{
+    [Authored] private SceneObject _mesh = null!;
+
+    public override void Activate(bool value)
+    {
+        base.Activate(value);
+        _mesh.SetActive(value);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// Caves: in through the gate, past everybody, and out behind the boss.
+internal sealed partial class Player
+{
+    private const float GateRest = 70;                      // seconds
+    private const float LongestFight = 120;
+    private const float Reaction = 0.3f;                    // seconds until he sees what is drawn on the ground
+    private const float Wounded = 0.7f;                     // of his health; below it he rests at the fountain
+
+    private double _warnedSince;
+
+    /// <summary>Does one cave. Whoever falls comes back and goes on where he was.</summary>
+    public void ClearCave()
+    {
+        for (var (done, end) = (Save.CompletedCaveCount, Time + MissionPatience); Save.CompletedCaveCount == done || Location.Instance is not { IsIsland: true };)
+        {
+            if (Time > end)
+                throw new StuckException($"The cave takes too long. {this}");
+            if (CaveEnemySet.Instance is { } cave)
+                Cross(cave);
+            else if (!Attend())
+                EnterCave();
+        }
+    }
+
+    /// <summary>Goes through the cave in which he is.</summary>
+    private void Cross(CaveEnemySet cave)
+    {
+        bool IsHere() => cave.IsAlive() && IsHeroThere && CaveEnemySet.Instance == cave;
+        foreach (var foe in cave.Enemies.Where(foe => foe.IsAlive() && foe.IsAlive).OrderBy(foe => foe.IsBoss).ThenBy(foe => foe.Transform.Position.Z).ToList())
+        {
+            if (foe.IsBoss && Hero.Health.Value < Wounded * Hero.Health.InitialValue && World.Find<HealingFountain>() is { } fountain)
+            {
+                WalkTo(fountain.Transform.Position, 1.6f, () => !IsHere());
+                Stand(() => !IsHere() || Hero.Health.IsHealthFull(), 4);
+            }
+            Beat(foe, IsHere);
+            if (!IsHere())
+                return;
+        }
+        TakeFinds();
+        var exit = World.FindAll<CaveGate>().Find(gate => gate.IsExit)!;
+        Expect(() => exit.Trigger!.SceneObject.IsActive, 5, "The way out does not open.");
+        WalkTo(exit.Trigger!.Transform.Position, 0.1f, () => !IsHere());
+    }
+
+    private void EnterCave()
+    {
+        var (gate, level) = (World.Find<CaveGate>() ?? throw new StuckException($"There is no cave here. {this}"), Location.Instance);
+        Expect(() => gate.Trigger!.SceneObject.IsActive, GateRest, "The gate does not open.");
+        WalkTo(gate.Trigger!.Transform.Position, 0.1f, () => Location.Instance != level);
+    }
+
+    private void Beat(AIEnemy foe, Func<bool> isHere)
+    {
+        bool IsOver() => !isHere() || !foe.IsAlive() || !foe.IsAlive;
+        bool IsNear() => Distance(foe.Transform.Position, Place) < ArmLength + foe.NavMeshAgent.Radius;
+        for (var end = Time + LongestFight; !IsOver();)
+        {
+            if (Time > end)
+                throw new StuckException($"The {foe.Type} is never beaten. {this}");
+            if (Attend())
+                continue;
+            if (FindEscape() is { } way)
+                Steer(way);
+            else if (!IsNear())
+                WalkTo(foe.Transform.Position, 0.1f, () => IsOver() || IsNear() || FindEscape() is not null);
+            else
+                LetGo();
+            if (!IsOver())
+                Tick();
+        }
+        LetGo();
+    }
+
+    /// <summary>The way off a place where a blow is about to fall; none while he stands well, or has not seen it yet.</summary>
+    private Vector2? FindEscape()
+    {
+        const float Body = 0.5f;
+        if (!IsHeroThere)
+            return null;
+        var marks = World.FindAll<EnemyAimCircle>().Cast<Component>().Concat(World.FindAll<Grenade>());
+        foreach (var mark in marks.Where(mark => mark.SceneObject.Find("Mark") is { IsActiveInHierarchy: true }))
+        {
+            var disc = mark.SceneObject.Find("Mark")!.Transform;
+            if (Distance(disc.Position, Place) < disc.Scale.X + Body && disc.Scale.X > 0)
+                return SeeTo(Place - disc.Position);
+        }
+        foreach (var line in World.FindAll<BaseAimLine>())
+        {
+            var fill = line.SceneObject.Find("Fill")!;
+            var way = Place - line.Transform.Position;
+            var (ahead, aside) = (Vector3.Dot(way, line.Transform.Forward), Vector3.Dot(way, line.Transform.Right));
+            if (fill.GetComponent<Renderer>()!.Enabled && fill.Transform.LocalScale.Z > 0 && ahead > 0 && MathF.Abs(aside) < Body + 0.3f)
+                return SeeTo(line.Transform.Right * (aside < 0 ? -1 : 1));
+        }
+        _warnedSince = double.PositiveInfinity;
+        return null;
+    }
+
+    private Vector2? SeeTo(Vector3 way)
+    {
+        _warnedSince = Math.Min(_warnedSince, Time);
+        var flat = new Vector2(way.X, way.Z);
+        return Time < _warnedSince + Reaction ? null : flat.LengthSquared() > 0.01f ? flat : -Vector2.UnitY;
+    }
+
+    private void Dig()
+    {
+        var hole = World.FindAll<ResourceHole>().Where(hole => hole is { Active: true, HoleEmitter.Health: > 0 }).MinBy(hole => Distance(hole.Transform.Position, Place))
+            ?? throw new StuckException($"There is nothing to dig. {this}");
+        WalkTo(hole.Transform.Position, 0.8f);
+        Expect(() => hole.HoleEmitter.Health <= 0, 15, "The hole cannot be dug.");
+        Rest(1);
+    }
+}
