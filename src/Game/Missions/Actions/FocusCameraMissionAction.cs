@@ -84,7 +84,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     private void ShowHints(Transform target)
     {
-        var site = target.GetComponentInChildren<UnlockableByResource>() ?? target.GetComponentInParent<UnlockableByResource>();
+        // The site itself may come only when the camera is there.
+        var site = target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
         _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
         if (site is { Object.IsActive: false } && site.Object.GetComponent<Land>() is null)
