@@ -5,7 +5,7 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 {
     [Authored] private List<LimitedResourceReceiverBase> _resourceReceivers = [];
     [Authored] private List<BaseResourceEmitter> _resourceEmitters = [];
-    [Authored] private List<StaticResourceEmitter> _staticResourceEmitters = [];
+    [Authored] private List<StaticResourceEmitter> _staticResourceEmitters = [];        // as fishing places, upgrades and enemies: all that there are, unless content names some
     [Authored] private List<ResourceHole> _holes = [];
     [Authored] private List<ResourceSpawnPoint> _shells = [];
     [Authored] private List<ResourceMine> _mines = [];
@@ -21,23 +21,25 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 
     public IReadOnlyList<LimitedResourceReceiverBase> Receivers => _resourceReceivers;
     public IReadOnlyList<BaseResourceEmitter> ResourceEmitters => _resourceEmitters;
-    public IReadOnlyList<StaticResourceEmitter> StaticResourceEmitters => _staticResourceEmitters;
+    public IReadOnlyList<StaticResourceEmitter> StaticResourceEmitters => field ??= Gather(_staticResourceEmitters);
     public IReadOnlyList<ResourceHole> Holes => _holes;
     public IReadOnlyList<ResourceSpawnPoint> Shells => _shells;
     public IReadOnlyList<ResourceMine> Mines => _mines;
     public IReadOnlyList<SpecialResourceMine> SpecialMines => _specialMines;
     public IReadOnlyList<BaseProcessingFactory> Factories => _factories;
     public IReadOnlyList<CaveGate> Caves => _caves;
-    public IReadOnlyList<FishingPlace> FishingPlaces => _fishingPlaces;
-    public IReadOnlyList<SpecialFishingPlace> SpecialFishingPlaces => _specialFishingPlaces;
-    public IReadOnlyList<UpgradeControlHandler> UpgradeControlHandlers => _upgradeControlHandlers;
+    public IReadOnlyList<FishingPlace> FishingPlaces => field ??= Gather(_fishingPlaces);
+    public IReadOnlyList<SpecialFishingPlace> SpecialFishingPlaces => field ??= Gather(_specialFishingPlaces);
+    public IReadOnlyList<UpgradeControlHandler> UpgradeControlHandlers => field ??= Gather(_upgradeControlHandlers);
+
+    private List<IslandEnemySet> EnemySets => field ??= Gather(_enemySets);
 
     /// <summary>The level whose missions are played here.</summary>
     public string LevelName => _missionLevelOverride.Length > 0 ? _missionLevelOverride : SceneObject.Scene?.Name ?? "";
 
     public IslandMissionLink? GetLink(string? id) => string.IsNullOrEmpty(id) ? null : _missionLinks.Find(link => link.Id == id);
 
-    public List<IslandEnemySet> GetEnemySets(string mask) => _enemySets.FindAll(set => set.EntityId.Id.Contains(mask, StringComparison.Ordinal));
+    public List<IslandEnemySet> GetEnemySets(string mask) => EnemySets.FindAll(set => set.EntityId.Id.Contains(mask, StringComparison.Ordinal));
 
     public List<LimitedResourceReceiverBase> GetResourceReceiversByName(string productId) => _resourceReceivers.FindAll(receiver => receiver.ProductId == productId);
 
@@ -53,4 +55,6 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     /// <summary>One that fits several masks comes as often.</summary>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
         _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
+
+    private List<T> Gather<T>(List<T> listed) where T : Component => listed.Count > 0 ? listed : World.FindAll<T>(includeInactive: true);
 }
