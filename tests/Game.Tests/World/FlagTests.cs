@@ -140,4 +140,19 @@ public sealed class FlagTests
         island.Run(0.5f);
         Assert.Null(island.World.Find<FlagNameScreenButton>());
     }
+
+    [Fact]
+    public void ANewNameStandsOnTheHudForAWhile()
+    {
+        using var level = new PlayedLevel("Level");
+        var name = level.World.FindAll<IslandName>().Find(label => label.GetComponent<RestingWidget>() is not null)!;
+        level.Run(4);
+        Assert.Equal(0, name.GetComponent<Group>()!.Alpha);
+        level.Save.SetIslandName("Level", "Cove");
+        level.Save.IslandNameUpdateEvent();
+        level.Run(1);
+        Assert.Equal(("Cove", 1f), (name.GetComponent<Text>()!.Value, name.GetComponent<Group>()!.Alpha));
+        level.Run(4);
+        Assert.Equal(0, name.GetComponent<Group>()!.Alpha);
+    }
 }
