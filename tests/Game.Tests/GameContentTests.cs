@@ -7,6 +7,24 @@ public sealed class GameContentTests
     [Fact]
     public void AllContentIsSound() => Assert.Empty(Content.Check());
 
+    [Fact]
+    public void NamesThatCodeComposesAreCheckedToo()
+    {
+        var content = GameContent.With(("Bad.prefab.yaml", """
+            prefab: SitePad
+            LimitedResourceReceiver: { productId: Hause }
+            /Palm: { ResourceEmitter: { type: Sheep, vfxType: FxLeafs } }
+            /Dynamic-CollectResource-Burger-5: { IslandMissionLink: }
+            """));
+        Assert.Equal(
+            [
+                "Bad.prefab.yaml(2,39): 'Hause' has no price in the settings 'Products'. Did you mean 'House'?",
+                "Bad.prefab.yaml(3,35): Sheep grows here, so its line in the settings 'Goods' needs a reviveTime and a counter.",
+                "Bad.prefab.yaml(3,51): There is no effect 'FxLeafs'. Did you mean 'FxLeaves'?",
+                "Bad.prefab.yaml(4,26): A mission that asks for Burger needs the text 'collect_burger_key'.",
+            ], content.Check().Select(error => error.ToString()));
+    }
+
     [Theory]
     [InlineData("TransparentSilhouette")]
     [InlineData("TransparentShiluette")]
@@ -40,5 +58,5 @@ public sealed class GameContentTests
 
     [Fact]
     public void EveryEffectThatCodeMayLetOffIsThere() =>
-        Assert.All(System.Enum.GetNames<CustomVfxType>().SkipLast(1), name => Assert.NotNull(Content.Find<ParticleEffect>(name)));
+        Assert.All(typeof(CustomVfxType).GetProperties().Where(effect => effect.Name.StartsWith("Fx")), effect => Assert.NotNull(Content.Find<ParticleEffect>(effect.Name)));
 }

@@ -80,6 +80,9 @@ public class ParticleLayer
     /// <summary>Whether they move along with their system instead of staying in the world.</summary>
     [field: Authored] public bool Follows { get; private set; }
 
+    /// <summary>Seconds until the last particle of this layer is gone.</summary>
+    internal float OwnTime => Start + (Rate > 0 ? Duration : 0) + Life.Max;
+
     internal Material Material => field ??= new Material { Name = "Particle", Glow = Glow };
 
     internal void Check()

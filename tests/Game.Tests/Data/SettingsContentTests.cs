@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Tidemark.Game.Tests;
 
 /// <summary>The game reads many lists without asking whether the entry is there. Here everything that is missing is named at once.</summary>
-public sealed partial class SettingsContentTests : IDisposable
+public sealed class SettingsContentTests : IDisposable
 {
     private readonly World _world = new(GameContent.Shared);
     private readonly List<string> _missing = [];
@@ -28,30 +26,6 @@ public sealed partial class SettingsContentTests : IDisposable
             Expect("gem mine", gem, Settings.GetSpecialMineSettings(gem));
         foreach (var item in Settings.InventoryItemEconomyDescriptors.Where(item => item.Type == EquipmentItemType.Weapon))
             Expect("weapon", item.Id, Settings.GetWeaponDescriptor(item.Id));
-        Assert.Empty(_missing);
-    }
-
-    [Fact]
-    public void WhatLevelsPlaceHasItsEntry()
-    {
-        var levels = Directory.EnumerateFiles(new Platform().ContentFolder, "*.yaml", SearchOption.AllDirectories);
-        foreach (var path in levels.Where(path => path.EndsWith(".scene.yaml") || path.EndsWith(".prefab.yaml")))
-        {
-            var text = File.ReadAllText(path);
-            foreach (Match site in ProductId().Matches(text))
-            {
-                var id = site.Groups[1].Value;
-                if (Settings.GetEndlessProductPrice(id, 0).Count == 0)
-                    Expect($"product of {Path.GetFileName(path)}", id, Settings.GetProductEconomyDescriptor(id));
-            }
-            foreach (Match emitter in EmitterType().Matches(text))
-            {
-                var type = Enum.Parse<ResourceType>(emitter.Groups[1].Value);
-                Expect($"emitter of {Path.GetFileName(path)}", type, Settings.GetResourceEmitterSettings(type));
-                if (Settings.GetGoods(type) is not { IsCounted: true })
-                    _missing.Add($"counter on the HUD for {type}");
-            }
-        }
         Assert.Empty(_missing);
     }
 
@@ -90,12 +64,6 @@ public sealed partial class SettingsContentTests : IDisposable
         Assert.DoesNotContain(Settings.PriceDescriptors, product => product.Price.DistinctBy(part => part.Type).Count() != product.Price.Count);
         Assert.DoesNotContain(Settings.GetUpgradeEconomyDescriptors(), upgrade => Enumerable.Range(upgrade.InitialLevel + 1, 9).Any(level => level > 1 && upgrade.GetPrice(level) < 10));
     }
-
-    [GeneratedRegex(@"\bproductId: (\w+)")]
-    private static partial Regex ProductId();
-
-    [GeneratedRegex(@"\bResourceEmitter:(?: \{|\n).*?\btype: (\w+)", RegexOptions.Singleline)]
-    private static partial Regex EmitterType();
 
     /// <summary>None and Count stand for no thing.</summary>
     private void Expect<T>(string what, Func<T, object?> find) where T : struct, Enum

@@ -87,9 +87,9 @@ public sealed class FeedbackTests : IDisposable
     public void EffectsGoBackToTheirPool()
     {
         _world.Place<CustomVfxFactory>(nameof(CustomVfxFactory));
-        foreach (var type in Enum.GetValues<CustomVfxType>().Where(type => type != CustomVfxType.None))
-            CustomVfx.Create(type, new Vector3(1, 2, 3));
-        var leaves = CustomVfxFactory.Instance.ActiveProducts[1];
+        foreach (var name in _world.Content.Names<ParticleEffect>().Where(name => name.StartsWith("Fx", StringComparison.Ordinal)))
+            CustomVfx.Create(new CustomVfxType(name), new Vector3(1, 2, 3));
+        var leaves = CustomVfxFactory.Instance.ActiveProducts.First(effect => effect.Type == CustomVfxType.FxLeaves);
         _world.Run(0.1f);
         Assert.Equal(new Vector3(1, 2, 3), leaves.Transform.Position);
         Assert.All(CustomVfxFactory.Instance.ActiveProducts, effect => Assert.True(effect.GetComponent<ParticleSystem>()!.Count > 0, $"{effect.Type} shows nothing."));

@@ -1,4 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the effects of the game.</summary>
-public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>;
+/// <summary>Hands out the effects of the game. Content writes out only those that need more than their file.</summary>
+public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>
+{
+    protected override CustomVfx? MakeTemplate(CustomVfxType type)
+    {
+        if (World.Content.Find<ParticleEffect>($"{type}") is not { } effect)
+            return null;
+        var place = World.CreateObject($"{type}", Shelf);
+        place.AddComponent<ParticleSystem>(system => system.Effect = effect);
+        var template = place.AddComponent<CustomVfx>();
+        template.ServeAs(type);
+        return template;
+    }
+}
