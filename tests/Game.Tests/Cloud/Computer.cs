@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Newtonsoft.Json;
 using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game.Tests.Cloud;
@@ -16,7 +14,6 @@ internal sealed class Computer : IDisposable
     public Computer(ScriptedServer server, string? playerId = null)
     {
         _server = server;
-        File.WriteAllText(Path.Combine(_folder, GameServerSettings.FileName), JsonConvert.SerializeObject(new { address = server.Address, key = ScriptedServer.Key }));
         if (playerId is not null)
             File.WriteAllText(Path.Combine(_folder, SocialUser.FileName), playerId);
         World = Start();
@@ -99,15 +96,7 @@ internal sealed class Computer : IDisposable
         return task.Result;
     }
 
-    /// <summary>Ticks while the server works. Its answers come in real time, so the ticks wait for them.</summary>
-    public void Until(Func<bool> condition)
-    {
-        for (var start = Stopwatch.GetTimestamp(); !condition(); _server.Answered.WaitOne(1))
-        {
-            World.Tick();
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 20, $"It never came. The last requests: {string.Join(", ", _server.Requests.TakeLast(8))}");
-        }
-    }
+    public void Until(Func<bool> condition) => _server.Until(World, condition);
 
     public void Dispose()
     {
@@ -142,6 +131,7 @@ internal sealed class Computer : IDisposable
     {
         _started = _log.Entries.Count;
         var world = new World(GameContent.Shared, _server.Now, new Platform { DataFolder = _folder });
+        _server.Introduce(world);
         LoneScene.Prepare("en");
         GameSaveData.Install();
         world.LoadScene("SampleScreens");

@@ -1,8 +1,10 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game.Tests.Cloud;
 
@@ -55,6 +57,19 @@ internal sealed class ScriptedServer : IDisposable
     public AutoResetEvent Answered { get; } = new(false);
 
     public string[] Headers => [.. Objects.Keys.Select(key => key.Key).Where(key => key.EndsWith("-header", StringComparison.Ordinal))];
+
+    /// <summary>Tells a game where the server is.</summary>
+    public void Introduce(World world) => File.WriteAllText(world.Files.PathOf(GameServerSettings.FileName), JsonConvert.SerializeObject(new { address = Address, key = Key }));
+
+    /// <summary>Ticks while the server works. Its answers come in real time, so the ticks wait for them.</summary>
+    public void Until(World world, Func<bool> condition)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !condition(); Answered.WaitOne(1))
+        {
+            world.Tick();
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 20, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
+        }
+    }
 
     /// <summary>Lets requests wait until <see cref="Wake"/>.</summary>
     public void Sleep() => _isAwake.Reset();

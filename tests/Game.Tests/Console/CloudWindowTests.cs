@@ -1,3 +1,6 @@
+using Tidemark.Game.Cloud;
+using Tidemark.Game.Tests.Cloud;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class CloudWindowTests
@@ -5,49 +8,34 @@ public sealed class CloudWindowTests
     [Fact]
     public void TheServerIsAskedAndAFailureLocksNothing()
     {
-        using var developer = new Developer();
-        var server = new ScriptedServer();
+        using var server = new ScriptedServer();
+        using var developer = new Developer(prepare: server.Introduce);
         developer.PressHotKey();
         developer.Strike(Key.PageDown);
         developer.World.Run(1);
-        Assert.Equal(("Service is disabled", "Not authenticated"), (Read("Status"), Read("Nakama User ID")));
+        Assert.Equal(("No session", "Not authenticated"), (Read("Status"), Read("Nakama User ID")));
 
-        AppHost.ServiceContainer.CreateService<ICloudSavesInspector>(server).BindTo<ICloudSavesInspector>().AsSingleton();
-        developer.World.Run(1.1f);
-        Assert.Equal("Session not ready", Read("Status"));
-        server.IsSessionReady = true;
-        developer.World.Run(1.1f);
-        Assert.Equal(("Ready", "00000000-1111-2222-3..."), (Read("Status"), Read("Nakama User ID")));
+        CloudSavesHelper.EnableCloudSaves(_ => { });
+        server.Until(developer.World, () => developer.Save.CloudSaveTime != default && Read("Status") == "Ready");
+        var user = NakamaService.Instance.UserId!;
+        Assert.Equal(user[..20] + "...", Read("Nakama User ID"));
         developer.Press("Nakama User ID", "Copy");
-        Assert.Equal(server.UserId, developer.World.Platform.Window.Clipboard);
+        Assert.Equal(user, developer.World.Platform.Window.Clipboard);
 
         using (var log = new LogCapture())
         {
+            server.Refuses = _ => "The line is dead.";
             developer.Press("Nakama User ID", "Upload save");
             Assert.False(developer.Find<ConsoleButton>("Nakama User ID").Interactable);
-            server.Answer.SetException(new IOException("The line is dead."));
-            developer.World.Run(0.1f);
-            Assert.Contains("The line is dead.", Assert.Single(log.Errors), StringComparison.Ordinal);
+            server.Until(developer.World, () => developer.Find<ConsoleButton>("Nakama User ID").Interactable);
+            Assert.Contains("Failed to upload game save.", log.Errors);
         }
-        Assert.True(developer.Find<ConsoleButton>("Nakama User ID").Interactable);
 
+        server.Refuses = _ => null;
         developer.Press("Nakama User ID", "Check cloud save");
-        developer.World.Run(1);
+        server.Until(developer.World, () => developer.World.FindAll<Text>().Exists(text => text.Value == "Local save is newer or equal to cloud save."));
         Assert.False(developer.Console!.IsOpen);
-        Assert.Contains(developer.World.FindAll<Text>(), text => text.Value == "CheckCloudSave result = 'NoData'");
 
         string Read(string title) => developer.Find<ConsoleText>(title, text => text.Text != title).Text;
-    }
-
-    private sealed class ScriptedServer : ICloudSavesInspector
-    {
-        public TaskCompletionSource Answer { get; } = new();
-        public bool IsServiceEnabled => true;
-        public bool HasSession => true;
-        public bool IsSessionReady { get; set; }
-        public string UserId => "00000000-1111-2222-3333-444444444444";
-
-        public Task<string> CheckAsync(CancellationToken token) => Task.FromResult("NoData");
-        public Task UploadAsync(CancellationToken token) => Answer.Task;
     }
 }

@@ -8,7 +8,12 @@ internal sealed class Developer : IDisposable
     private const float Moment = 0.6f;                  // seconds; every motion of the console is over then
 
     /// <param name="level">None for the one that a new game begins with.</param>
-    public Developer(string? level = GameSaveData.LevelName, bool isTest = true) => Level = new PlayedLevel(level, prepare: _ => GameTest.isEnabled = isTest);
+    /// <param name="prepare">Called before the game starts.</param>
+    public Developer(string? level = GameSaveData.LevelName, bool isTest = true, Action<World>? prepare = null) => Level = new PlayedLevel(level, prepare: world =>
+    {
+        GameTest.isEnabled = isTest;
+        prepare?.Invoke(world);
+    });
 
     public PlayedLevel Level { get; }
     public World World => Level.World;

@@ -53,7 +53,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         await LoadLevelOrReturnAsync(token);
         log?.Log(" < LoadLevelAsync");
         SetSettingsButtonState();
-        if (GameSettings.Instance.CloudSaveSettings is { IsEnabled: true, ShowLoginOnStart: true })
+        if (World.State<GameStart>().Level is null && GameSettings.Instance.CloudSaveSettings is { IsEnabled: true, ShowLoginOnStart: true })
             LoadingLoginScreen.Show();
     }
 

@@ -1,3 +1,5 @@
+using Tidemark.Game.Cloud;
+
 namespace Tidemark.Game;
 
 /// <summary>How the game stands with its server, and what it keeps there.</summary>
@@ -21,18 +23,17 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
         _statusText = this.AddLabelProperty("Status", "N/A");
         var user = this.AddPropertyLayout("Nakama User ID");
         _userIdText = user.AddText("N/A").SetFlexibleWidth(1);
-        var copy = user.AddButton("Copy").SetFixedWidth(100).AddClickHandler(static _ => ConsoleUtils.Clipboard = Server?.UserId ?? "");
+        var copy = user.AddButton("Copy").SetFixedWidth(100).AddClickHandler(static _ => ConsoleUtils.Clipboard = Server.UserId ?? "");
         var row = this.AddHorizontalLayout();
         _buttons =
         [
             copy,
             row.AddButton("Check cloud save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(CheckAsync)),
-            row.AddButton("Upload save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(static (server, token) => server.UploadAsync(token))),
+            row.AddButton("Upload save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(CloudSavesHelper.UploadSaveAsync)),
         ];
     }
 
-    /// <summary>None in a game without a server.</summary>
-    private static ICloudSavesInspector? Server => ServiceNullableSingleton<ICloudSavesInspector>.Instance;
+    private static NakamaService Server => NakamaService.Instance;
 
     public void OnConsoleOpening()
     {
@@ -42,18 +43,18 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
 
     public void OnConsoleClosed() => _updateViewRoutine?.Stop();
 
-    private static string Describe(string result) => result switch
+    private static string Describe(CheckCloudSaveResult result) => result switch
     {
-        "None" => "Service disabled or doesn't work as expected.",
-        "AsIs" => "Local save is newer or equal to cloud save.",
-        "UsedLocalSave" => "You've decided to keep local save.",
-        "UsedCloudSave" => "You've decided to overwrite local save with a cloud save.",
+        CheckCloudSaveResult.None => "Service disabled or doesn't work as expected.",
+        CheckCloudSaveResult.AsIs => "Local save is newer or equal to cloud save.",
+        CheckCloudSaveResult.UsedLocalSave => "You've decided to keep local save.",
+        CheckCloudSaveResult.UsedCloudSave => "You've decided to overwrite local save with a cloud save.",
         _ => $"CheckCloudSave result = '{result}'",
     };
 
     private IEnumerator<Wait> UpdateUntilReady()
     {
-        while (Server is not { IsSessionReady: true })
+        while (!Server.SessionReady)
         {
             yield return Wait.UnscaledSeconds(RefreshTime);
             UpdateView();
@@ -64,39 +65,39 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     {
         var server = Server;
         foreach (var button in _buttons)
-            button.Interactable = server is { IsSessionReady: true } && !_lockedView;
+            button.Interactable = server.SessionReady && !_lockedView;
         _statusText.Text = server switch
         {
             _ when !GameSettings.Instance.CloudSaveSettings.IsEnabled => "Disabled by config",
-            not { IsServiceEnabled: true } => "Service is disabled",
+            { IsEnabled: false } => "Service is disabled",
             { HasSession: false } => "No session",
-            { IsSessionReady: true } => "Ready",
+            { SessionReady: true } => "Ready",
             _ => "Session not ready",
         };
         _userIdText.Text = server switch
         {
-            not { HasSession: true } => "Not authenticated",
-            { IsSessionReady: false } => "Waiting for auth",
-            { UserId.Length: 0 } => "Waiting for user data",
+            { HasSession: false } => "Not authenticated",
+            { SessionReady: false } => "Waiting for auth",
+            { UserId: null or "" } => "Waiting for user data",
             { UserId: { Length: > LongestId } id } => id[..LongestId] + "...",
             { UserId: var id } => id,
         };
     }
 
-    private async Task CheckAsync(ICloudSavesInspector server, CancellationToken token)
+    private async Task CheckAsync(CancellationToken token)
     {
         _closeConsole();
-        AlertsService.Instance.ShowMessage(Describe(await server.CheckAsync(token)), duration: -1);
+        AlertsService.Instance.ShowMessage(Describe(await CloudSavesHelper.CheckCloudSaveAsync(token)), duration: -1);
     }
 
     /// <summary>Until the answer is there, nothing else can be asked.</summary>
-    private async void Ask(Func<ICloudSavesInspector, CancellationToken, Task> ask)
+    private async void Ask(Func<CancellationToken, Task> ask)
     {
         _lockedView = true;
         UpdateView();
         try
         {
-            await ask(Server!, AppCancellationTokenSource.GlobalToken);
+            await ask(AppCancellationTokenSource.GlobalToken);
         }
         catch (Exception error)
         {
