@@ -132,7 +132,7 @@ public sealed class CloudSaveTests : IDisposable
         second.Upload();
         Assert.True(before.SequenceEqual(_server.Objects), trouble);
         Assert.Equal(5, second.Coins);
-        Assert.Equal(result == "VersionMismatch", UIScreenLayout.FindScreen<CloudSaveAlertScreen>() is not null);
+        Assert.Equal(result == "VersionMismatch", UIScreenLayout.IsOpen<CloudSaveAlertScreen>());
     }
 
     [Fact]

@@ -48,7 +48,7 @@ internal sealed class Computer : IDisposable
 
     public void Settle()
     {
-        Until(() => Steps.Exists(step => step.Contains("needUpload", StringComparison.Ordinal)));
+        Until(() => Steps.Exists(step => step.StartsWith("Check cloud save.", StringComparison.Ordinal)));
         Rest();
     }
 
@@ -105,15 +105,9 @@ internal sealed class Computer : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>Lets whatever has begun come to its end.</summary>
     private void Rest()
     {
-        for (int before = -1, quiet = 0; quiet < 30; quiet = before == _server.Requests.Count ? quiet + 1 : 0)
-        {
-            before = _server.Requests.Count;
-            World.Tick();
-            _server.Answered.WaitOne(1);
-        }
+        Until(() => CloudSaves.Current.Settling.IsCompleted);
         WaitForWriting();
     }
 

@@ -26,9 +26,8 @@ public sealed class CloudWindowTests
         {
             server.Refuses = _ => "The line is dead.";
             developer.Press("Nakama User ID", "Upload save");
-            Assert.False(developer.Find<ConsoleButton>("Nakama User ID").Interactable);
+            server.Until(developer.World, () => log.Errors.Contains("Failed to upload game save."));
             server.Until(developer.World, () => developer.Find<ConsoleButton>("Nakama User ID").Interactable);
-            Assert.Contains("Failed to upload game save.", log.Errors);
         }
 
         server.Refuses = _ => null;

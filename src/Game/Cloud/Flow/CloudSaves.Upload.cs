@@ -69,7 +69,7 @@ internal sealed partial class CloudSaves
         {
             if (_matchedId is { } id && !await Service.HasGameSaveAsync(id, token))
             {
-                _ = SettleAsync(AuthenticationMode.RestoreSession, isForeign: true).ApplyExceptionLogger();
+                Settle(AuthenticationMode.RestoreSession, isForeign: true);
                 return;
             }
             if (!CanUpload)

@@ -12,6 +12,9 @@ internal sealed partial class CloudSaves
 
     private readonly World _world = World.Current;
 
+    /// <summary>The look at what the present user has in the cloud, with the upload that follows from it.</summary>
+    public Task Settling { get; private set; } = Task.CompletedTask;
+
     public static CloudSaves Current => World.Current.State<CloudSaves>();
 
     private static NakamaService Service => NakamaService.Instance;
@@ -69,6 +72,12 @@ internal sealed partial class CloudSaves
     private void OnUserAuthenticated(AuthenticationMode mode)
     {
         GameSaveData.Current.IsCloudSaveActivated = true;
-        SettleAsync(mode, isForeign: false).ApplyExceptionLogger();
+        Settle(mode, isForeign: false);
+    }
+
+    private void Settle(AuthenticationMode mode, bool isForeign)
+    {
+        Settling = SettleAsync(mode, isForeign);
+        Settling.ApplyExceptionLogger();
     }
 }
