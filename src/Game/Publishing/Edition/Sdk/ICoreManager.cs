@@ -15,6 +15,9 @@ public interface ICoreManager
     /// <summary>A value that the publisher tunes; empty when he has none.</summary>
     string GetGameParameter(string name);
 
+    /// <summary>The newest version of the game; none when nobody knows of any.</summary>
+    GameUpdate? GetUpdate() => null;
+
     void OpenPrivacyPolicy();
     void OpenUserAgreementByWeb();
 }

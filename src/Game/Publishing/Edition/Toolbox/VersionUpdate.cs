@@ -1,0 +1,31 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Finds out from the publisher whether there is a newer game.</summary>
+public sealed class VersionUpdate
+{
+    private const string UsualDescription = "检测到新版本，更多有趣内容等你来更新！";
+
+    /// <summary>A check has ended.</summary>
+    public event Action<VersionUpdate>? Checked;
+
+    public static VersionUpdate Current => World.Current.State<VersionUpdate>();
+
+    public bool HasNewVersion { get; private set; }
+    public string Version { get; private set; } = "";
+    public string Description { get; private set; } = "";
+
+    /// <summary>Where it can be had; empty without one.</summary>
+    public string Address { get; private set; } = "";
+
+    /// <summary>Whether the present game may not be played any more.</summary>
+    public bool IsForced { get; private set; }
+
+    public void Check()
+    {
+        var update = Tessel.Current.Core.GetUpdate();
+        HasNewVersion = update is not null && update.Version != $"{BuildInfo.Version}";
+        (Version, Address, IsForced) = HasNewVersion ? (update!.Version, update.Address, update.IsForced) : ("", "", false);
+        Description = !HasNewVersion ? "" : update!.Tips.Length > 0 ? update.Tips : UsualDescription;
+        Checked?.Invoke(this);
+    }
+}

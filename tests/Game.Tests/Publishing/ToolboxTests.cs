@@ -1,0 +1,64 @@
+using System.Net;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Publishing;
+
+public sealed class ToolboxTests
+{
+    [Fact]
+    public void ForbiddenWordsAreFoundAlsoWithSpacesBetweenTheirLetters()
+    {
+        using var world = TestWorld.Create(GameContent.With(("ForbiddenWords.txt", "-- rude\nkraken、 海怪\n\nGrog ")));
+        Assert.True(ForbiddenWords.IsForbidden("The K r a k e n!"));
+        Assert.True(ForbiddenWords.IsForbidden("老海 怪"));
+        Assert.Equal(("Pirate", "Anna"), (ForbiddenWords.CheckedName("grogger", "Pirate"), ForbiddenWords.CheckedName("Anna", "Pirate")));
+    }
+
+    [Fact]
+    public void ValuesAreOnTheDiskAtOnce()
+    {
+        using var world = TestWorld.Create();
+        GameData.SetBool("a", true);
+        GameData.SetDate("b", TestWorld.FirstDay);
+        var later = new Preferences(world.Files);
+        Assert.Equal(1, later.GetInt("a"));
+        Assert.Equal(TestWorld.FirstDay, GameData.GetDate("b"));
+        GameData.SetInt("a", 2);
+        Assert.False(GameData.GetBool("a"));
+    }
+
+    [Fact]
+    public void ThePopUpSwitchesAllAdvertsOff()
+    {
+        using var level = new PlayedLevel("TestGround");
+        ToolsPopUp.Show(new ToolsPopUp.Input());
+        level.Run(1);
+        var screen = level.World.Find<ToolsPopUp>()!;
+        level.World.Ui.Click(screen.GetComponentInChildren<LoomToggle>()!);
+        Assert.Contains(screen.GetComponentsInChildren<Text>(), text => text.Value == "当前的广告状态为关");
+        level.World.Ui.Click(screen.SceneObject.Find("Panel/Close")!.GetComponent<Button>()!);
+        Assert.True(GameTest.isSkipVideoAd && GameTest.isSkipPlaqueAd && GameTest.skipLoadmsg && AD.haveNoAD);
+    }
+
+    [Fact]
+    public void ABrokenDownloadGoesOnWhereItEnded()
+    {
+        using var world = TestWorld.Create();
+        WebPages.Current.Carrier = new HalfServer("0123456789");
+        world.Files.Replace("Maps/sea.txt", "01234"u8);
+        var shares = new List<float>();
+        Assert.True(world.RunUntil(WebDownload.Current.StartAsync("http://localhost/sea", "Maps/sea.txt", shares.Add)));
+        Assert.Equal("0123456789", System.Text.Encoding.UTF8.GetString(world.Files.Read("Maps/sea.txt")!));
+        Assert.Equal(1, shares[^1]);
+        Assert.Throws<ArgumentException>(() => world.RunUntil(WebDownload.Current.StartAsync("http://localhost/sea", "../sea.txt")));
+    }
+
+    private sealed class HalfServer(string text) : HttpMessageHandler
+    {
+        protected override System.Threading.Tasks.Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            var start = (int)(request.Headers.Range?.Ranges.First().From ?? 0);
+            return System.Threading.Tasks.Task.FromResult(new HttpResponseMessage(start > 0 ? HttpStatusCode.PartialContent : HttpStatusCode.OK) { Content = new StringContent(text[start..]) });
+        }
+    }
+}
