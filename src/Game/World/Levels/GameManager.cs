@@ -11,8 +11,6 @@ public sealed partial class GameManager : Singleton<GameManager>
     [Authored] private GameHudManager _hudManager = null!;
     [Authored] private TutorialController _tutorialController = null!;
 
-    private int _uiCullingMask;
-
     public GameHudManager HudManager => _hudManager;
     public TutorialController TutorialController => _tutorialController;
 
@@ -21,11 +19,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     public Camera? UiCamera => UICamera.Instance?.Camera;
 
     /// <summary>Shows the level alone, for pictures.</summary>
-    public bool HideUI
-    {
-        get => UiCamera?.Layers != _uiCullingMask;
-        set => UiCamera?.Layers = value ? 0 : _uiCullingMask;
-    }
+    public bool HideUI { get => UiCamera is { Enabled: false }; set => UiCamera?.Enabled = !value; }
 
     // Hints that are given once in a run.
     public bool IsGetRewardTutorialWasShown { get; set; }
@@ -57,11 +51,7 @@ public sealed partial class GameManager : Singleton<GameManager>
             LoadingLoginScreen.Show();
     }
 
-    protected override void OnCreated()
-    {
-        _uiCullingMask = UiCamera?.Layers ?? 0;
-        IapService.Instance.PurchaseProductComplete += OnAnyPurchaseComplete;
-    }
+    protected override void OnCreated() => IapService.Instance.PurchaseProductComplete += OnAnyPurchaseComplete;
 
     protected override void OnApplicationPause(bool paused)
     {
