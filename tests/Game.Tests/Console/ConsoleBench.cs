@@ -7,8 +7,10 @@ internal sealed class ConsoleBench : IDisposable
 
     /// <param name="fill">Adds pages and widgets.</param>
     /// <param name="opens">Whether it is open at once.</param>
-    public ConsoleBench(Action<IDevConsoleDesigner> fill, bool opens = true)
+    /// <param name="world">Where it stands; none for an empty one.</param>
+    public ConsoleBench(Action<IDevConsoleDesigner> fill, bool opens = true, World? world = null)
     {
+        World = world ?? TestWorld.Create();
         _console = new FilledConsole(fill);
         _console.Init(new DevConsoleConfig());
         if (opens)
@@ -16,7 +18,7 @@ internal sealed class ConsoleBench : IDisposable
         World.Tick();
     }
 
-    public World World { get; } = TestWorld.Create();
+    public World World { get; }
     public DevConsole Console => _console;
 
     /// <summary>A console with one page that holds one widget.</summary>

@@ -51,6 +51,17 @@ public sealed class ConsoleLogTests
         Assert.True(bench.Console.IsOpen);
     }
 
+    [Fact]
+    public void AClosedConsoleTakesNoMemory()
+    {
+        using var bench = Begin(opens: true);
+        bench.Console.Close();
+        bench.World.Run(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        bench.World.Run(1);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     private ConsoleBench Begin(bool opens) => new(
         designer =>
         {

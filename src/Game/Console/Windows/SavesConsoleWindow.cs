@@ -44,9 +44,14 @@ public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHan
         try
         {
             if (EmbeddedSavesRepository.Read(save) is not { } text)
+            {
                 Log.Error($"There is no save '{save}'.");
-            else
-                GameSaveData.InstallAndCloseApplication(new StandardJsonSerializer().Deserialize<GameSaveData>(new MemoryStream(text)) ?? throw new InvalidDataException("The file is empty."));
+                return;
+            }
+            var record = new StandardJsonSerializer().Deserialize<GameSaveData>(new MemoryStream(text)) ?? throw new InvalidDataException("The file is empty.");
+            // Else it would take the place of the player's own in the cloud.
+            CloudSavesHelper.DisableCloudSaves(null);
+            GameSaveData.InstallAndCloseApplication(record);
         }
         catch (Exception error) when (error is Newtonsoft.Json.JsonException or InvalidDataException)
         {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-internal sealed class ToolsSample : IScreenSample
+internal sealed class ToolsPopUpSample : IScreenSample
 {
     public void Open() => ToolsPopUp.Show(new ToolsPopUp.Input());
 }
