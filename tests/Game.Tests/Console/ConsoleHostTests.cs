@@ -31,7 +31,8 @@ public sealed class ConsoleHostTests
         var passes = 0;
         using (new ConsoleBench(designer => designer.AddInitializeAction(Again)))
             Assert.Equal(512, passes);
-        Assert.StartsWith("Invokation cycle detected.", Assert.Throws<InvalidOperationException>(() => new ConsoleBench(static designer => designer.AddInitializeAction(ForEver))).Message, StringComparison.Ordinal);
+        var error = Assert.Throws<InvalidOperationException>(() => new ConsoleBench(static designer => designer.AddInitializeAction(ForEver)));
+        Assert.StartsWith("Invokation cycle detected.", error.Message, StringComparison.Ordinal);
         Assert.Equal("Dev console is not inited yet.", Assert.Throws<InvalidOperationException>(new DevConsole().Open).Message);
 
         void Again(IDevConsoleDesigner designer)

@@ -57,7 +57,8 @@ internal sealed class Developer : IDisposable
         var label = all.FindIndex(part => part is Text text && text.Value == title && part.GetComponentInParent<Button>() is null);
         if (label < 0)
             throw new ArgumentException($"The console does not show '{title}'.", nameof(title));
-        return all.Skip(label).OfType<T>().FirstOrDefault(part => isIt?.Invoke(part) ?? true) ?? throw new ArgumentException($"There is no such {typeof(T).Name} behind '{title}'.", nameof(title));
+        return all.Skip(label).OfType<T>().FirstOrDefault(part => isIt?.Invoke(part) ?? true)
+            ?? throw new ArgumentException($"There is no such {typeof(T).Name} behind '{title}'.", nameof(title));
     }
 
     /// <summary>Presses the next button with that text behind a title.</summary>

@@ -34,5 +34,6 @@ public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
     }
 
     private void Copy() => ConsoleUtils.Clipboard = string.Join(Environment.NewLine,
-        $"Type: {EngineLogUtils.GetRecordTypeName(_record.LogType)}", $"Time: {_record.Time:HH:mm:ss}", "", "Message:", _record.Message, "", "Stack Trace:", _record.StackTrace);
+        $"Type: {EngineLogUtils.GetRecordTypeName(_record.LogType)}", $"Time: {_record.Time:HH:mm:ss}", "", "Message:", _record.Message, "",
+        "Stack Trace:", _record.StackTrace);
 }

@@ -16,7 +16,10 @@ public sealed class AppDevConsole : DevConsole
     public static void Configure(DevConsoleConfig config)
     {
         config.Canvas.SortingOrder = CanvasOrder;
-        config.ConsoleTriggers.AddRange([new HotKeyTrigger(Key.D, KeyModifiers.Ctrl), new ThreeFingersTapTrigger(), new OverlayButtonTrigger().SetDefaultPosition(new Vector2(-100, 330), Vector2.UnitX)]);
+        config.ConsoleTriggers.Add(new HotKeyTrigger(Key.D, KeyModifiers.Ctrl));
+        config.ConsoleTriggers.Add(new ThreeFingersTapTrigger());
+        // Above the buttons of the HUD.
+        config.ConsoleTriggers.Add(new OverlayButtonTrigger().SetDefaultPosition(new Vector2(-100, 330), Vector2.UnitX));
     }
 
     protected override void OnInitialize(IDevConsoleDesigner designer)

@@ -25,7 +25,8 @@ public sealed partial class GameplayConsoleWindow
         }
     }
 
-    internal static bool IsLand(string product) => product.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) || product.Contains(BridgeMask, StringComparison.Ordinal);
+    internal static bool IsLand(string product) =>
+        product.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) || product.Contains(BridgeMask, StringComparison.Ordinal);
 
     private static void CompleteAllMissions()
     {

@@ -7,7 +7,8 @@ public sealed class HapticConsoleWindow : CustomConsoleWindow
     {
         Caption = "Haptic";
         // Whole milliseconds.
-        this.AddFloatSliderProperty("Delay").SetValue(0).AddValueChangedHandler(static slider => FeedbackPace.Current.GlobalDelay = MathF.Truncate(slider.Value * 1000) / 1000);
+        this.AddFloatSliderProperty("Delay").SetValue(0)
+            .AddValueChangedHandler(static slider => FeedbackPace.Current.GlobalDelay = MathF.Truncate(slider.Value * 1000) / 1000);
         this.AddToggleProperty("Force Global Delay").AddValueChangedHandler(static toggle => FeedbackPace.Current.ForceGlobalDelay = toggle.Value);
         this.AddToggleProperty("Use LQ Haptic (vibro)").AddValueChangedHandler(static toggle => FeedbackPace.Current.ForceLowQuality = toggle.Value);
     }
