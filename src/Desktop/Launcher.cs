@@ -55,7 +55,7 @@ internal static class Launcher
         if (options.SheetFolder is { } sheets)
             ArtSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), sheets);
         else if (options.ScreenFolder is { } screens)
-            ScreenSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), screens);
+            ScreenSheets.Draw(WorldMaker.ReadContent(new Platform().ContentFolder), screens, options.Screen);
         else if (options.SoundFolder is { } sounds)
             SoundExport.Write(WorldMaker.ReadContent(new Platform().ContentFolder), sounds);
         else if (options.IsTool)

@@ -15,7 +15,7 @@ internal static class OptionList
         new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
         new("--check", null, "list all mistakes in the content", (options, _) => options.Checks = true),
         new("--sheets", "DIR", "draw every model on one sheet and every icon on another", (options, value) => options.SheetFolder = value),
-        new("--screens", "DIR", "draw all screens with made-up data, in both languages and three windows", (options, value) => options.ScreenFolder = value),
+        new("--screens", "DIR [NAME]", "draw all screens with made-up data, or that one, in both languages and three windows", (options, value) => options.ScreenFolder = value, (options, value) => options.Screen = value),
         new("--sounds", "DIR", "write every sound and tune into this folder, with pictures to compare them", (options, value) => options.SoundFolder = value),
         new("--data", "DIR", "keep saves, preferences and log in this folder", (options, value) => options.DataFolder = Path.GetFullPath(value)),
         new("--seed", "N", "start chance here, to see the same again", (options, value) => options.Seed = ReadNumber(value, int.MinValue)),
@@ -44,6 +44,8 @@ internal static class OptionList
             try
             {
                 option.Take(options, value);
+                if (option.TakeMore is { } takeMore && i + 1 < arguments.Count && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal))
+                    takeMore(options, arguments[++i]);
             }
             catch (FormatException mistake)
             {
@@ -57,7 +59,7 @@ internal static class OptionList
     {
         var text = new StringBuilder("Tidemark, a 3D island adventure. Without options it starts the game.\n\n");
         foreach (var option in All)
-            text.Append(CultureInfo.InvariantCulture, $"  {$"{option.Name} {option.Value}",-18}  {option.Meaning}\n");
+            text.Append(CultureInfo.InvariantCulture, $"  {$"{option.Name} {option.Value}",-20}  {option.Meaning}\n");
         return text.ToString();
     }
 

@@ -20,6 +20,9 @@ internal sealed class Options
     /// <summary>Takes sheets with every screen.</summary>
     public string? ScreenFolder { get; set; }
 
+    /// <summary>The only one that is drawn; none for all.</summary>
+    public string? Screen { get; set; }
+
     /// <summary>Pixels of the window or the picture.</summary>
     public (int Width, int Height)? Size { get; set; }
 

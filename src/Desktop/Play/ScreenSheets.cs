@@ -10,16 +10,18 @@ internal static class ScreenSheets
     private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 5), ("wide", 960, 540, 3), ("broad", 1280, 540, 2)];
 
     /// <param name="folder">Takes files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
-    public static void Draw(ContentLibrary content, string folder)
+    /// <param name="name">Such as "Shop", to draw only that one; none for all.</param>
+    public static void Draw(ContentLibrary content, string folder, string? name = null)
     {
+        var samples = name is null ? ScreenSamples.All : [ScreenSamples.Find(name)];
         using var stage = new Stage((64, 64), isHidden: true);
-        foreach (var (name, width, height, columns) in Windows)
+        foreach (var (shape, width, height, columns) in Windows)
         {
             using var camera = new PictureTaker(stage, new Vector2(width, height));
             foreach (var language in Languages)
             {
-                var sheet = new PictureSheet(width, height, columns, ScreenSamples.All.Count);
-                foreach (var sample in ScreenSamples.All)
+                var sheet = new PictureSheet(width, height, Math.Min(columns, samples.Count), samples.Count);
+                foreach (var sample in samples)
                 {
                     var platform = stage.Platform with { Window = new HeadlessWindow { Size = new Vector2(width, height) } };
                     using var world = new World(content, new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc), platform);
@@ -28,7 +30,7 @@ internal static class ScreenSheets
                     world.Run(sample.OpeningTime);
                     sheet.Add(camera.Take(world));
                 }
-                sheet.Write(Path.Combine(folder, $"{name}-{language}.png"));
+                sheet.Write(Path.Combine(folder, $"{(name is null ? "" : name + "-")}{shape}-{language}.png"));
             }
         }
     }

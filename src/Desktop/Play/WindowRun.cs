@@ -23,7 +23,6 @@ internal static class WindowRun
         ProfileOptimization.StartProfile("start");
         var ticker = new Ticker();
         var content = WorldMaker.BeginReading(options);
-        _ = Task.Run(GameStart.Rehearse);
         using var stage = new Stage(options.Size, isHidden: false);
         var window = stage.Window;
         using var sound = new SoundDevice();

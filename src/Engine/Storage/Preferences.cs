@@ -14,9 +14,6 @@ public sealed class Preferences(FileStore files)
 
     private Dictionary<string, object> Values => _values ??= Load();
 
-    /// <summary>Reads made-up values, on any thread, so that the real ones are read quickly.</summary>
-    public static void Rehearse() => Parse("""{"Ints":{"a":1},"Floats":{"b":1},"Strings":{"c":""}}"""u8);
-
     public bool Has(string key) => Values.ContainsKey(key);
     public int GetInt(string key, int otherwise = 0) => Values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
     public float GetFloat(string key, float otherwise = 0) => Values.TryGetValue(key, out var value) && value is float number ? number : otherwise;

@@ -11,8 +11,9 @@ public static class ScreenSamples
         .Select(type => (IScreenSample)Activator.CreateInstance(type)!)];
 
     /// <param name="name">Such as "Fail" for <see cref="FailSample"/>.</param>
+    /// <exception cref="FormatException">There is none of that name.</exception>
     public static IScreenSample Find(string name) =>
-        All.FirstOrDefault(sample => sample.GetType().Name == name + "Sample") ?? throw new ArgumentException($"There is no sample screen '{name}'.", nameof(name));
+        All.FirstOrDefault(sample => NameOf(sample) == name) ?? throw new FormatException($"There is no sample screen '{name}'.{Suggestion.For(name, All.Select(NameOf))}");
 
     /// <summary>Prepares an empty world for one sample.</summary>
     /// <param name="language">Such as "en" or "zh".</param>
@@ -27,6 +28,8 @@ public static class ScreenSamples
         FillBag((GameSaveData)save);
         World.Current.LoadScene(Stage);
     }
+
+    private static string NameOf(IScreenSample sample) => sample.GetType().Name[..^"Sample".Length];
 
     private static void FillBag(GameSaveData save)
     {

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Tidemark.Game;
 
 /// <summary>Where the program enters the game.</summary>
@@ -27,13 +25,6 @@ public sealed class GameStart
         Task.Run(content.CopySettings<GameSettings>);
         content.ReadAhead(BootScene);
         content.ReadAhead(level ?? GameSaveData.LevelName);
-    }
-
-    /// <summary>The first JSON of each kind takes long, and the splash waits for two. Any thread can get that done beforehand.</summary>
-    public static void Rehearse()
-    {
-        Preferences.Rehearse();
-        JsonConvert.DeserializeObject<Edition.GameConfigs>(JsonConvert.SerializeObject(new Edition.GameConfigs { configs = [new()] }));
     }
 
     /// <param name="level">To try something out there.</param>

@@ -60,7 +60,9 @@ public sealed partial class GameManager
         _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
-        StartReverieScreen.ShowIfRequired(CurrentLevelName);
+        // Who wants to try something out does not want to hear the story first.
+        if (World.State<GameStart>().Level is null)
+            StartReverieScreen.ShowIfRequired(CurrentLevelName);
         if (_isAwaited)
             RunLevel();
         Edition.MyGameTj.HomeShow();
