@@ -14,14 +14,14 @@ public sealed class GameContentTests
             prefab: SitePad
             LimitedResourceReceiver: { productId: Hause }
             /Palm: { ResourceEmitter: { type: Sheep, vfxType: FxLeafs } }
-            /Dynamic-CollectResource-Burger-5: { IslandMissionLink: }
+            /Dynamic-CollectResource-Sheep-5: { IslandMissionLink: }
             """));
         Assert.Equal(
             [
                 "Bad.prefab.yaml(2,39): 'Hause' has no price in the settings 'Products'. Did you mean 'House'?",
                 "Bad.prefab.yaml(3,35): Sheep grows here, so its line in the settings 'Goods' needs a reviveTime and a counter.",
                 "Bad.prefab.yaml(3,51): There is no effect 'FxLeafs'. Did you mean 'FxLeaves'?",
-                "Bad.prefab.yaml(4,26): A mission that asks for Burger needs the text 'collect_burger_key'.",
+                "Bad.prefab.yaml(4,26): A mission that asks for Sheep needs the text 'collect_sheep_key'.",
             ], content.Check().Select(error => error.ToString()));
     }
 
