@@ -26,13 +26,13 @@ public sealed partial class Mission
                 return null;
             case [var folder, CollectTemplate, var name, var number, ..] when Enum.TryParse<ResourceType>(name, out var type)
                 && int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count):
-                if (Copy(folder, CollectTemplate, parent) is not { Condition: CollectResourceMissionCondition goods } gathering)
+                if ((Copy(folder, id, parent) ?? Copy(folder, CollectTemplate, parent)) is not { Condition: CollectResourceMissionCondition goods } gathering)
                     break;
                 (goods.ResourceType, goods.TargetValue) = (type, count);
                 gathering._descriptionKey = GameSettings.Instance.GetGoods(type)?.MissionKey ?? "";
                 return gathering;
             case [var folder, PurchaseTemplate, var product, ..] when GameSettings.Instance.ContainsProduct(product):
-                if (Copy(folder, PurchaseTemplate, parent) is not { Condition: AnyPurchaseMissionCondition site } buying)
+                if ((Copy(folder, id, parent) ?? Copy(folder, PurchaseTemplate, parent)) is not { Condition: AnyPurchaseMissionCondition site } buying)
                     break;
                 site.ProductId = product;
                 // Land with a name of its own is called by it.

@@ -62,6 +62,8 @@ public sealed partial class Mission
             LevelNumber = LevelNumber,
             IsUpgradeMission = _upgradeMission,
             DescriptionTargetValue = condition.DescriptionTargetValue,
+            PrizeIcon = FindPrize(out var amount),
+            PrizeAmount = amount,
             IsAutoGetReward = _isAutoGetReward,
         });
         _session.MissionCompleted += OnConditionCompleted;
@@ -120,7 +122,7 @@ public sealed partial class Mission
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
             _session?.HideCard();
-            LetSpeak(handler, MessageDelay);
+            Moments.WhenCalm(this, MomentRank.Claim, () => handler.ShowMassage(ShowReward), MessageDelay);
         }
         else
         {
@@ -129,15 +131,6 @@ public sealed partial class Mission
         StopPointing();
         Performed?.Invoke(this);
     }
-
-    /// <summary>Nobody speaks before what was won has been seen.</summary>
-    private void LetSpeak(MessageHandler handler, float delay) => World.Tweens.Sequence().AppendInterval(delay).AppendCallback(() =>
-    {
-        if (Moments.Current.Rest(MomentRank.Claim) is var rest and > 0)
-            LetSpeak(handler, rest);
-        else
-            handler.ShowMassage(ShowReward);
-    }).SetId(this);
 
     private void ShowReward()
     {

@@ -30,6 +30,7 @@ public abstract partial class LimitedResourceReceiverBase
     private void BeginReceiving(ResourceCollector collector)
     {
         _payer = collector;
+        PayerCame?.Invoke();
         if (IsInitialized)
             collector.Lock(this);
         _receivingRoutine = StartRoutine(ReceivingRoutine(collector));

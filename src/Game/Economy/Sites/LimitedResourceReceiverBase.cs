@@ -27,6 +27,9 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>The site is paid off.</summary>
     public event Action? Full;
 
+    /// <summary>Somebody steps up to pay.</summary>
+    public event Action? PayerCame;
+
     /// <summary>What it unlocked is gone, and it can be paid again.</summary>
     public event Action? Empty;
 

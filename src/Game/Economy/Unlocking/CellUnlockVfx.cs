@@ -156,7 +156,7 @@ public sealed class CellUnlockVfx : Component
         if (Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandingOnPlace)
             hero.Cheer();
         if (_resourceReceiver is { } site && SiteName.FindKey(site.ProductId) is { } key)
-            Moments.Announce(LocalizationService.Instance.GetLocalizedString(key), HeadlineTime);
+            Moments.AnnounceKey(key, HeadlineTime);
     }
 
     private void Settle()

@@ -84,6 +84,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             return;
         }
         SetActive(false);
+        _resourceReceiver.PayerCame += PrepareLand;
         _resourceReceiver.ResourceViewReceived += OnPayment;
         if (_messageHandler is null)
             return;
@@ -102,13 +103,15 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         }
         else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
         {
-            _messageHandler.ShowMassage();
+            Moments.WhenCalm(this, MomentRank.Claim, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
         }
         Purchase();
     }
 
     // New land takes a while to be worked out, so that begins before it is needed. Anew when another land has risen between two payments.
-    private void OnPayment(ResourceType type) => _object.GetComponent<Land>()?.Prepare();
+    private void OnPayment(ResourceType type) => PrepareLand();
+
+    private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();
 
     private void OnEmpty() => SetActive(false);
 }

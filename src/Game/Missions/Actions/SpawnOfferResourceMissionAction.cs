@@ -14,6 +14,8 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
     [Authored] private UpgradeType _upgradeType;
     [Authored] private Transform? _pose;
 
+    public OfferResourceType Type => _offerResourceType;
+
     public override void Execute()
     {
         if (Location.Instance is not { } level)

@@ -5,6 +5,8 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
+    private const float ClaimTime = 0.6f;                   // seconds
+
     private bool _isClaimed;
 
     /// <summary>The mission is done: the card turns over.</summary>
@@ -12,7 +14,7 @@ public sealed partial class TaskCard
     public void MakePerformed(float delay)
     {
         IsPerformed = true;
-        World.Tweens.Sequence().AppendInterval(delay).AppendCallback(TurnOver).SetId(this);
+        Moments.WhenCalm(this, MomentRank.Claim, TurnOver, delay);
     }
 
     /// <summary>The first reward of a run is pointed at.</summary>
@@ -24,12 +26,6 @@ public sealed partial class TaskCard
 
     private void TurnOver()
     {
-        // New land or a house has the player's eye first.
-        if (Moments.Current.Rest(MomentRank.Claim) is var rest and > 0)
-        {
-            World.Tweens.Sequence().AppendInterval(rest).AppendCallback(TurnOver).SetId(this);
-            return;
-        }
         ShowReward();
         World.Tweens.Sequence().AppendInterval(AutoClaimDelay).AppendCallback(ClaimByItself).SetId(this);
     }
@@ -75,7 +71,9 @@ public sealed partial class TaskCard
         (_isClaimed, IsPerformed) = (false, false);
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_claimSound);
+        Moments.Current.Begin(MomentRank.Claim, ClaimTime);
         HideCard();
+        _isNext = true;
         GetMissionReward?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>
@@ -20,6 +22,7 @@ public sealed partial class TaskCard : Component
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
+    [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // the least that the mission will pay
     [Authored] private Text _reward = null!;
     [Authored] private ParticleSystem _sparks = null!;
@@ -27,6 +30,10 @@ public sealed partial class TaskCard : Component
     [Authored] private AudioClip? _claimSound;
 
     private TaskCardData _task;
+    private Sprite? _star;
+    private Box _box = null!;
+    private Vector2 _place;
+    private bool _isNext;                                   // the reward of the last task was taken just now
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -43,6 +50,7 @@ public sealed partial class TaskCard : Component
     {
         World.Tweens.Kill(this);
         TaskCardMotion.HideAtOnce(_canvas);
+        _box.Position = _place;
         (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         ShowSide(isReward: false);
@@ -50,12 +58,21 @@ public sealed partial class TaskCard : Component
         _description.SetKey(data.DescriptionKey);
         _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
         _icon.Sprite = data.TargetIcon;
-        _prize.Value = $"{GameSettings.Instance.MissionXP}";
+        _star ??= _prizeIcon.Sprite;
+        _prizeIcon.Sprite = data.PrizeIcon ?? _star;
+        _prize.Value = data.PrizeIcon is null ? $"{GameSettings.Instance.MissionXP}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
         IsInitialized = true;
     }
 
     /// <param name="delay">Seconds.</param>
-    public void ShowCard(float delay = 0) => TaskCardMotion.Show(_canvas, delay);
+    public void ShowCard(float delay = 0)
+    {
+        if (_isNext)
+            TaskCardMotion.SlideIn(_canvas, _box, _place);
+        else
+            TaskCardMotion.Show(_canvas, delay);
+        _isNext = false;
+    }
 
     public void HideCard() => TaskCardMotion.Hide(_canvas);
 
@@ -67,6 +84,8 @@ public sealed partial class TaskCard : Component
 
     protected override void OnCreated()
     {
+        _box = GetComponent<Box>()!;
+        _place = _box.Position;
         _tipButton.OnClick += ShowTarget;
         _rewardViewButton.OnClick += GetReward;
     }

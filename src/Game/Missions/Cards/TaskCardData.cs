@@ -17,6 +17,12 @@ public readonly record struct TaskCardData
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 
+    /// <summary>What it pays besides experience, in place of the star.</summary>
+    public Sprite? PrizeIcon { get; init; }
+
+    /// <summary>How much of that; 0 for a single thing.</summary>
+    public int PrizeAmount { get; init; }
+
     /// <summary>The reward is taken by itself.</summary>
     public bool IsAutoGetReward { get; init; }
 }

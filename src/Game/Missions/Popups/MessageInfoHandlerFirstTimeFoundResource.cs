@@ -36,12 +36,12 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
         var settings = GameSettings.Instance;
         if (settings.GetResourceDescription(isFossil ? ResourceType.FossilCommon : isShell ? ResourceType.Shell : type) is not { FirstTimeFoundInfoKey.Length: > 0 } found)
             return;
-        ShowMessage(MessageInfoType.Base, new MessageInfoData
+        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () => ShowMessage(MessageInfoType.Base, new MessageInfoData
         {
             NameKey = found.NameKey,
             DescriptionKey = found.FirstTimeFoundInfoKey,
             Icon = settings.GetResourceIcon(isFossil ? ResourceType.FossilCommon : type),
-        });
+        }));
     }
 
     /// <summary>Whether the player has met just one of the family.</summary>
@@ -51,11 +51,11 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
     {
         if (_save!.GetPurchasedBlueprintsCount() > IntroducedBlueprints)
             return;
-        ShowMessage(MessageInfoType.Base, new MessageInfoData
+        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () => ShowMessage(MessageInfoType.Base, new MessageInfoData
         {
             NameKey = "blueprint_resource_name_key",
             DescriptionKey = "blueprint_resource_first_time_found_key",
             Icon = GameSettings.Instance.GetResourceViewIcon(IconType.Blueprint),
-        });
+        }));
     }
 }

@@ -10,6 +10,9 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 {
     private const float OpenAngle = 100;                // degrees, back over the hinge
     private const float OpenTime = 0.5f;
+    private const float MomentTime = 1;                 // seconds, like the next
+    private const float ShiverTime = 0.25f;
+    private const float ShiverAngle = 0.16f;
     private const float ShrinkTime = 0.2f;
     private const float ShrunkSize = 0.3f;
 
@@ -56,6 +59,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
             GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
 
+        Moments.Current.Begin(MomentRank.Find, MomentTime);
+        yield return Wait.For(Shiver());
         if (_lidSfx is not null)
             FeedbacksLibrary.PlaySound(_lidSfx);
         Burst();
@@ -122,6 +127,17 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     {
         _mesh.LocalScale = Vector3.One;
         _cover.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>Two rattles: something wants to get out.</summary>
+    private IEnumerator<Wait> Shiver()
+    {
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShiverTime)
+        {
+            _mesh.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, ShiverAngle * MathF.Sin(2 * MathF.Tau * share));
+            yield return Wait.Frame;
+        }
+        _mesh.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>The whole chest ducks and jumps while its lid flies up.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tidemark.Game;
 
 /// <summary>The level of the islands. Subscribers wear a crown.</summary>
@@ -20,8 +18,7 @@ public sealed class LevelProgressBar : ExperienceBar
     protected override void Celebrate(int level)
     {
         Moments.Current.Begin(MomentRank.Built, JoyTime);
-        if (LocalizationService.Instance is { IsReady: true } texts)
-            Moments.Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString("level_reached_key"), level), HeadlineTime);
+        Moments.AnnounceKey("level_reached_key", HeadlineTime, level);
     }
 
     protected override void Listen(bool isOn)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tidemark.Game;
 
 /// <summary>
@@ -16,6 +18,27 @@ public sealed class Moments
     {
         if (!string.IsNullOrWhiteSpace(text) && HudManager.HasInstance)
             GameHudManager.Instance?.Announcer.Show(text, seconds);
+    }
+
+    /// <inheritdoc cref="Announce"/>
+    /// <param name="key">Of the text.</param>
+    /// <param name="value">For its {0}.</param>
+    public static void AnnounceKey(string key, float seconds, object? value = null)
+    {
+        if (LocalizationService.Instance is { IsReady: true } texts)
+            Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString(key), value), seconds);
+    }
+
+    /// <summary>Does something as soon as no greater joy has the player's eye.</summary>
+    /// <param name="owner">With it the wait ends.</param>
+    /// <param name="delay">Seconds until the first look.</param>
+    public static void WhenCalm(Component owner, MomentRank rank, Action act, float delay = 0)
+    {
+        var wait = MathF.Max(delay, Current.Rest(rank));
+        if (wait > 0)
+            owner.World.Tweens.Sequence().AppendInterval(wait).AppendCallback(() => WhenCalm(owner, rank, act)).SetId(owner);
+        else
+            act();
     }
 
     /// <summary>A moment begins now.</summary>

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+// What a mission pays besides experience. The card shows it in place of the star, so that the player knows what he works for.
+public sealed partial class Mission
+{
+    private Sprite? FindPrize(out int amount)
+    {
+        amount = 0;
+        foreach (var action in _additionalHideActions)
+        {
+            switch (action)
+            {
+                case SpawnOfferResourceMissionAction { Type: OfferResourceType.Chest }:
+                    return ChestPrize(out amount);
+                case SpawnOfferResourceMissionAction { Type: OfferResourceType.Gold }:
+                    return World.Content.Find<Sprite>("CoinBag");
+                case ForceCreateToolOfferMissionAction:
+                    return World.Content.Find<Sprite>("GoldenAxe");
+            }
+        }
+        return Condition?.WantedSite is { } site && site.Transform.Parent?.GetComponentInChildren<ProductUnlockSpawnChest>() is not null ? ChestPrize(out amount) : null;
+    }
+
+    private Sprite? ChestPrize(out int amount)
+    {
+        amount = GameSettings.Instance.ChestMoneyAmount;
+        return World.Content.Find<Sprite>("CoinChest");
+    }
+}

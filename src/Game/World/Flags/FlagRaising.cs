@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when it has just been built, and after each
+/// change.
+/// </summary>
+public sealed class FlagRaising : Component
+{
+    private const int Pulls = 4;
+    private const float PullTime = 0.4f;            // seconds, like all times here
+    private const float UnrollTime = 0.3f;
+    private const float MomentTime = 2.3f;
+    private const float HeadlineTime = 1.2f;
+    private const float LowHeight = 0.6f;           // metres
+    private const float RolledWidth = 0.06f;        // of its own
+    private const float Lean = 0.3f;                // of the camera's way there
+    private const float Draw = 0.1f;
+
+    private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
+
+    [Authored] private LimitedResourceReceiverBase _site = null!;
+    [Authored] private Transform _cloth = null!;
+
+    private GameSaveData _save = null!;
+    private Routine? _raising;
+    private Vector3 _place;
+    private Vector3 _size;
+
+    protected override void OnCreated() => (_place, _size) = (_cloth.LocalPosition, _cloth.LocalScale);
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.FlagUpdated += Begin;
+        if (_site.JustPurchased)
+            Begin();
+    }
+
+    protected override void OnDisabled()
+    {
+        _save.FlagUpdated -= Begin;
+        Show(1, 1);
+    }
+
+    private void Begin()
+    {
+        // A level that is loaded tells its flag too.
+        if (GameSession.Instance is not { IsRunning: true } || _raising is { IsRunning: true })
+            return;
+        _raising = StartRoutine(Raise());
+    }
+
+    private IEnumerator<Wait> Raise()
+    {
+        Show(0, RolledWidth);
+        while (UIScreenLayout.Screens.Count > 0 || Moments.Current.Rest(MomentRank.Built) > 0)
+            yield return Wait.Frame;
+        Moments.Current.Begin(MomentRank.Land, MomentTime);
+        GameplayCamera.Instance?.Lean(_cloth.Position, Lean, Draw, inTime: 0.5f, stayTime: 1.4f, outTime: 0.8f);
+        for (var pull = 0; pull < Pulls; pull++)
+        {
+            SoundFennelger.Instance?.PlaySfx(Keys[pull]);
+            for (var time = 0f; time < PullTime; time += World.Clock.DeltaTime)
+            {
+                var share = time / PullTime;
+                Show((pull + (share < 0.5f ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share))) / Pulls, RolledWidth);
+                yield return Wait.Frame;
+            }
+        }
+        Moments.Announce(_save.GetIslandName(_save.CurrentLocation), HeadlineTime);
+        Location.Instance?.PlayerCharacter?.Cheer();
+        for (var time = 0f; time < UnrollTime; time += World.Clock.DeltaTime)
+        {
+            var left = time / UnrollTime - 1;
+            Show(1, MathF.Max(1 + 2.7f * left * left * left + 1.7f * left * left, RolledWidth));
+            yield return Wait.Frame;
+        }
+        Show(1, 1);
+    }
+
+    private void Show(float height, float width)
+    {
+        _cloth.LocalPosition = _place with { Y = float.Lerp(LowHeight, _place.Y, height) };
+        _cloth.LocalScale = _size * new Vector3(width, 1, 1);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A thing that comes to the island while the player looks on: it pops up with a note of its own.</summary>
+public sealed class PopUp : Component
+{
+    private const float Time = 0.4f;                // seconds, like the next
+    private const float Stagger = 0.12f;
+
+    private Vector3 _size;
+
+    protected override void OnCreated() => _size = Transform.LocalScale;
+
+    protected override void OnEnabled()
+    {
+        // What comes with the level just stands there.
+        if (GameSession.Instance is { IsRunning: true })
+            StartRoutine(Pop());
+    }
+
+    protected override void OnDisabled() => Transform.LocalScale = _size;
+
+    private IEnumerator<Wait> Pop()
+    {
+        Transform.LocalScale = new Vector3(0.001f);
+        yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
+        SoundFennelger.Instance?.PlaySfx($"LandThing{1 + Transform.SiblingIndex % 6}");
+        for (var passed = 0f; passed < Time; passed += World.Clock.DeltaTime)
+        {
+            var left = passed / Time - 1;
+            Transform.LocalScale = _size * MathF.Max(1 + 2.7f * left * left * left + 1.7f * left * left, 0.001f);
+            yield return Wait.Frame;
+        }
+        Transform.LocalScale = _size;
+    }
+}
