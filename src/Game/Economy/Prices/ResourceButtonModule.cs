@@ -26,6 +26,9 @@ public sealed class ResourceButtonModule : LoomButtonModule
     /// <summary>Tells how much is missing.</summary>
     public event Action<int>? NotEnough;
 
+    /// <summary>Asked at each press: what is not for sale takes nothing. Without it all is.</summary>
+    public Func<bool>? IsForSale { get; set; }
+
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 
     private static ResourceStorageContainer Backpack => GameSaveData.Current.Backpack;
@@ -70,6 +73,8 @@ public sealed class ResourceButtonModule : LoomButtonModule
 
     private void OnClick()
     {
+        if (IsForSale?.Invoke() == false)
+            return;
         if (IsPriceEnabled)
         {
             var missing = _amount - Backpack.GetResource(_resourceType);

@@ -1,11 +1,24 @@
 namespace Tidemark.Game;
 
 /// <summary>A place beside a building where the building itself is improved.</summary>
-public sealed class UpgradeControlHandler : ResourceCollectorTrigger
+public sealed class UpgradeControlHandler : HoveringOffer
 {
     [Authored] private Transform? _anchor;
-    [Authored] private UpgradeType _upgradeType;
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;
+    [Authored] private bool _forceUse;                      // also for what is no factory
 
     public UpgradeType UpgradeType => _upgradeType;
     public Transform Anchor => _anchor ?? Transform;
+
+    /// <summary>Whether the building can be improved here.</summary>
+    public bool IsAvailable => _upgradeType != UpgradeType.None && GameSaveData.Current.GetLevel(_upgradeType) > 0
+        && (_forceUse || GameSettings.Instance is { NewFactoryUpgradeMode: true } settings && settings.UpgradeFactoryTypes.Contains(_upgradeType));
+
+    protected override bool IsOffered => IsAvailable;
+
+    // It stands in the middle of the screen and has a button of its own to close.
+    protected override bool KeepsPopup => true;
+
+    protected override HoveringOfferButton CreateButton() => UpgradeControlButton.Create(Anchor);
+    protected override HoveringPopup CreatePopup() => UpgradePopup.Create(_upgradeType);
 }

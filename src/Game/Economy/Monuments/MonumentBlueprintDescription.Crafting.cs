@@ -1,0 +1,67 @@
+namespace Tidemark.Game;
+
+// Putting fossils together.
+public sealed partial class MonumentBlueprintDescription
+{
+    private const string MissingPartsKey = "not_enough_monument_parts_key";
+    private const float MessageTime = 0.8f;         // seconds
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    /// <param name="parts">The fossils that it takes.</param>
+    public bool IsEnoughParts(out List<GameSettings.ResourceSet> parts)
+    {
+        parts = GameSettings.Instance.GetProductPrice(BlueprintProductId);
+        return parts.TrueForAll(IsHeld);
+    }
+
+    /// <summary>Spends fossils and price, and gives the blueprint. An owned one takes nothing.</summary>
+    /// <param name="hint">Told whether the player goes to where he gets what he lacks.</param>
+    public bool TryCraftBlueprint(Action<bool>? hint)
+    {
+        if (Save.IsProductBlueprintPurchased(BlueprintId))
+            return false;
+        if (!IsEnoughParts(out var parts))
+        {
+            AlertsService.Instance.ShowMessage("", MissingPartsKey, MessageTime);
+            return false;
+        }
+        var price = GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId);
+        if (!IsHeld(price))
+        {
+            ShowHint(price.Type, hint);
+            return false;
+        }
+        Spend(price);
+        foreach (var part in parts)
+        {
+            Spend(part);
+            Save.UsedFossils.Add(part.Type);
+        }
+        Save.PurchaseBlueprintProduct(BlueprintId);
+        GameEventLog.Log(GameEventType.FossilBlueprintPurchase, BlueprintId);
+        return true;
+    }
+
+    private static bool IsHeld(GameSettings.ResourceSet part) => Save.GetResource(ResourceStorage.PlayerStorageName, part.Type) >= part.Count;
+    private static void Spend(GameSettings.ResourceSet part) => Save.RemoveResource(ResourceStorage.PlayerStorageName, part.Type, part.Count, Placement);
+
+    private static void ShowHint(ResourceType missing, Action<bool>? hint)
+    {
+        switch (missing)
+        {
+            case ResourceType.Money:
+                NotEnough.Money();
+                break;
+            case ResourceType.Gold or ResourceType.Scroll:
+                NotEnough.ShowAdvancedHint(missing, hint, showStore: true);
+                break;
+            case ResourceType.Map:
+                NotEnough.Maps(hint);
+                break;
+            default:
+                NotEnough.Resources();
+                break;
+        }
+    }
+}

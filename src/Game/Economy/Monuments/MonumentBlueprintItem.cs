@@ -1,0 +1,76 @@
+namespace Tidemark.Game;
+
+/// <summary>One monument in the museum: what it will be, what it gives, and the fossils that it takes.</summary>
+public sealed class MonumentBlueprintItem : Component
+{
+    private const float Pause = 0.3f;               // seconds, like all times here
+    private const float ColorTime = 0.3f;
+    private const float BounceTime = 0.15f;
+    private const float RestTime = 2;
+    private const float Swell = 1.2f;
+
+    [Authored] private Image _icon = null!;
+    [Authored] private Image _lockedIcon = null!;
+    [Authored] private Image _smallIcon = null!;
+    [Authored] private LocalizedTextModule _name = null!;
+    [Authored] private LocalizedTextModule _description = null!;
+    [Authored] private Group _descriptionGroup = null!;
+    [Authored] private Group _lockedDescriptionGroup = null!;
+    [Authored] private MonumentBlueprintItemResource _resourceTemplate = null!;
+    [Authored] private Transform _resourcesRoot = null!;
+    [Authored] private ParticleSystem _unlockVFX = null!;
+
+    public MonumentBlueprintDescription Description { get; private set; } = null!;
+    public MonumentLink Link { get; private set; } = null!;
+
+    /// <summary>Whether the player has put it together.</summary>
+    public bool IsPurchased => GameSaveData.Current.IsProductBlueprintPurchased(Description.BlueprintId);
+
+    public void Initialize(MonumentBlueprintDescription description, MonumentLink link)
+    {
+        (Description, Link) = (description, link);
+        var settings = GameSettings.Instance;
+        if (settings.GetProductBoostMonumentVisual(link.MonumentType) is { } look)
+        {
+            _icon.Sprite = _lockedIcon.Sprite = look.Icon;
+            _smallIcon.Sprite = look.SmallIcon;
+        }
+        if (settings.GetProductBoost(link.MonumentType) is { } gift)
+        {
+            _name.Key = gift.NameKey;
+            _description.Key = gift.DescriptionKey;
+            _description.Formatter = (culture, text) => string.Format(culture, text, gift.Boost);
+        }
+        description.IsEnoughParts(out var parts);
+        foreach (var part in parts)
+            World.Instantiate(_resourceTemplate, _resourcesRoot).Initialize(part.Type, part.Count);
+        UpdateState();
+    }
+
+    /// <summary>The shape takes on its colours among sparks.</summary>
+    public Sequence AnimateUnlocking()
+    {
+        var icon = _icon.Transform;
+        var sequence = World.Tweens.Sequence().AppendCallback(_unlockVFX.Play).AppendInterval(Pause)
+            .Append(_lockedIcon.FadeTo(0, ColorTime)).Join(_lockedDescriptionGroup.FadeTo(0, ColorTime))
+            .AppendCallback(() =>
+            {
+                UpdateState();
+                _descriptionGroup.Alpha = 0;
+            })
+            .Append(icon.ScaleTo(Swell, BounceTime).SetEase(Ease.OutBack)).Join(_descriptionGroup.FadeTo(1, BounceTime))
+            .Append(icon.ScaleTo(1, BounceTime).SetEase(Ease.InBack))
+            .AppendInterval(RestTime);
+        sequence.SetTarget(this).SetUnscaled();
+        return sequence;
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void UpdateState()
+    {
+        _lockedIcon.SceneObject.SetActive(!IsPurchased);
+        _descriptionGroup.SceneObject.SetActive(IsPurchased);
+        _lockedDescriptionGroup.SceneObject.SetActive(!IsPurchased);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>A fossil that a monument takes; one that the player lacks is only a shadow.</summary>
+public sealed class MonumentBlueprintItemResource : Component
+{
+    [Authored(IsMain = true)] private UIOverlaidImage _resourceIcon = null!;
+
+    public void Initialize(ResourceType type, int count)
+    {
+        _resourceIcon.Sprite = GameSettings.Instance.GetResourceIcon(type);
+        _resourceIcon.OverlayIntensity = GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, type) < count ? 1 : 0;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+internal sealed class MonumentBlueprintSample : IScreenSample
+{
+    public void Open()
+    {
+        foreach (var fossil in (ReadOnlySpan<ResourceType>)[ResourceType.FossilHeart1, ResourceType.FossilHeart2, ResourceType.FossilHeart3])
+            GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, fossil, 1, "");
+        MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(World.Current.FindAll<MonumentLink>()));
+    }
+}

@@ -1,0 +1,134 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>The museum: puts four fossils together to the blueprint of a monument, and shows where that is built.</summary>
+public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScreen, MonumentBlueprintScreen.Parameters, object>, IGameplayScreen
+{
+    private const float SlideTime = 0.4f;                   // seconds
+
+    [Authored] private MonumentBlueprintItem _itemTemplate = null!;
+    [Authored] private Box _itemsRoot = null!;
+    [Authored] private Row _itemsLayoutGroup = null!;
+    [Authored] private LoomButton _itemsLeftButton = null!;
+    [Authored] private LoomButton _itemsRightButton = null!;
+    [Authored] private LoomButton _craftButton = null!;
+    [Authored] private Image _craftPriceIcon = null!;
+    [Authored] private Text _craftPriceValue = null!;
+    [Authored] private LoomButton _craftedButton = null!;
+
+    private readonly List<MonumentBlueprintItem> _items = [];
+    private int _activeItemIdx = -1;
+    private bool _isBusy;
+
+    /// <summary>The card in the middle; none where the island has no monuments.</summary>
+    public MonumentBlueprintItem? SelectedItem => _activeItemIdx >= 0 && _activeItemIdx < _items.Count ? _items[_activeItemIdx] : null;
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    public void Close() => Close(null);
+
+    protected override void OnCreated()
+    {
+        _itemsLeftButton.OnClick += () => MoveToItem(_activeItemIdx - 1);
+        _itemsRightButton.OnClick += () => MoveToItem(_activeItemIdx + 1);
+        _craftButton.OnClick += Craft;
+        _craftedButton.OnClick += () => Leave(SelectedItem);
+        _itemsRoot.Resized += () => Slide(isAnimated: false);
+    }
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        foreach (var description in Settings.MonumentBlueprintDescriptions)
+        {
+            if (parameters.MonumentLinks.FirstOrDefault(link => link.MonumentType == description.MonumentType) is not { } link)
+                continue;
+            var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
+            item.Initialize(description, link);
+            _items.Add(item);
+        }
+        // What can be made comes first, then what is still to be made.
+        _activeItemIdx = _items.FindIndex(static item => !item.IsPurchased && item.Description.IsEnoughParts(out _));
+        if (_activeItemIdx < 0)
+            _activeItemIdx = Math.Max(0, _items.FindIndex(static item => !item.IsPurchased));
+        base.OnLoaded(parameters);
+        ForceRebuildLayoutImmediate();
+        Slide(isAnimated: false);
+        UpdateButtons();
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(_itemsRoot);
+        base.OnDestroyed();
+    }
+
+    private void MoveToItem(int index)
+    {
+        if (_isBusy || index < 0 || index >= _items.Count)
+            return;
+        _activeItemIdx = index;
+        Slide(isAnimated: true);
+        UpdateButtons();
+    }
+
+    private void Slide(bool isAnimated)
+    {
+        World.Tweens.Kill(_itemsRoot);
+        if (SelectedItem is null)
+            return;
+        var x = -_activeItemIdx * (_items[0].GetComponent<Box>()!.Rect.Width + _itemsLayoutGroup.Spacing.X);
+        _craftButton.IsInteractable = _craftedButton.IsInteractable = !isAnimated;
+        if (!isAnimated)
+        {
+            _itemsRoot.Position = _itemsRoot.Position with { X = x };
+            return;
+        }
+        World.Tweens.To(() => _itemsRoot.Position.X, at => _itemsRoot.Position = _itemsRoot.Position with { X = at }, x, SlideTime)
+            .SetEase(Ease.OutCubic).SetId(_itemsRoot).SetUnscaled().OnCompleted(() => _craftButton.IsInteractable = _craftedButton.IsInteractable = true);
+    }
+
+    private void UpdateButtons()
+    {
+        _itemsLeftButton.SceneObject.SetActive(_activeItemIdx > 0);
+        _itemsRightButton.SceneObject.SetActive(_activeItemIdx < _items.Count - 1);
+        _craftButton.SceneObject.SetActive(SelectedItem is { IsPurchased: false });
+        _craftedButton.SceneObject.SetActive(SelectedItem is { IsPurchased: true });
+        if (SelectedItem is not { IsPurchased: false } item)
+            return;
+        var price = Settings.GetBlueprintCraftPrice(item.Description.BlueprintId);
+        _craftPriceIcon.Sprite = Settings.GetResourceIcon(price.Type);
+        _craftPriceValue.Value = price.Count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void Craft()
+    {
+        // Until the card has shown what came of the last press, another one means nothing.
+        if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
+            return;
+        _isBusy = true;
+        item.AnimateUnlocking().AppendCallback(() =>
+        {
+            _isBusy = false;
+            Leave(item);
+        });
+    }
+
+    private void Close(bool isLeaving)
+    {
+        if (isLeaving)
+            Close();
+    }
+
+    /// <summary>Goes to the place of a monument.</summary>
+    private void Leave(MonumentBlueprintItem? item)
+    {
+        if (_isBusy)
+            return;
+        item?.Link.TryShowMonument();
+        Close();
+    }
+
+    /// <param name="MonumentLinks">The monuments of the island.</param>
+    public sealed record Parameters(IReadOnlyList<MonumentLink> MonumentLinks);
+}

@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells the museum where a monument of the island stands.</summary>
+public sealed class MonumentLink : Component
+{
+    [Authored(IsMain = true)] private MonumentType _monumentType;
+    [Authored] private Transform? _linkedTransform;                         // where the camera looks; this object without one
+    [Authored] private FocusCameraInfoAction? _focusCameraInfoAction;       // the one on this object unless content names another
+
+    public MonumentType MonumentType => _monumentType;
+
+    public void TryShowMonument()
+    {
+        if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
+            return;
+        camera.SetTarget(() => _linkedTransform ?? Transform);
+        camera.Execute(null, null);
+    }
+}

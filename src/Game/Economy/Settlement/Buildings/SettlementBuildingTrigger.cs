@@ -1,0 +1,48 @@
+namespace Tidemark.Game;
+
+/// <summary>A building of the settlement that the player uses: a button shows over it while he stands there.</summary>
+public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
+{
+    [Authored] private SettlementControlButton.ControlType _type;
+    [Authored] private Transform? _anchor;
+
+    private SettlementControlButton? _controlButton;
+
+    public Transform Anchor => _anchor ?? Transform;
+
+    /// <summary>Asked when the player comes.</summary>
+    protected virtual bool IsButtonAvailable => true;
+
+    /// <summary>Opens its screen, unless that is open already.</summary>
+    protected abstract void ShowScreen(SettlementControlButton.ControlType type);
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (_controlButton is not null || !IsButtonAvailable)
+            return;
+        _controlButton = SettlementControlButton.Create(_type, Anchor);
+        _controlButton.Processed += OnProcessed;
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (Targets.Count == 0)
+            ReleaseButton()?.HideAndDestroy();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ReleaseButton()?.Destroy();
+    }
+
+    private void OnProcessed(SettlementControlButton button) => ShowScreen(button.Type);
+
+    private SettlementControlButton? ReleaseButton()
+    {
+        var button = _controlButton.IsAlive() ? _controlButton : null;
+        button?.Processed -= OnProcessed;
+        _controlButton = null;
+        return button;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>The library, where one reads how to get more out of the gem mines.</summary>
+public sealed class SettlementLibraryTrigger : SettlementBuildingTrigger
+{
+    protected override void ShowScreen(SettlementControlButton.ControlType type)
+    {
+        if (type == SettlementControlButton.ControlType.Library && !UIScreenLayout.IsOpen<GemsMineUpgradeScreen>())
+            GemsMineUpgradeScreen.Show();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>The museum, where fossils become monuments.</summary>
+public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
+{
+    [Authored] private List<MonumentLink> _monumentLinks = [];
+
+    /// <summary>The monuments of the island.</summary>
+    public IReadOnlyList<MonumentLink> MonumentLinks => _monumentLinks;
+
+    public void ShowMonuments()
+    {
+        if (!UIScreenLayout.IsOpen<MonumentBlueprintScreen>())
+            MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(_monumentLinks));
+    }
+
+    protected override void ShowScreen(SettlementControlButton.ControlType type)
+    {
+        if (type == SettlementControlButton.ControlType.Museum)
+            ShowMonuments();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets a blueprint that the laboratory has handed over flutter down to the hero.</summary>
+public sealed class SettlementResearchLabHandler : Component
+{
+    private readonly HashSet<string> _researchableBlueprints = [];
+    private GameSaveData? _joined;
+
+    protected override void OnCreated() =>
+        _researchableBlueprints.UnionWith(GetComponentsInChildren<UnlockableByResource>(includeInactive: true).Select(plan => plan.BlueprintToUnlock));
+
+    protected override void OnEnabled()
+    {
+        _joined = GameSaveData.Current;
+        _joined.BlueprintPurchased += OnBlueprintPurchased;
+    }
+
+    protected override void OnDisabled() => _joined?.BlueprintPurchased -= OnBlueprintPurchased;
+
+    private void OnBlueprintPurchased(string id)
+    {
+        if (_researchableBlueprints.Contains(id) && Location.Instance?.PlayerCharacter is { } hero)
+            BlueprintResource.Create(id, hero.Transform.Position);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tidemark.Game;
+
+/// <summary>The laboratory, which sells blueprints one after the other.</summary>
+public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
+{
+    private const string BlueprintMissionMask = "Blueprint";
+
+    [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
+
+    private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
+
+    protected override bool IsButtonAvailable => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
+
+    protected override void ShowScreen(SettlementControlButton.ControlType type)
+    {
+        if (type == SettlementControlButton.ControlType.ResearchLab && !UIScreenLayout.IsOpen<ResearchLabScreen>())
+            ResearchLabScreen.Show(new ResearchLabScreen.Parameters(_orderedBlueprints));
+    }
+
+    // They stand in the order of the missions that ask for them.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _orderedBlueprints.Clear();
+        var missions = GameSettings.Instance.GetMissionsListFor(Location.Instance?.LevelName ?? "")?.Missions ?? [];
+        foreach (var mission in missions)
+        {
+            if (mission.Contains(BlueprintMissionMask, StringComparison.Ordinal) && _blueprints.Find(blueprint => blueprint.LockMissionId == mission) is { } found)
+                _orderedBlueprints.Add(found);
+        }
+    }
+}

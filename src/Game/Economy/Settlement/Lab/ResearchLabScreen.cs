@@ -1,0 +1,52 @@
+namespace Tidemark.Game;
+
+/// <summary>Sells the blueprints of a laboratory. What was bought is celebrated, and then the player goes to build it.</summary>
+public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchLabScreen.Parameters, ResearchLabBlueprintItemView>
+{
+    private IReadOnlyList<SettlementResearchLabBlueprint> _blueprints = [];
+    private GameSaveData? _save;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _blueprints = parameters.Blueprints;
+        var active = GetActiveBlueprintIndex();
+        for (var i = 0; i < _blueprints.Count; i++)
+            AddItem().Initialize(_blueprints[i], i, active);
+        StartAt(active);
+        _save = GameSaveData.Current;
+        _save.BlueprintPurchased += OnBlueprintPurchased;
+        base.OnLoaded(parameters);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _save?.BlueprintPurchased -= OnBlueprintPurchased;
+        _save = null;
+    }
+
+    protected override void ShowInPreview(ResearchLabBlueprintItemView item) => PurchasingPreview.Configure(item.Icon, item.DescriptionKey);
+
+    /// <summary>The one that the present mission asks for, else the last one that the player owns.</summary>
+    private int GetActiveBlueprintIndex()
+    {
+        var (save, last) = (GameSaveData.Current, -1);
+        for (var i = 0; i < _blueprints.Count; i++)
+        {
+            if (save.IsProductBlueprintPurchased(_blueprints[i].BlueprintToUnlock))
+                last = i;
+            else if (_blueprints[i].LockMissionId == save.CurrentTutorial)
+                return i;
+        }
+        return last;
+    }
+
+    private void OnBlueprintPurchased(string id)
+    {
+        if (ActiveIndex >= 0 && _blueprints.Any(blueprint => blueprint.BlueprintToUnlock == id))
+            Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
+    }
+
+    /// <param name="Blueprints">From the first to the last.</param>
+    public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>How one state of a step looks, and how it comes and goes.</summary>
+public abstract class TrackItemState : Component
+{
+    private const float Swell = 1.3f;
+    private const float SwellTime = 0.1f;           // seconds, like the next two
+    private const float ShrinkTime = 0.2f;
+    private const float LineTime = 0.3f;
+
+    [Authored] private SceneObject _underGO = null!;
+    [Authored] private SceneObject? _overGO;
+    [Authored] private Group _buttonCanvasGroup = null!;
+
+    public virtual void SetActive(bool value)
+    {
+        _underGO.SetActive(value);
+        _overGO?.SetActive(value);
+        SceneObject.SetActive(value);
+        if (value)
+            (_buttonCanvasGroup.Alpha, _buttonCanvasGroup.Transform.LocalScale) = (1, Vector3.One);
+    }
+
+    public virtual void AppendShowing(Sequence sequence)
+    {
+        var face = _buttonCanvasGroup;
+        sequence.AppendCallback(() => (face.Alpha, face.Transform.LocalScale) = (0, Vector3.Zero))
+            .Append(face.Transform.ScaleTo(Swell, ShrinkTime).SetEase(Ease.OutBack)).Join(face.FadeTo(1, ShrinkTime))
+            .Append(face.Transform.ScaleTo(1, SwellTime));
+    }
+
+    public virtual void AppendHiding(Sequence sequence) => sequence
+        .Append(_buttonCanvasGroup.Transform.ScaleTo(Swell, SwellTime))
+        .Append(_buttonCanvasGroup.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(_buttonCanvasGroup.FadeTo(0, ShrinkTime));
+
+    /// <summary>Lets a line run out of the knot, or back into it.</summary>
+    protected static Tween Draw(Transform line, bool isOut) => line.World.Tweens.To(
+        () => line.LocalScale.X, width => line.LocalScale = line.LocalScale with { X = width }, isOut ? 1 : 0, LineTime).SetEase(isOut ? Ease.OutBack : Ease.InBack);
+}

@@ -1,0 +1,114 @@
+namespace Tidemark.Game;
+
+/// <summary>One step of a track: still locked, on offer, or owned.</summary>
+public abstract class TrackItemView : Component
+{
+    [Authored] private TrackItemState _lockState = null!;
+    [Authored] private TrackItemState _unlockState = null!;
+    [Authored] private TrackItemState _purchaseState = null!;
+    [Authored] private Transform _gradeDescriptionRoot = null!;
+    [Authored] private ResourceButtonModule _priceButtonModule = null!;
+    [Authored] private LocalizedTextModule _unlockGradeDescriptionText = null!;
+    [Authored] private LocalizedTextModule _purchasedGradeDescriptionText = null!;
+
+    /// <summary>The player goes to where he can get what he lacks.</summary>
+    public event Action? CloseScreen;
+
+    public enum State
+    {
+        None = 0,
+        Locked = 1,
+        Unlocked = 2,
+        Purchased = 3,
+    }
+
+    public State ActiveState { get; private set; }
+
+    protected Transform GradeDescriptionRoot => _gradeDescriptionRoot;
+
+    /// <summary>Whether a press on the price buys anything.</summary>
+    protected virtual bool IsForSale => true;
+
+    public abstract State GetState();
+
+    /// <summary>Shows its state at once.</summary>
+    public void UpdateState()
+    {
+        ActiveState = GetState();
+        foreach (var state in (ReadOnlySpan<TrackItemState>)[_lockState, _unlockState, _purchaseState])
+            state.SetActive(false);
+        Find(ActiveState)?.SetActive(true);
+        ShowLocked(ActiveState is State.Locked or State.None);
+    }
+
+    /// <summary>Goes over to its new state; none when nothing has changed.</summary>
+    public virtual Sequence? AnimateUpdateState(int activeIndex)
+    {
+        var state = GetState();
+        if (state == ActiveState)
+            return null;
+        var (before, after) = (Find(ActiveState), Find(state));
+        ActiveState = state;
+        var sequence = World.Tweens.Sequence();
+        sequence.SetId(this);
+        // Who showed nothing has nothing to hide.
+        before?.AppendHiding(sequence);
+        if (state is State.Purchased or State.Unlocked)
+            AppendUnlocking(sequence);
+        sequence.AppendCallback(() =>
+        {
+            before?.SetActive(false);
+            after?.SetActive(true);
+        });
+        after?.AppendShowing(sequence);
+        return sequence;
+    }
+
+    public void KillTweens() => World.Tweens.Kill(this);
+
+    protected void ShowPrice(GameSettings.ResourceSet price, string placement) => _priceButtonModule.Initialize(price.Type, price.Count, placement);
+
+    /// <summary>Names the step; an owned one may go without.</summary>
+    protected void Describe(string? key, string arguments = "", bool isNamedWhenOwned = true)
+    {
+        foreach (var text in (ReadOnlySpan<LocalizedTextModule>)[_unlockGradeDescriptionText, _purchasedGradeDescriptionText])
+        {
+            var isShown = key is not null && (isNamedWhenOwned || text == _unlockGradeDescriptionText);
+            text.SceneObject.SetActive(isShown);
+            if (!isShown)
+                continue;
+            text.Key = key!;
+            if (arguments.Length > 0)
+                text.Formatter = (culture, words) => string.Format(culture, words, arguments);
+        }
+    }
+
+    /// <summary>The price is paid.</summary>
+    protected abstract void OnPurchased();
+
+    /// <summary>Shows where the player gets what he lacks.</summary>
+    /// <param name="callback">Whether he goes there.</param>
+    protected abstract void ShowHint(Action<bool> callback);
+
+    protected virtual void ShowLocked(bool isLocked) { }
+    protected virtual void AppendUnlocking(Sequence sequence) { }
+
+    protected override void OnCreated()
+    {
+        _priceButtonModule.IsForSale = () => IsForSale;
+        _priceButtonModule.SuccessPurchase += OnPurchased;
+        _priceButtonModule.NotEnough += _ => ShowHint(isLeaving =>
+        {
+            if (isLeaving)
+                CloseScreen?.Invoke();
+        });
+    }
+
+    private TrackItemState? Find(State state) => state switch
+    {
+        State.Locked => _lockState,
+        State.Unlocked => _unlockState,
+        State.Purchased => _purchaseState,
+        _ => null,
+    };
+}

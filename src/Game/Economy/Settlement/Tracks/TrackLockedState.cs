@@ -1,0 +1,30 @@
+namespace Tidemark.Game;
+
+/// <summary>A step whose turn has not come. Its lines run out of the knot when it opens.</summary>
+public sealed class TrackLockedState : TrackItemState
+{
+    [Authored] private Transform _leftConnectionLine = null!;
+    [Authored] private Transform _rightConnectionLine = null!;
+
+    public override void SetActive(bool value)
+    {
+        base.SetActive(value);
+        _leftConnectionLine.SceneObject.SetActive(!value);
+        _rightConnectionLine.SceneObject.SetActive(!value);
+    }
+
+    public override void AppendShowing(Sequence sequence) { }
+
+    public override void AppendHiding(Sequence sequence)
+    {
+        sequence.AppendCallback(() =>
+        {
+            foreach (var line in (ReadOnlySpan<Transform>)[_leftConnectionLine, _rightConnectionLine])
+            {
+                line.LocalScale = line.LocalScale with { X = 0 };
+                line.SceneObject.SetActive(true);
+            }
+        }).Append(Draw(_rightConnectionLine, isOut: true)).Append(Draw(_leftConnectionLine, isOut: true));
+        base.AppendHiding(sequence);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Celebrates what was just bought: it stands for two seconds before turning rays.</summary>
+public sealed class TrackPurchasingPreview : Component
+{
+    private const float TransitionTime = 0.15f;             // seconds, like the next
+    private const float ShowTime = 2.15f;
+    private const float ShadeAlpha = 0.392f;
+
+    [Authored] private Graphic _shade = null!;
+    [Authored] private Group _canvasGroup = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private LocalizedTextModule _description = null!;
+    [Authored] private ParticleSystem _vfx = null!;
+
+    /// <param name="key">The text key of its name; the last one stays without it.</param>
+    public void Configure(Sprite? icon, string key)
+    {
+        _icon.Sprite = icon;
+        if (key.Length > 0)
+            _description.Key = key;
+    }
+
+    public Sequence Show()
+    {
+        var sequence = World.Tweens.Sequence().AppendCallback(Begin).AppendInterval(TransitionTime)
+            .AppendPop(_canvasGroup, 1, TransitionTime, Ease.OutBack).Join(_shade.FadeTo(ShadeAlpha, TransitionTime))
+            .AppendInterval(ShowTime)
+            .AppendPop(_canvasGroup, 0, TransitionTime, Ease.InBack).Join(_shade.FadeTo(0, TransitionTime))
+            .AppendCallback(() => SceneObject.SetActive(false));
+        sequence.SetId(this);
+        return sequence;
+    }
+
+    private void Begin()
+    {
+        _shade.Color = _shade.Color.WithAlpha(0);
+        (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
+        SceneObject.SetActive(true);
+        _vfx.Play();
+    }
+}

@@ -1,0 +1,141 @@
+namespace Tidemark.Game;
+
+/// <summary>A way up through things that are bought one after the other. The lowest comes first.</summary>
+public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScreen, TParameters, object>, IGameplayScreen
+    where TScreen : TrackScreen<TScreen, TParameters, TItem>
+    where TItem : TrackItemView
+{
+    private const float ScreenBottomOffset = 250;           // units that may lie below the track
+    private const float RiseWay = 600;
+    private const float RiseTime = 0.5f;                    // seconds, like all times here
+    private const float FadeTime = 0.2f;
+    private const float MoveTime = 0.4f;
+
+    [Authored] private Group _rootContent = null!;
+    [Authored] private LoomButton _backButton = null!;
+    [Authored] private TItem _itemTemplate = null!;
+    [Authored] private Box _itemsRoot = null!;
+    [Authored] private Box _itemsViewport = null!;
+    [Authored] private Box _progressBarFillRect = null!;
+    [Authored] private TrackPurchasingPreview _purchasingPreview = null!;
+
+    private bool _isLeaving;
+
+    public IReadOnlyList<TItem> Items => ItemList;
+
+    /// <summary>The step that is on offer; -1 for none.</summary>
+    public int ActiveIndex { get; private set; } = -1;
+
+    protected List<TItem> ItemList { get; } = [];
+    protected TrackPurchasingPreview PurchasingPreview => _purchasingPreview;
+
+    private float ItemHeight => ItemList.Count > 0 ? ItemList[0].GetComponent<Box>()!.Rect.Height : 0;
+
+    public void Close() => Close(null);
+
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (!Edition.GameCtrl.ShowBackCloseView)
+            return;
+        if (Interactable)
+            Close();
+        else
+            args.Suppress();
+    }
+
+    protected TItem AddItem()
+    {
+        var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
+        // Above all others, but before the line behind them.
+        item.Transform.SiblingIndex = 1;
+        item.CloseScreen += Close;
+        ItemList.Add(item);
+        return item;
+    }
+
+    /// <summary>Shows the track as it stands at a step.</summary>
+    protected void StartAt(int index)
+    {
+        ActiveIndex = index;
+        ForceRebuildLayoutImmediate();
+        _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = GetProgress() };
+        if (index >= 0)
+            _itemsRoot.Position = _itemsRoot.Position with { Y = GetScrollPosition(index) };
+    }
+
+    /// <summary>Shows that something was bought, and how the track goes on from there.</summary>
+    /// <param name="index">What is on offer now.</param>
+    protected Sequence Advance(int index)
+    {
+        StopUpdating();
+        var sequence = World.Tweens.Sequence();
+        sequence.SetId(_itemsRoot).SetUnscaled();
+        if (ActiveIndex >= 0 && ActiveIndex < ItemList.Count && ItemList[ActiveIndex] is var item && item.AnimateUpdateState(index) is { } change)
+        {
+            if (item.ActiveState == TrackItemView.State.Purchased)
+            {
+                ShowInPreview(item);
+                sequence.Append(_purchasingPreview.Show()).Join(change);
+            }
+            else
+            {
+                sequence.Append(change);
+            }
+        }
+        if (index == ActiveIndex)
+            return sequence;
+        ActiveIndex = index;
+        sequence.Append(World.Tweens.To(() => _progressBarFillRect.Size.Y, height => _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = height }, GetProgress(), MoveTime));
+        if (index >= 0 && index < ItemList.Count)
+        {
+            sequence.Join(World.Tweens.To(() => _itemsRoot.Position.Y, y => _itemsRoot.Position = _itemsRoot.Position with { Y = y }, GetScrollPosition(index), MoveTime));
+            if (ItemList[index].AnimateUpdateState(index) is { } next)
+                sequence.Append(next);
+        }
+        return sequence;
+    }
+
+    protected virtual void ShowInPreview(TItem item) { }
+
+    protected override void OnLoaded(TParameters parameters)
+    {
+        _backButton.OnClick += Close;
+        base.OnLoaded(parameters);
+        var place = _rootContent.Transform.LocalPosition;
+        (_rootContent.Alpha, _rootContent.Transform.LocalPosition) = (0, place - RiseWay * System.Numerics.Vector3.UnitY);
+        _rootContent.FadeTo(1, RiseTime).SetTarget(this).SetUnscaled();
+        _rootContent.Transform.LocalMoveTo(place, RiseTime).SetEase(Ease.OutCubic).SetTarget(this).SetUnscaled();
+    }
+
+    protected override void Close(object? result)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        ClosingStarted();
+        World.Tweens.Kill(this);
+        RootGroup!.FadeTo(0, FadeTime).SetTarget(this).SetUnscaled().OnCompleted(() => base.Close(null));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopUpdating();
+    }
+
+    private void StopUpdating()
+    {
+        World.Tweens.Kill(_itemsRoot);
+        _purchasingPreview.SceneObject.SetActive(false);
+        ItemList.ForEach(static item => item.KillTweens());
+    }
+
+    /// <summary>From the lowest knot to the one on offer.</summary>
+    private float GetProgress() => ItemHeight * Math.Max(0, ActiveIndex);
+
+    private float GetScrollPosition(int index)
+    {
+        var lowest = Math.Min(0, _itemsViewport.Rect.Height - Math.Min(_itemsRoot.Rect.Height, ItemHeight * ItemList.Count + ScreenBottomOffset));
+        return Math.Clamp(ItemHeight * (1 - index), lowest, 0);
+    }
+}

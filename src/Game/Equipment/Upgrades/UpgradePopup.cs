@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Improves one building while the player stands at it.</summary>
+public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, IBackButtonHandler
+{
+    [Authored] private UpgradeElement _element = null!;
+    [Authored] private TimerRewardedButton _timerRewardedButton = null!;
+    [Authored] private Button _touchBlocker = null!;
+    [Authored] private LoomButton _closeButton = null!;
+
+    public static UpgradePopup Create(UpgradeType type)
+    {
+        var popup = UpgradePopupFactory.Instance.Create();
+        popup.Initialize(type);
+        return popup;
+    }
+
+    public void Initialize(UpgradeType type)
+    {
+        _element.Initialize(type);
+        _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
+        // Ready at every opening, also while it still rests elsewhere; each use has its price.
+        _timerRewardedButton.SetRewardState();
+        Show();
+    }
+
+    public int GetRewardButtonValue() => GameSettings.Instance.GetUpgradeScreenMoneyReward(GameSaveData.Current.UpgradeScreenMoneyRewardUseCount);
+
+    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
+
+    protected override void OnCreated()
+    {
+        _touchBlocker.Clicked += Hide;
+        _closeButton.OnClick += Hide;
+    }
+
+    protected override void OnEnabled() => UserInputService.Instance?.AddBackButtonHandler(this);
+    protected override void OnDisabled() => UserInputService.Instance?.RemoveBackButtonHandler(this);
+}

@@ -1,0 +1,128 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class LabTests
+{
+    private const string Mission = "Buy_Blueprint_StoneFactory";
+
+    [Fact]
+    public void ABlueprintIsPaidOnceAndThenTheLabCloses()
+    {
+        using var island = Visit(Mission);
+        island.Carry(ResourceType.Gold, 20);
+        var screen = Open(island);
+        Assert.Equal([TrackItemView.State.Unlocked, TrackItemView.State.Locked], screen.Items.Select(item => item.ActiveState));
+        var price = screen.Items[0].SceneObject.Find("Open/Offer/Pay")!.GetComponent<LoomButton>()!;
+        island.World.Ui.Click(price);
+        price.Tap();
+        island.Run(0.1f);
+        price.Tap();
+        Assert.True(island.Save.IsProductBlueprintPurchased("StoneFactory"));
+        Assert.Equal(16, island.Bag(ResourceType.Gold));
+        island.Run(1);
+        Assert.True(screen.SceneObject.Find("Bought")!.IsActive);
+        island.Run(5);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void WithoutGoldNothingIsSoldAndTheHintShowsWhereItIsFound()
+    {
+        using var island = Visit(Mission);
+        var screen = Open(island);
+        island.World.Ui.Click(screen.Items[0].SceneObject.Find("Open/Offer/Pay")!.GetComponent<LoomButton>()!);
+        island.Run(1);
+        Assert.False(island.Save.IsProductBlueprintPurchased("StoneFactory"));
+        Assert.NotNull(UIScreenLayout.FindScreen<ResourcesHintScreen>());
+    }
+
+    [Theory]
+    [InlineData("", "Locked Locked")]
+    [InlineData("Buy_Blueprint_Armory", "None Unlocked")]
+    public void OnlyThePresentMissionPutsABlueprintOnOffer(string mission, string states)
+    {
+        using var island = Visit(mission);
+        Assert.Equal(states, string.Join(' ', Open(island).Items.Select(item => item.ActiveState)));
+    }
+
+    [Fact]
+    public void WhatWasLeftBehindComesInWithoutHavingAnythingToHide()
+    {
+        using var island = Visit("Buy_Blueprint_Armory");
+        var screen = Open(island);
+        island.Save.CurrentTutorial = Mission;
+        island.Save.PurchaseBlueprintProduct("Armory");
+        island.Run(5);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void AMonumentTakesFourFossilsAndGoldOnce()
+    {
+        using var island = Visit("", "/Healing: { MonumentLink: Healing }\n/Sword: { MonumentLink: SwordInStone }\n");
+        foreach (var fossil in (ReadOnlySpan<ResourceType>)[ResourceType.FossilDagger1, ResourceType.FossilDagger2, ResourceType.FossilDagger3, ResourceType.FossilDagger4])
+            island.Carry(fossil, 2);
+        island.Carry(ResourceType.Gold, 25);
+        MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(island.World.FindAll<MonumentLink>()));
+        island.Run(1);
+        var screen = UIScreenLayout.FindScreen<MonumentBlueprintScreen>()!;
+        // What can be made comes first.
+        Assert.Equal(MonumentType.SwordInStone, screen.SelectedItem!.Description.MonumentType);
+        var craft = screen.SceneObject.Find("Panel/Content/Craft")!.GetComponent<LoomButton>()!;
+        island.World.Ui.Click(craft);
+        craft.Tap();
+        island.Run(0.5f);
+        craft.Tap();
+        Assert.False(screen.SelectedItem.Description.TryCraftBlueprint(null));
+        Assert.Equal((15, 1, 4), (island.Bag(ResourceType.Gold), island.Bag(ResourceType.FossilDagger1), island.Save.UsedFossils.Count));
+        Assert.True(island.Save.IsProductBlueprintPurchased("SwordInStone_Monument"));
+        island.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void AMissingFossilCostsNothing()
+    {
+        using var island = Visit("", "/Healing: { MonumentLink: Healing }\n");
+        island.Carry(ResourceType.FossilHeart1, 1);
+        island.Carry(ResourceType.Gold, 25);
+        var monument = GameSettings.Instance.MonumentBlueprintDescriptions.First(description => description.MonumentType == MonumentType.Healing);
+        Assert.False(monument.TryCraftBlueprint(null));
+        Assert.Equal((25, 1), (island.Bag(ResourceType.Gold), island.Bag(ResourceType.FossilHeart1)));
+    }
+
+    [Fact]
+    public void AGemMineGetsBetterStepByStep()
+    {
+        using var island = Visit("");
+        island.Carry(ResourceType.Scroll, 20);
+        GemsMineUpgradeScreen.Show();
+        island.Run(1);
+        var screen = UIScreenLayout.FindScreen<GemsMineUpgradeScreen>()!;
+        screen.TabButton(ResourceType.Sapphire);
+        var speed = screen.GetComponentsInChildren<GemsMineUpgradeView>().Find(view => view.UpgradeType == UpgradeMineType.Speed)!;
+        var pay = speed.SceneObject.Find("Pay")!.GetComponent<LoomButton>()!;
+        for (var i = 0; i < 5; i++)
+            pay.Tap();
+        island.Run(0.1f);
+        // 2, 5 and 10 scrolls; then there is nothing better.
+        Assert.Equal((3, 3), (island.Save.SpecialMineSpeed.GetLevelIndex(ResourceType.Sapphire), island.Bag(ResourceType.Scroll)));
+        Assert.Equal(0, island.Save.SpecialMineSpeed.GetLevelIndex(ResourceType.Crystal));
+        Assert.Equal("<color=#f84a58>The best there is</color>", speed.SceneObject.Find("Note")!.GetComponent<Text>()!.Value);
+    }
+
+    private static PlayedIsland Visit(string mission, string scene = "")
+    {
+        var island = new PlayedIsland("/Plans: { prefab: ResearchLabPlans }\n" + scene);
+        LoneScene.Prepare();
+        island.Save.CurrentTutorial = mission;
+        island.World.Tick();
+        return island;
+    }
+
+    private static ResearchLabScreen Open(PlayedIsland island)
+    {
+        ResearchLabScreen.Show(new ResearchLabScreen.Parameters(island.World.FindAll<SettlementResearchLabBlueprint>()));
+        island.Run(1);
+        return UIScreenLayout.FindScreen<ResearchLabScreen>()!;
+    }
+}

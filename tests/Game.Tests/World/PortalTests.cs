@@ -1,0 +1,30 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class PortalTests
+{
+    private const string Islet = "/Islet: { prefab: PortalIslet }\n/Hud: { prefab: GameHud }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/* } }\n";
+
+    [Fact]
+    public void ThreeStonesOpenThePortalForEver()
+    {
+        using var island = new PlayedIsland(Islet);
+        var (portal, socket) = (island.Get<Animator>("Islet/Portal"), island.Get<LimitedResourceReceiver>("Islet/Socket"));
+        island.Carry(ResourceType.PortalStoneRed, 1);
+        island.WalkTo(0, -2);
+        island.Run(2);
+        Assert.Equal((true, false, false), (Shines(island, "red"), Shines(island, "blue"), Shines(island, "star")));
+        island.WalkTo(0, -8);
+        island.Carry(ResourceType.PortalStoneBlue, 1);
+        island.Carry(ResourceType.PortalStoneGreen, 1);
+        island.WalkTo(0, -2);
+        Assert.True(island.World.RunUntil(() => socket.IsFull && Shines(island, "star"), 5));
+        Assert.Equal("Open", portal.CurrentState().Name);
+
+        using var later = new PlayedIsland(Islet, island.Leave());
+        later.Run(0.1f);
+        Assert.Equal("Opened", later.Get<Animator>("Islet/Portal").CurrentState().Name);
+        Assert.True(Shines(later, "red") && Shines(later, "star"));
+    }
+
+    private static bool Shines(PlayedIsland island, string line) => island.Get<Transform>("Islet/Lines/" + line).SceneObject.IsActive;
+}
