@@ -43,6 +43,18 @@ internal sealed partial class Player
     {
         switch (condition)
         {
+            case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
+                BuyChart();
+                break;
+            case CollectResourceMissionCondition made when IsMade(made.ResourceType):
+                FetchMade(made.ResourceType, Owns(made.ResourceType) + made.TargetValue - made.CurrentValue);
+                break;
+            case AssignWorkerMissionCondition work:
+                GiveJob(work.CollectorType);
+                break;
+            case CollectBlueprintMissionCondition:
+                BuyBlueprint(condition);
+                break;
             case CollectResourceMissionCondition goods:
                 Gather(goods.ResourceType, () => condition.WasPerformed);
                 break;
@@ -98,7 +110,10 @@ internal sealed partial class Player
             // Without room for anything useful he gets rid of the rest.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 Sell();
-            CarryFor(site);
+            if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsMade(part.Type)) is { } made)
+                FetchMade(made.Type, site.GetLeftAmount(made.Type));
+            else
+                CarryFor(site);
             // What lay on his way may have filled the bag.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 continue;

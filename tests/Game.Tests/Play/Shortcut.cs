@@ -51,6 +51,9 @@ internal static class Shortcut
             case AnyPurchaseMissionCondition land:
                 IslandMissionsSet.Instance!.GetResourceReceiversByName(land.ProductId)[0].MarkPurchased();
                 break;
+            case CollectBlueprintMissionCondition plan:
+                save.PurchaseBlueprintProduct(plan.Blueprint);
+                break;
             case GetUpgradeMissionCondition upgrade:
                 while (save.GetLevel(upgrade.UpgradeType) < upgrade.TargetValue)
                     save.AddLevel(upgrade.UpgradeType);

@@ -20,6 +20,14 @@ public sealed class HomeshoreTests
             level.Run(0.5f);
             walk = new Walk(level);
         }
+        // The portal stands on an islet, and waits for its bridge.
+        var bridge = IslandMissionsSet.Instance!.GetResourceReceiversByName("Bridge_Portal")[0];
+        Assert.True(walk.Reaches(bridge.Transform.Position), "Nobody can pay the bridge.");
+        bridge.SceneObject.SetActive(true);
+        bridge.Unlock();
+        level.Visit(bridge.Transform);
+        level.Run(1);
+        walk = new Walk(level);
         Assert.All(IslandMissionsSet.Instance!.Receivers, site => Assert.True(walk.Reaches(site.Transform.Position), $"Nobody can pay {site.ProductId}."));
     }
 

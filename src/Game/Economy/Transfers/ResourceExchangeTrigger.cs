@@ -62,7 +62,11 @@ public abstract class ResourceExchangeTrigger : ResourceCollectorTrigger
         var types = _resourceTypes.Count > 0 ? _resourceTypes : GetSource(collector).GetResourceTypes();
         for (var pace = new TransferPace(); ;)
         {
-            pace.Count(TryMove(collector, types, pace.Step));
+            var hasMoved = TryMove(collector, types, pace.Step);
+            pace.Count(hasMoved);
+            // Who waits before an empty store gets the first piece that comes.
+            if (!hasMoved && _resourceTypes.Count == 0)
+                types = GetSource(collector).GetResourceTypes();
             yield return Wait.Seconds(collector.ExchangeInterval);
         }
     }

@@ -13,6 +13,9 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
+    /// <summary>The job that is asked for; any other is as good when it asks for nobody in particular.</summary>
+    public AIResourceCollectorType CollectorType => _collectorType;
+
     private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
 
     protected override void OnInitialize()

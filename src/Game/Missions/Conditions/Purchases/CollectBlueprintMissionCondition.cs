@@ -8,6 +8,8 @@ public sealed class CollectBlueprintMissionCondition : MissionCondition
 
     private GameSaveData? _save;
 
+    public string Blueprint => _blueprint;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         GetCameraFocusByName(_isMuseumBlueprint ? "SettlementMuseum" : "SettlementResearchLab") ?? defaultTarget;
 

@@ -1,0 +1,103 @@
+namespace Tidemark.Game.Tests;
+
+// What the settlement brings: made goods, settlers with jobs, gems and blueprints.
+internal sealed partial class Player
+{
+    private const float MostWork = 300;                     // seconds that a factory or mine may take for what he wants
+
+    /// <summary>Whether it comes out of a building, and does not grow anywhere.</summary>
+    private static bool IsMade(ResourceType type) => Island.Factories.Any(factory => factory.TargetResourceType == type) || Island.SpecialMines.Any(mine => mine.ResourceType == type);
+
+    private void FetchMade(ResourceType type, int amount)
+    {
+        if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == type && factory.SceneObject.IsActiveInHierarchy) is { } works)
+            Produce(works, amount);
+        else if (Island.SpecialMines.FirstOrDefault(mine => mine.ResourceType == type && mine.SceneObject.IsActiveInHierarchy) is { } mine)
+            DigGems(mine, amount);
+        else
+            throw new StuckException($"Nobody makes {type} yet. {this}");
+    }
+
+    /// <summary>Brings a factory what it needs, and waits for its goods.</summary>
+    private void Produce(BaseProcessingFactory factory, int amount)
+    {
+        var (type, source) = (factory.TargetResourceType, factory.SourceResourceTypes[0]);
+        var (supply, stock) = (factory.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!, factory.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!);
+        var share = GameSettings.Instance.GetResourceMineSettings(type)!.FromCount;
+        while (Owns(type) < amount)
+        {
+            var wanted = (amount - Owns(type) - stock.GetResource(type)) * share - factory.GetResourceCount();
+            if (wanted > 0)
+            {
+                if (Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0)
+                    Sell();
+                Carry(source, Math.Min(wanted, supply.GetAvailablePlace(source)));
+                WalkTo(supply.Transform.Position);
+                Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
+            }
+            WalkTo(stock.Transform.Position);
+            Expect(() => Owns(type) >= amount || stock.GetResource(type) == 0 && factory.GetResourceCount() < share, MostWork, $"The {type} is not made.");
+        }
+    }
+
+    private void DigGems(SpecialResourceMine mine, int amount)
+    {
+        if (!Save.IsSpecialResourceMineActive(mine.Id))
+            GiveJob(mine.CollectorType);
+        WalkTo(mine.SceneObject.Find("Store")!.Transform.Position);
+        Expect(() => Owns(mine.ResourceType) >= amount, MostWork, "The mine gives no gems.");
+    }
+
+    /// <summary>Goes to a settler, an idle one if there is any, and chooses a job for him.</summary>
+    private void GiveJob(AIResourceCollectorType job)
+    {
+        var house = World.FindAll<SettlementWorkersHandler>().Where(house => house.ResourceCollector is not null).MinBy(house => house.ActiveResourceCollectorType)
+            ?? throw new StuckException($"Nobody waits for work. {this}");
+        bool IsAsked() => World.Find<WorkerControlButton>() is not null;
+        WalkTo(house.ResourceCollector!.Transform.Position, 0.9f, IsAsked);
+        Expect(IsAsked, 3, "The settler does not listen.");
+        Pause(2 * ReadingTime);
+        Tap(World.Find<WorkerControlButton>()!.GetComponentInChildren<Button>()!);
+        Wait(() => World.Find<WorkerTypeItem>() is not null, 3);
+        Pause(2 * ReadingTime);
+        var choice = World.FindAll<WorkerTypeItem>().Find(item => item.ResourceCollectorType == job) ?? throw new StuckException($"Nobody can work as {job}. {this}");
+        Tap(choice.GetComponentInChildren<Button>()!);
+        Expect(() => World.FindAll<SettlementWorkersHandler>().Exists(house => house.ActiveResourceCollectorType == job), 3, $"The settler does not become {job}.");
+    }
+
+    private void BuyBlueprint(MissionCondition wish)
+    {
+        var desk = World.Find<SettlementResearchLabTrigger>()?.Transform.Position ?? throw new StuckException($"There is no laboratory. {this}");
+        bool IsOpen() => World.Find<SettlementControlButton>() is not null;
+        StepBackFrom(desk);
+        WalkTo(desk, isOver: IsOpen);
+        Expect(IsOpen, 3, "The laboratory does not open.");
+        Pause(2 * ReadingTime);
+        Tap(World.Find<SettlementControlButton>()!.GetComponentInChildren<Button>()!);
+        Wait(Shows<ResearchLabScreen>, 3);
+        Pause(3 * ReadingTime);
+        var screen = UIScreenLayout.FindScreen<ResearchLabScreen>() ?? throw new StuckException($"The laboratory shows nothing. {this}");
+        Tap(ButtonOf(screen.Items[Math.Max(0, screen.ActiveIndex)].SceneObject.Find("Open/Offer/Pay")!));
+        if (!Wait(() => wish.WasPerformed, 3))
+            throw new StuckException($"The laboratory does not sell the blueprint. {this}");
+        if (!Wait(() => !Shows<ResearchLabScreen>(), 8))
+            throw new StuckException($"The laboratory does not let him go. {this}");
+    }
+
+    /// <summary>Pays the keeper of the lighthouse, and picks up what he has drawn.</summary>
+    private void BuyChart()
+    {
+        var pad = Island.GetResourceReceiversByName("Map")[0];
+        Expect(() => pad.SceneObject.IsActiveInHierarchy, GameSettings.Instance.MapPurchaseTimeout + 5, "The keeper of the lighthouse sells nothing.");
+        while (pad.SceneObject.IsActiveInHierarchy)
+        {
+            CarryFor(pad);
+            WalkTo(pad.Transform.Position);
+            Stand(() => !pad.SceneObject.IsActiveInHierarchy || !HasSomethingFor(pad), 20);
+            Stand(() => !pad.SceneObject.IsActiveInHierarchy, 0.5f);
+        }
+        if (World.FindAll<Resource>().Find(piece => piece is { Type: ResourceType.Map, WasCollected: false }) is { } chart)
+            WalkTo(chart.Transform.Position, isOver: () => Owns(ResourceType.Map) > 0);
+        Expect(() => Owns(ResourceType.Map) > 0, 5, "There is no chart.");
+    }
+}
