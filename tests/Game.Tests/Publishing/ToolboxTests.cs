@@ -53,6 +53,28 @@ public sealed class ToolboxTests
         Assert.Throws<ArgumentException>(() => world.RunUntil(WebDownload.Current.StartAsync("http://localhost/sea", "../sea.txt")));
     }
 
+    [Fact]
+    public void TheDeviceIsMeasuredOnce()
+    {
+        using var world = TestWorld.Create();
+        var answers = 0;
+        DevicePerformanceDetecter.inst.Detect(_ => answers++);
+        world.Run(0.5f);
+        Assert.Equal((1, true), (answers, DevicePerformanceDetecter.IsDetected));
+        var pictures = ((HeadlessGraphics)world.Platform.Graphics).DrawCount;
+        DevicePerformanceDetecter.inst.Detect(_ => answers++);
+        Assert.Equal((2, pictures), (answers, ((HeadlessGraphics)world.Platform.Graphics).DrawCount));
+    }
+
+    [Fact]
+    public void ADictionaryIsReadAsFarAsItGoes()
+    {
+        var read = Newtonsoft.Json.JsonConvert.DeserializeObject<Serialization<string, int>>("""{"keys":["a","b"],"values":[1]}""")!;
+        Assert.Equal(new Dictionary<string, int> { ["a"] = 1 }, read.Target);
+        read.Target = new() { ["c"] = 3 };
+        Assert.Equal("""{"keys":["c"],"values":[3]}""", Newtonsoft.Json.JsonConvert.SerializeObject(read));
+    }
+
     private sealed class HalfServer(string text) : HttpMessageHandler
     {
         protected override System.Threading.Tasks.Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)

@@ -5,10 +5,10 @@ internal static class EngineLogUtils
 {
     private const int LongestMessage = 15000;
 
-    /// <summary>None for the colour of the label.</summary>
+    /// <summary>For the dark list; none for the colour of the label.</summary>
     public static string? GetRichTextColorTag(LogType type) => type switch
     {
-        LogType.Error or LogType.Assert or LogType.Exception => "<color=red>",
+        LogType.Error or LogType.Assert or LogType.Exception => "<color=#ff8080>",
         LogType.Warning => "<color=yellow>",
         _ => null,
     };

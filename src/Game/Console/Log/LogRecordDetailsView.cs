@@ -15,7 +15,13 @@ public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
     public void Show(LogRecord record)
     {
         _record = record;
-        var tag = EngineLogUtils.GetRichTextColorTag(record.LogType);
+        // On paper other colours can be read than in the dark list.
+        var tag = record.LogType switch
+        {
+            LogType.Log => null,
+            LogType.Warning => "<color=orange>",
+            _ => "<color=red>",
+        };
         _type.Value = tag is null ? EngineLogUtils.GetRecordTypeName(record.LogType) : $"{tag}{EngineLogUtils.GetRecordTypeName(record.LogType)}</color>";
         _time.Value = $"{record.Time:HH:mm:ss}";
         _message.Value = EngineLogUtils.TruncateMessageIfRequired(record.Message);

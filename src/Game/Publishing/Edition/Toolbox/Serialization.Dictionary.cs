@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Edition;
+
+/// <summary>A dictionary that is written as two lists. What one of them lacks is left out.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class Serialization<TKey, TValue> where TKey : notnull
+{
+    [JsonProperty("keys")] private List<TKey> _keys = [];
+    [JsonProperty("values")] private List<TValue> _values = [];
+
+    [JsonIgnore]
+    public Dictionary<TKey, TValue> Target
+    {
+        get => _keys.Zip(_values).ToDictionary(pair => pair.First, pair => pair.Second);
+        set => (_keys, _values) = ([.. value.Keys], [.. value.Values]);
+    }
+}

@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Edition;
+
+/// <summary>A list that is written as an object of its own.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class Serialization<T>
+{
+    [JsonProperty("target")] public List<T> Target { get; set; } = [];
+}
