@@ -154,6 +154,20 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void AShortSessionIsNotRenewedForEveryRequest()
+    {
+        _server.SessionTime = TimeSpan.FromMinutes(1);
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        computer.Upload();
+        Assert.DoesNotContain("POST account/session/refresh", _server.Requests);
+        World.Current.Clock.SkipCalendar(TimeSpan.FromSeconds(50));
+        _server.Now = World.Current.Clock.UtcNow;
+        computer.Upload();
+        Assert.Single(_server.Requests, "POST account/session/refresh");
+    }
+
+    [Fact]
     public void ADelayedUploadTakesTheSaveOfItsMomentAndNoneAfterSigningOut()
     {
         using var computer = new Computer(_server);

@@ -111,7 +111,11 @@ internal sealed class Computer : IDisposable
         WaitForWriting();
     }
 
-    private static void WaitForWriting() => ((FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!).WaitForWriting();
+    private static void WaitForWriting()
+    {
+        ((FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!).WaitForWriting();
+        NakamaService.Instance.SessionWriting.Wait();
+    }
 
     private void Tap(Component screen, string path)
     {

@@ -38,6 +38,9 @@ internal sealed class ScriptedServer : IDisposable
     /// <summary>The server's calendar.</summary>
     public DateTime Now { get; set; } = TestWorld.FirstDay;
 
+    /// <summary>How long a user stays signed in.</summary>
+    public TimeSpan SessionTime { get; set; } = TimeSpan.FromHours(1);
+
     /// <summary>All objects, by user and key.</summary>
     public SortedDictionary<(string User, string Key), StoredValue> Objects { get; } = [];
 
@@ -190,13 +193,13 @@ internal sealed class ScriptedServer : IDisposable
 
     private JObject CreateSession(string user)
     {
-        var (token, refresh) = (CreateToken(user, 1), CreateToken(user, 48));
+        var (token, refresh) = (CreateToken(user, SessionTime), CreateToken(user, TimeSpan.FromDays(2)));
         return new JObject { ["token"] = token, ["refresh_token"] = refresh };
     }
 
-    private string CreateToken(string user, int hours)
+    private string CreateToken(string user, TimeSpan time)
     {
-        var claims = new JObject { ["uid"] = user, ["usn"] = "ada", ["tid"] = Guid.NewGuid().ToString(), ["exp"] = new DateTimeOffset(Now.AddHours(hours), TimeSpan.Zero).ToUnixTimeSeconds() };
+        var claims = new JObject { ["uid"] = user, ["usn"] = "ada", ["tid"] = Guid.NewGuid().ToString(), ["exp"] = new DateTimeOffset(Now + time, TimeSpan.Zero).ToUnixTimeSeconds() };
         var token = $"e30.{Convert.ToBase64String(Encoding.UTF8.GetBytes(claims.ToString(Formatting.None))).TrimEnd('=').Replace('+', '-').Replace('/', '_')}.c2ln";
         _tokens.Add(token);
         return token;

@@ -6,10 +6,12 @@ namespace Tidemark.Game;
 internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
+    private const float LeastPause = 2;                     // seconds from one upload to the next; the server's clock counts whole ones
 
     private bool _allowsUploads;
     private bool _isUploading;                              // or waits for its time
     private bool _isWriting;
+    private double _nextUpload;                             // in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
     /// <summary>Whether a trigger is due.</summary>
@@ -42,8 +44,9 @@ internal sealed partial class CloudSaves
             StopAutoUpload();
         try
         {
-            if (delay > 0)
-                await _world.Tasks.Delay(delay, CancellationToken.None);
+            var pause = Math.Max(delay, (float)(_nextUpload - _world.Clock.UnscaledTime));
+            if (pause > 0)
+                await _world.Tasks.Delay(pause, CancellationToken.None);
             // Much may have happened meanwhile.
             if (CanUpload)
                 await WriteAsync(token);
@@ -82,6 +85,7 @@ internal sealed partial class CloudSaves
             save.CloudSaveTime = metadata.CloudSaveTime;
             // If the game ended before it is written, the next start would ask about two saves that are the same.
             (LoomGameSaveData.DataProvider as IBackgroundSaver)?.SaveInBackground();
+            _nextUpload = _world.Clock.UnscaledTime + LeastPause;
             CloudReport.Info("Game save uploaded successfully.");
         }
         finally

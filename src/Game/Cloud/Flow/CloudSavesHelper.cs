@@ -5,8 +5,6 @@ namespace Tidemark.Game;
 /// <summary>Keeps the save on the game server too. All of it may be called at any time; without a server nothing happens.</summary>
 public static class CloudSavesHelper
 {
-    private const int BlockSize = 0x80000;                  // bytes
-
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
 
     /// <summary>Says which server, and how the player is known there.</summary>
@@ -14,7 +12,6 @@ public static class CloudSavesHelper
     {
         (config.ServerUrl, config.Port) = GameServerSettings.Current.Endpoint;
         config.ServerKey = GameServerSettings.Current.Key;
-        config.BlockSize = BlockSize;
         config.PurgeAfterSave = true;
         config.GameSavesPurgeSelector = NakamaServicePurgeSelectors.CreateCountLimiter(1);
         config.Authenticators.Add(new EngineSocialAuthenticator());

@@ -23,7 +23,7 @@ public sealed partial class NakamaService
             await SetStorageObjectAsync(session, GameSavesCollection, GameSaveBlock.GetBlockStorageKey(header.Id, header.BlocksCount++), block, token);
         await SetStorageObjectAsync(session, GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(header.Id), CloudJson.Write(header), token);
         if (_purgeAfterSave)
-            await TryPurgeAsync(token);
+            await TryPurgeAsync(header.Id, token);
         return header.Id;
     }
 
@@ -62,11 +62,12 @@ public sealed partial class NakamaService
             await _server!.DeleteAsync(session, GameSavesCollection, [key, .. Enumerable.Range(0, header.BlocksCount).Select(index => GameSaveBlock.GetBlockStorageKey(id, index))], token);
     }
 
-    private async Task TryPurgeAsync(CancellationToken token)
+    /// <param name="newest">Stays in any case. The server's clock may not tell it from the one before.</param>
+    private async Task TryPurgeAsync(string newest, CancellationToken token)
     {
         try
         {
-            await PurgeGameSavesAsync(token);
+            await PurgeGameSavesAsync(saves => _defaultGameSavesPurgeSelector(saves)?.Where(id => id != newest), token);
         }
         catch (Exception error) when (!token.IsCancellationRequested)
         {

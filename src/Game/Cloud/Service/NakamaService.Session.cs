@@ -8,6 +8,7 @@ public sealed partial class NakamaService
     private NakamaServiceData _data = new();
     private ServerSession? _session;
     private bool _sessionReady;
+    private TimeSpan _overlap;                              // of the present session
 
     /// <summary>A session can be used from now on.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
@@ -19,6 +20,9 @@ public sealed partial class NakamaService
 
     /// <summary>None before the server has told it.</summary>
     public string? UserId { get; private set; }
+
+    /// <summary>Ends when the disk has the session.</summary>
+    internal Task SessionWriting => _data.Writing;
 
     /// <summary>Signs the player in, with a new account if he has none. <see cref="SessionReady"/> tells afterwards whether it worked.</summary>
     public async Task LoginAsync(CancellationToken token)
@@ -53,7 +57,7 @@ public sealed partial class NakamaService
             return;
         Drop();
         _logger.LogInfo($"Close session: {session}");
-        NakamaServiceData.Remove();
+        _data.Remove();
         _data = new NakamaServiceData();
         try
         {
@@ -68,7 +72,7 @@ public sealed partial class NakamaService
     /// <summary>The present session, renewed when its time is over. None when nobody is signed in; this never signs anybody in.</summary>
     public async Task<ServerSession?> GetSessionAsync(CancellationToken token)
     {
-        if (_session is not { } session || !session.HasExpired(Now + _tokenExpirationOverlap))
+        if (_session is not { } session || !session.HasExpired(Now + _overlap))
             return _session;
         _logger.LogInfo("Session has expired.");
         var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
@@ -211,6 +215,8 @@ public sealed partial class NakamaService
     private void Begin(ServerSession session)
     {
         _session = session;
+        // Some servers give a session only a minute. It would be renewed for each request.
+        _overlap = TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, (session.ExpireTime - Now).Ticks / 2));
         _logger.LogInfo($"New session: {session}");
         (_data.AuthToken, _data.RefreshToken) = (session.AuthToken, session.RefreshToken);
         _data.Save(force: true);
@@ -220,6 +226,7 @@ public sealed partial class NakamaService
 
     private void LoadSessionFromData()
     {
+        _overlap = _tokenExpirationOverlap;
         if (_data.AuthToken.Length == 0)
             return;
         try

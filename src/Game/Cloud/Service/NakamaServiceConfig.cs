@@ -3,6 +3,7 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How the game reaches its server, and what it keeps there.</summary>
 public sealed class NakamaServiceConfig
 {
+    /// <summary>A server as it comes takes no request above 256 KB, and quotes take more room on their way.</summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 

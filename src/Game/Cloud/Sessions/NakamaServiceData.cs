@@ -14,6 +14,9 @@ public sealed class NakamaServiceData : INakamaServiceData
     [JsonProperty(Order = -2)] public string AuthToken { get; set; } = "";
     [JsonProperty(Order = -1)] public string RefreshToken { get; set; } = "";
 
+    /// <summary>Ends when the disk has what <see cref="Save"/> gave it.</summary>
+    public Task Writing { get; private set; } = Task.CompletedTask;
+
     /// <summary>A value was set that is not stored yet.</summary>
     public bool IsDirty { get; private set; }
 
@@ -29,8 +32,8 @@ public sealed class NakamaServiceData : INakamaServiceData
                 return new NakamaServiceData();
             // Earlier versions kept it where every program can read it.
             var moved = Read(System.Text.Encoding.UTF8.GetBytes(preferences.GetString(NakamaServiceDataKey)));
-            if (moved.Save(force: true))
-                ForgetPreference();
+            files.Replace(FileName, moved.Pack(), isPrivate: true);
+            ForgetPreference();
             return moved;
         }
         catch (Exception error)
@@ -48,28 +51,20 @@ public sealed class NakamaServiceData : INakamaServiceData
         IsDirty = true;
     }
 
-    /// <returns>Whether it is stored now.</returns>
-    public bool Save(bool force)
+    /// <summary>Stores it without holding up the game: a session may be renewed every minute.</summary>
+    public void Save(bool force)
     {
         if (!force && !IsDirty)
-            return true;
-        try
-        {
-            using var stream = new MemoryStream();
-            new StandardJsonSerializer().Serialize(stream, this);
-            World.Current.Files.Replace(FileName, stream.ToArray(), isPrivate: true);
-            IsDirty = false;
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error("The session could not be stored; the next start has to sign in again.", error);
-            return false;
-        }
+            return;
+        IsDirty = false;
+        var (files, content) = (World.Current.Files, Pack());
+        Writing = Writing.ContinueWith(_ => Write(files, content), TaskScheduler.Default);
     }
 
-    public static void Remove()
+    public void Remove()
     {
+        // Else it would come back.
+        Writing.Wait();
         try
         {
             World.Current.Files.Delete(FileName);
@@ -81,10 +76,29 @@ public sealed class NakamaServiceData : INakamaServiceData
         ForgetPreference();
     }
 
+    private static void Write(FileStore files, byte[] content)
+    {
+        try
+        {
+            files.Replace(FileName, content, isPrivate: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The session could not be stored; the next start has to sign in again.", error);
+        }
+    }
+
     private static void ForgetPreference()
     {
         World.Current.Preferences.Delete(NakamaServiceDataKey);
         World.Current.Preferences.Flush();
+    }
+
+    private byte[] Pack()
+    {
+        using var stream = new MemoryStream();
+        new StandardJsonSerializer().Serialize(stream, this);
+        return stream.ToArray();
     }
 
     private static NakamaServiceData Read(byte[] content) =>
