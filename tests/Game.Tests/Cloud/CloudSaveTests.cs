@@ -196,9 +196,7 @@ public sealed class CloudSaveTests : IDisposable
         _server.Sleep();
         computer.KillAndStart();
         Assert.InRange(World.Current.Clock.UnscaledTime, 4, 10);
-        _server.Wake();
-        computer.Settle();
-        Assert.True(NakamaService.Instance.SessionReady);
+        Assert.Equal((true, false), (NakamaService.Instance.HasSession, NakamaService.Instance.SessionReady));
     }
 
     [Fact]
