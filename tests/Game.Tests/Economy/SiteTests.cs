@@ -98,6 +98,33 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void ABuildingTellsWhatItIsGoodForAndCountsAsNoLand()
+    {
+        using var island = new PlayedIsland("/Stall: { prefab: MarketSite }");
+        LoneScene.Prepare();
+        island.Get<LimitedResourceReceiver>("Stall/Pad").Unlock();
+        island.WalkTo(0, -3.1f);
+        island.Run(2);
+        Assert.Equal(LocalizationService.Instance.GetLocalizedString("market_done_key"), Assert.Single(MessageFactory.Instance.ActiveProducts).GetComponentInChildren<Text>()!.Value);
+        Assert.Equal(0, island.World.Preferences.GetInt("jiesuotudi"));
+    }
+
+    [Fact]
+    public void TheSignOfAMissingBlueprintGoesForGoodWhenItWasBrought()
+    {
+        const string scene = "/Bricks: { prefab: StoneFactorySite }";
+        using var island = new PlayedIsland(scene);
+        var sign = Assert.Single(BlueprintLockIndicatorFactory.Instance.ActiveProducts);
+        Assert.Same(island.Get<Canvas>("Bricks/Pad/Lock").Transform, sign.Transform.Parent);
+        island.Save.PurchaseBlueprintProduct("StoneFactory");
+        island.WalkTo(0, -3.1f);
+        island.Run(2);
+        Assert.False(sign.SceneObject.IsActive);
+        using var later = new PlayedIsland(scene, island.Leave());
+        Assert.Empty(BlueprintLockIndicatorFactory.Instance.ActiveProducts);
+    }
+
+    [Fact]
     public void LandOpensAfterWhatItBuildsOnAndKeepsItsTreesInMind()
     {
         const string scene = """
@@ -116,6 +143,7 @@ public sealed class SiteTests
         island.WalkTo(8, 0);
         island.Run(4);
         Assert.Equal((0, 0, 20), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Save.XP));
+        Assert.Equal(2, island.World.Preferences.GetInt("jiesuotudi"));
         var palm = island.Get<ResourceEmitter>("Two/Land/Palm");
         Assert.Equal(new Vector3(8, 0, 9), palm.Transform.Position);
 

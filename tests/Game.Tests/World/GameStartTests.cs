@@ -76,6 +76,7 @@ public sealed class GameStartTests
     {
         using var level = new PlayedLevel(prepare: world => world.State<Zephkit>().Core = new TalkativeKit());
         Assert.Equal(250, level.Save.GetMoney());
+        Assert.True(((TalkativeKit)Zephkit.Current.Core).WasToldOfTheStart);
         Assert.True(AdsService.Instance!.IsRewardedVideoAvailable("any"));
     }
 
@@ -91,13 +92,14 @@ public sealed class GameStartTests
     private sealed class TalkativeKit : IZephkitCore
     {
         public bool IsInitialized { get; private set; }
+        public bool WasToldOfTheStart { get; private set; }
         public bool IsPremium => false;
         public string RemoteConfig => """{"_startingMoney":250}""";
         public Canvas? Canvas => null;
         public Canvas? BannerCanvas => null;
 
         public void Start(ZephkitConfiguration configuration) => IsInitialized = true;
-        public void ReportLoaded() { }
+        public void ReportLoaded() => WasToldOfTheStart = true;
         public bool HasCustomPopup(string placement) => false;
     }
 }

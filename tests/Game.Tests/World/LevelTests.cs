@@ -51,6 +51,21 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void AMissionThatIsDoneAlreadyPaysAfterTheFirstMove()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        level.WakeUp();
+        level.Save.SetTutorialStateValue("Dynamic-CollectResource-Wood-5", 5);
+        level.Restart();
+        var card = level.World.Find<TaskCard>(includeInactive: true)!;
+        level.Run(2);
+        Assert.Equal((false, 0f), (card.IsPerformed, card.GetComponent<Group>()!.Alpha));
+        level.WakeUp();
+        Assert.Equal((true, 1f), (card.IsPerformed, card.GetComponent<Group>()!.Alpha));
+    }
+
+    [Fact]
     public void EachWorkerPaysOutWhatHeProducedWhileThePlayerWasAway()
     {
         using var level = new PlayedLevel("Level");

@@ -196,4 +196,28 @@ public sealed class HeroTests
         arena.Run(0.5f);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
+
+    [Fact]
+    public void EachToolCanLieOnTheGround()
+    {
+        using var arena = new Arena();
+        UpgradeType[] tools =
+        [
+            UpgradeType.Axe, UpgradeType.Pickaxe, UpgradeType.Sickle, UpgradeType.Shovel, UpgradeType.FishingRod, UpgradeType.HuntTool,
+            UpgradeType.SeedTool, UpgradeType.SwimmingTool, UpgradeType.TridentTool, UpgradeType.NewAxe, UpgradeType.NewPickaxe,
+        ];
+        foreach (var tool in tools)
+            Assert.Equal(tool, ToolResource.Create(tool, new Vector3(9, 0, 9)).Type);
+    }
+
+    [Fact]
+    public void TallGrainRustlesUnderHisFeet()
+    {
+        using var arena = new Arena("/Grain: { prefab: GrainPatch, position: 5 0 0 }");
+        var feet = arena.Hero.GetComponentInChildren<CharacterAudioEmitter>()!;
+        Assert.NotEqual("StepCorn", feet.StepSfx?.Name);
+        arena.Hero.Agent.Warp(new Vector3(5, 0, 0));
+        arena.Run(0.1f);
+        Assert.Equal("StepCorn", feet.StepSfx?.Name);
+    }
 }
