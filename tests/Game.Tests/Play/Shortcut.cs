@@ -23,7 +23,18 @@ internal static class Shortcut
         }
         Complete(level, island.LevelName == mission ? island.Missions[0] : mission);
         level.Save.SetMoney(Savings, "test");
+        LearnToDress(level.Save);
         level.Restart();
+    }
+
+    /// <summary>He has followed the pointers to his first sword.</summary>
+    private static void LearnToDress(GameSaveData save)
+    {
+        const int Done = 10;
+        if (save.GetLevel(UpgradeType.PlayerAttackPower) == 0)
+            return;
+        save.EquipDefaultWeapon();
+        save.FirstEquippedItemTutorialStep = save.FirstSwordTutorialStep = Done;
     }
 
     private static void Complete(PlayedLevel level, string end)

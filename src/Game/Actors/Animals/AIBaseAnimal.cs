@@ -9,6 +9,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
     private const float SwervePeriod = 5;                   // seconds to one side, then to the other
     private const float Softness = 20;
+    private const float Appetite = 0.7f;                    // how often it grazes when it stops
 
     [Authored] private AIAnimalThreatTrigger _warningTrigger = null!;
     [Authored] private MinMax _rest = new(3, 5);            // seconds between two strolls
@@ -34,7 +35,13 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 
     protected Vector3 FindStroll(Vector3 middle) => middle + (World.Random.InSphere() with { Y = 0 }) * Descriptor.ArealRadius;
 
-    protected Wait Rest() => Wait.Seconds(World.Random.Range(_rest));
+    /// <summary>Stands for a while, and mostly finds something to eat.</summary>
+    protected Wait Rest()
+    {
+        if (World.Random.Value() < Appetite)
+            Animator.DoCharacterAction(CharacterAction.GrowResource);
+        return Wait.Seconds(World.Random.Range(_rest));
+    }
 
     /// <summary>Runs away in bends, and a little further than it must.</summary>
     protected IEnumerator<Wait> RunAwayFromThreat()

@@ -2,23 +2,35 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tame animal. It cries when somebody scares it.</summary>
+/// <summary>A tame animal. It keeps to its farm, and cries when somebody scares it.</summary>
 public sealed class AIFarmAnimal : AIBaseAnimal
 {
+    [Authored] private AnimalCatchTarget? _target;
+    [Authored] private bool _useCooldown;                   // it cannot be caught again right after it was let go
     [Authored] private AudioSource? _audioSource;
     [Authored] private List<AudioClip> _threatClips = [];
 
-    public static AIFarmAnimal Create(AIAnimalType type, Vector3 position, Quaternion rotation)
+    public static AIFarmAnimal Create(AIAnimalType type, Vector3 position, Quaternion rotation, bool addCooldown = false)
     {
         var animal = (AIFarmAnimal)AIAnimalFactory.Instance.Create(type);
         animal.Initialize(position, rotation);
+        if (addCooldown && animal._useCooldown)
+            animal._target?.ReadyToCollectCooldown();
         return animal;
     }
+
+    /// <summary>For an animal that has just been created.</summary>
+    /// <param name="growResourceOnStart">Whether its wool is there at once.</param>
+    public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
+
+    protected override Vector3 Limit(Vector3 point) => AnimalFarmManager.Instance?.ClampInFarmBounds(Type, point) ?? point;
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
         _audioSource?.Enabled = _threatClips.Count > 0;
         yield return Wait.Frame;
+        while (AnimalFarmManager.Instance is { } farms && !farms.IsInsideFarm(Type, Transform))
+            yield return Wait.For(MoveTowards(farms.ClosestPointToFarm(Type, Transform)));
         while (true)
         {
             yield return Wait.For(Conditional(CanIdle, Idle));
@@ -35,7 +47,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
         SetSpeed(Descriptor.WalkingSpeed);
         while (true)
         {
-            yield return Wait.For(MoveTowards(FindStroll(Transform.Position)));
+            yield return Wait.For(MoveTowards(Limit(FindStroll(Transform.Position))));
             yield return Rest();
         }
     }

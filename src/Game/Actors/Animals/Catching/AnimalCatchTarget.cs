@@ -1,0 +1,76 @@
+namespace Tidemark.Game;
+
+/// <summary>The part of an animal by which the hero catches it.</summary>
+public sealed class AnimalCatchTarget : Component, ITriggerTarget
+{
+    private const float FlashHeight = 2;
+    private const float FlashPace = 8;                  // radians a second
+    private const float Strongest = 0.7f;               // or its face would drown in the colour
+
+    [Authored] private ResourceType _animalResourceType;            // as which receivers know it
+    [Authored] private CatchingType _catchingType;
+    [Authored] private AIBaseAnimal _farmAnimal = null!;
+    [Authored] private Renderer? _meshRenderer;                     // flashes while it cannot be caught again
+    [Authored] private Color _flashColor = Color.White;
+    [Authored] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
+
+    private Routine? _cooldown;
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public ResourceType GetAnimalResourceType => _animalResourceType;
+    public CatchingType CatchingType => _catchingType;
+    public AIBaseAnimal FarmAnimal => _farmAnimal;
+
+    /// <summary>What it gives has grown; always so where it gives nothing.</summary>
+    public bool IsGrown { get; set; } = true;
+
+    /// <summary>It can be caught now.</summary>
+    public bool IsReadyToCollect => IsGrown && _cooldown is not { IsRunning: true };
+
+    public void BeginHunt(PlayerAnimalCatcher hunter)
+    {
+        var place = Transform.Position;
+        hunter.FinishHunt(this);
+        FeedbacksLibrary.Instance?.GetAnimal.Play();
+        CustomVfx.Create(_catchVfx, place);
+        _farmAnimal.Destroy();
+    }
+
+    /// <summary>It has just got away and is on its guard.</summary>
+    public void ReadyToCollectCooldown()
+    {
+        _cooldown?.Stop();
+        _cooldown = StartRoutine(ReadyToCollectCooldownRoutine());
+    }
+
+    /// <param name="t">From 0 for its own look to 1 for the colour.</param>
+    public void SetFlash(float t, Color color)
+    {
+        if (_meshRenderer is null)
+            return;
+        for (var slot = 0; slot < _meshRenderer.Materials.Count; slot++)
+        {
+            _meshRenderer.SetOverride(slot, PropertyId.ColorToLerp, color);
+            _meshRenderer.SetOverride(slot, PropertyId.LerpValue, Math.Clamp(t, 0, Strongest));
+        }
+    }
+
+    protected override void OnEnabled() => _meshRenderer?.ClearOverrides();
+
+    protected override void OnDisabled()
+    {
+        _cooldown?.Stop();
+        Disabled?.Invoke(this);
+    }
+
+    private IEnumerator<Wait> ReadyToCollectCooldownRoutine()
+    {
+        for (var t = 0f; t < GameSettings.Instance.AnimalCatchCooldownTime; t += World.Clock.DeltaTime)
+        {
+            SetFlash(FlashHeight * MathF.Sin(FlashPace * t), _flashColor);
+            yield return Wait.Frame;
+        }
+        _meshRenderer?.ClearOverrides();
+    }
+}

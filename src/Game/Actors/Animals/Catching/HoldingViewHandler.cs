@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Carries one animal in the arms.</summary>
+public sealed class HoldingViewHandler : Component, IAnimalViewHandler
+{
+    [Authored] private CharacterAnimator _playerAnimator = null!;
+    [Authored] private PlayerAnimalCatcher _animalCatcher = null!;
+    [Authored] private Transform _arms = null!;                 // where it lies
+    [Authored] private CatchingType _typeStateHandler = CatchingType.SingleAnimal;
+
+    public bool IsAnimalCanBeCought(AnimalCatchTarget target) => target.CatchingType == _typeStateHandler && _animalCatcher.CoughtAnimals.Count == 0;
+
+    public void AddAnimalView(AnimalCatchTarget target)
+    {
+        _playerAnimator.DoCharacterAction(CharacterAction.Holding);
+        var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type);
+        figure.Transform.SetParent(_arms, keepWorldPlacement: false);
+        _animalCatcher.CoughtAnimals.Add(new CoughtAnimal(target.GetAnimalResourceType, target.FarmAnimal.Type, figure));
+    }
+
+    public void ResetView()
+    {
+        foreach (var animal in _animalCatcher.CoughtAnimals)
+            animal.FakeAnimalScript?.Destroy();
+    }
+
+    public void RemoveCount(int count) => _animalCatcher.SetDefaultState();
+}

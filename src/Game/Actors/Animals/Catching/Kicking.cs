@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets an animal that is carried run in the air.</summary>
+public sealed class Kicking : Component
+{
+    private const float Pace = 1.6f;                    // that of its legs on the ground is 1
+
+    protected override void OnEnabled() => GetComponent<Animator>()?.SetFloat("Direct", Pace);
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>One place in the sack, with a head for each kind of animal that may look out of it.</summary>
+public sealed class SackView : Component
+{
+    [Authored(IsMain = true)] private List<Container> _containers = [];
+
+    /// <param name="value">Whether somebody sits there.</param>
+    /// <param name="type">Who.</param>
+    public void SetActive(bool value, ResourceType type)
+    {
+        SceneObject.SetActive(value);
+        foreach (var container in _containers)
+            container.Object.SetActive(container.Type == type);
+    }
+
+    public sealed class Container
+    {
+        [field: Authored] public SceneObject Object { get; private set; } = null!;
+        [field: Authored] public ResourceType Type { get; private set; }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tidemark.Game;
+
+/// <summary>Keeps the player's animals of one kind.</summary>
+public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
+{
+    [Authored(IsMain = true)] private AIAnimalType _farmType;
+    [Authored] private List<BaseProcessingFactory> _farmProcessings = [];
+    [Authored] private BoxCollider _farmBounds = null!;
+
+    private GameSaveData? _save;
+
+    public override AIAnimalType Type => _farmType;
+
+    /// <summary>Where the animals may go.</summary>
+    public Bounds Bounds => _farmBounds.Bounds;
+
+    /// <summary>Whether there is a use for a caught animal.</summary>
+    public bool HasActiveFactory => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy);
+
+    /// <summary>Animals that are accounted for: they walk about, are carried, or sit in a factory.</summary>
+    protected int Spawned { get; set; }
+
+    protected static GameSaveData Save => GameSaveData.Current;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _save = Save;
+        _save.AnimalCountUpdated += UpdateAnimalsCount;
+        // Who went into a factory before the game was closed must not walk about as well.
+        foreach (var factory in _farmProcessings)
+        {
+            factory.ProcessOfflineResources(useFinishEvent: false);
+            Spawned += factory.GetResourceCount();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _save?.AnimalCountUpdated -= UpdateAnimalsCount;
+    }
+
+    /// <summary>The player owns so many of a kind now.</summary>
+    protected abstract void UpdateAnimalsCount(AIAnimalType type, int count);
+}

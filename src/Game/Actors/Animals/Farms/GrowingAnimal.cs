@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets wool grow, or an egg. Only a grown animal can be caught.</summary>
+public sealed class GrowingAnimal : Component
+{
+    private const float Shorn = 0.45f;                      // what is left of the wool
+
+    [Authored] private CharacterAnimator _animator = null!;
+    [Authored] private AnimalCatchTarget _animalCatchTarget = null!;
+    [Authored] private Transform? _wool;                    // grows with it
+    [Authored] private Transform? _head;                    // the bar stands over it
+
+    private BaseHealthBar? _healthBar;
+
+    /// <summary>It comes with all that it can give. Set it right after the animal was made.</summary>
+    public bool GrowResourceOnStart { get; set; }
+
+    protected override void OnEnabled()
+    {
+        _animalCatchTarget.IsGrown = false;
+        StartRoutine(GrowWool());
+    }
+
+    protected override void OnDisabled() => RemoveBar();
+
+    private IEnumerator<Wait> GrowWool()
+    {
+        // Whoever made it still has to say whether it is grown.
+        yield return Wait.Frame;
+        if (!GrowResourceOnStart)
+        {
+            RemoveBar();
+            _healthBar = BaseHealthBar.Create(HealthBarType.AnimalBlue, _head ?? Transform);
+            for (var grown = 0f; grown < 1; grown += World.Clock.DeltaTime / GameSettings.Instance.SheepGrowingTime)
+            {
+                _healthBar?.Value = grown;
+                _wool?.LocalScale = new Vector3(float.Lerp(Shorn, 1, grown));
+                yield return Wait.Frame;
+            }
+            RemoveBar();
+        }
+        _wool?.LocalScale = Vector3.One;
+        _animalCatchTarget.IsGrown = true;
+        _animator.DoCharacterAction(CharacterAction.Happy);
+    }
+
+    private void RemoveBar()
+    {
+        if (_healthBar.IsAlive())
+            _healthBar.Destroy();
+        _healthBar = null;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Sells one animal after the other, until the farm is full.</summary>
+public sealed class AnimalPurchasePopup : HoveringWindow
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _counter = null!;
+    [Authored] private LocalizedTextModule _title = null!;
+    [Authored] private CurrencyButtonModule _currencyButtonModule = null!;
+    [Authored] private CurrencyButtonView _currencyButtonView = null!;
+
+    private AIAnimalType _type;
+
+    private int Owned => GameSaveData.Current.GetAnimalCount(_type);
+
+    public static AnimalPurchasePopup Create(AnimalControlHandler handler, Transform anchor)
+    {
+        var popup = AnimalPurchasePopupFactory.Instance.Create();
+        popup.Initialize(handler, anchor);
+        return popup;
+    }
+
+    public void Initialize(AnimalControlHandler handler, Transform anchor)
+    {
+        _type = handler.AnimalType;
+        _icon.Sprite = MessageInfoFactory.Instance.GetIcon(_type);
+        _title.Key = $"buy_{_type.ToString().ToLowerInvariant()}_key";
+        Refresh();
+        ShowOver(anchor);
+    }
+
+    protected override void OnCreated()
+    {
+        _currencyButtonModule.SuccessPurchase += () =>
+        {
+            GameSaveData.Current.SetAnimalCount(_type, Owned + 1);
+            FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+            Refresh();
+        };
+        _currencyButtonModule.NotEnough += _ => NotEnough.Money();
+    }
+
+    private void Refresh()
+    {
+        var (owned, most) = (Owned, GameSettings.Instance.GetMaxAnimalCount(_type));
+        _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{owned} / {most}");
+        if (owned >= most)
+        {
+            Hide();
+            return;
+        }
+        var price = GameSettings.Instance.GetAnimalPrice(_type, owned - 1);
+        _currencyButtonModule.Init((int)Currency.Money, price);
+        _currencyButtonView.Init((int)Currency.Money, price);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class FarmTests
+{
+    private static PlayedLevel Visit()
+    {
+        var level = new PlayedLevel();
+        level.SkipTo("DI_48_Sow_Corn");
+        new Player(level).Begin();
+        return level;
+    }
+
+    private static List<AIFarmAnimal> Animals(PlayedLevel level, AIAnimalType type) => [.. level.World.FindAll<AIFarmAnimal>().Where(animal => animal.Type == type)];
+
+    /// <summary>Goes to one that can be caught, and has it in his hands.</summary>
+    private static void Catch(PlayedLevel level, AIAnimalType type)
+    {
+        var catcher = level.World.Find<PlayerAnimalCatcher>()!;
+        var carried = catcher.CoughtAnimals.Count;
+        for (var tries = 0; catcher.CoughtAnimals.Count == carried; tries++)
+        {
+            Assert.True(tries < 200, "None can be caught.");
+            if (Animals(level, type).Find(animal => animal.GetComponentInChildren<AnimalCatchTarget>()!.IsReadyToCollect) is { } ready)
+                level.Visit(ready.Transform);
+            else
+                level.Run(0.5f);
+        }
+    }
+
+    private static void Visit(PlayedLevel level, string place, float seconds = 1)
+    {
+        level.Visit(level.World.Scenes.Select(scene => scene.Find(place)).First(found => found is not null)!.Transform);
+        level.Run(seconds);
+    }
+
+    [Fact]
+    public void ASheepIsCarriedToTheFoldShornAndGrowsItsWoolAgain()
+    {
+        using var log = new LogCapture();
+        using var level = Visit();
+        Assert.Equal(3, Animals(level, AIAnimalType.Sheep).Count);
+        Catch(level, AIAnimalType.Sheep);
+        Assert.True(level.Save.IsHoldingAnimal);
+        Assert.Equal(2, Animals(level, AIAnimalType.Sheep).Count);
+
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/In");
+        Assert.False(level.Save.IsHoldingAnimal);
+        level.Run(6);
+        var shorn = Assert.Single(Animals(level, AIAnimalType.Sheep), animal => !animal.GetComponentInChildren<AnimalCatchTarget>()!.IsGrown);
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Out");
+        Assert.Equal(3, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wool));
+        level.Run(10);
+        Assert.True(shorn.GetComponentInChildren<AnimalCatchTarget>()!.IsReadyToCollect);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void TheSackTakesFourHensAndTheNestsGiveAnEggForEach()
+    {
+        using var level = Visit();
+        for (var i = 0; i < 4; i++)
+            Catch(level, AIAnimalType.Chicken);
+        Assert.Empty(Animals(level, AIAnimalType.Chicken));
+        Visit(level, "Cell_G3/Land/ChickenFarm/Building/In", 6);
+        Assert.Equal(4, Animals(level, AIAnimalType.Chicken).Count);
+        Visit(level, "Cell_G3/Land/ChickenFarm/Building/Nests", 2);
+        Assert.Equal(4, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Egg));
+    }
+
+    [Fact]
+    public void WhoNeedsHisHandsLetsTheAnimalsGoAndNoneIsLostOverNight()
+    {
+        using var level = Visit();
+        Catch(level, AIAnimalType.Sheep);
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 1, "test");
+        level.Restart();
+        new Player(level).Begin();
+        Assert.Equal(3, Animals(level, AIAnimalType.Sheep).Count);
+        Assert.False(level.Save.IsHoldingAnimal);
+
+        Catch(level, AIAnimalType.Sheep);
+        level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
+        level.Run(2);
+        Assert.Equal((3, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
+    }
+
+    [Fact]
+    public void MoreAnimalsAreBoughtOneByOne()
+    {
+        using var level = Visit();
+        level.Save.SetMoney(300, "test");
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy");
+        level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
+        level.Run(1);
+        var buy = level.World.Find<AnimalPurchasePopup>()!.GetComponentInChildren<LoomButton>()!;
+        for (var i = 0; i < 3; i++)
+        {
+            level.World.Ui.Click(buy);
+            level.Run(0.2f);
+        }
+        Assert.Equal((100, 2, 5), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), Animals(level, AIAnimalType.Sheep).Count));
+    }
+}
