@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands;
-/// in play Tab or the upper button of a gamepad bring it to the buttons around him. It is seen only while keys are in use.
+/// in play Tab or the upper button of a gamepad bring it to the buttons around him, and so does the tutorial, which holds the game. It is seen only while keys are in use.
 /// Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and <see cref="BackTap"/> mark where it begins
 /// and which button leads back.
 /// </summary>
@@ -25,7 +25,7 @@ public sealed class FocusFrame : Component
     private bool _isPressing;
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
-    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.State<Holder>().Frame is { _isInMenu: true };
+    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _isInMenu: true };
 
     private static UiFocus Focus => World.Current.Ui.Focus;
 
@@ -53,7 +53,7 @@ public sealed class FocusFrame : Component
         var wereInUse = _keys.AreInUse;
         _keys.NoticeDevice();
         var page = (UIScreenLayout.Screens.LastOrDefault() as Component)?.SceneObject;
-        _isInMenu = page is null && _isInMenu != _keys.WantsMenu;
+        _isInMenu = page is null && !World.Clock.IsPaused && _isInMenu != _keys.WantsMenu;
         if (_page != page)
             _keys.WaitForRest();
         _page = page;

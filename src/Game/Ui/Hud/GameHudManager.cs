@@ -68,6 +68,7 @@ public sealed partial class GameHudManager : HudManager
         _settingButton.OnClick += () => ShowSettings(SettingsScreen.Mode.Settings);
         _pauseButton.OnClick += () => ShowSettings(SettingsScreen.Mode.Pause);
         UpdateSettingsButton();
+        FocusFrame.Ensure();
     }
 
     protected override void OnEnabled()

@@ -12,7 +12,6 @@ public sealed class Bootstrap : Component
     [Authored] private AppSplash _splash = null!;
     [Authored] private Sprite? _splashImage;
     [Authored] private GameManager _gameManager = null!;
-    [Authored] private LocalizationServiceConfigAsset _localizationServiceConfig = null!;
     [Authored] private string _translationFile = TextCheck.TableName;
 
     protected override void OnCreated()
@@ -37,7 +36,7 @@ public sealed class Bootstrap : Component
             .AddStorageService(GameSaveData.Install)
             .AddZephkit()
             .AddLoomVibrations()
-            .AddLocalizationService(_localizationServiceConfig, ConfigureLocalizationService)
+            .AddLocalizationService(World.Content.CopySettings<LocalizationServiceConfigAsset>() ?? new LocalizationServiceConfigAsset(), ConfigureLocalizationService)
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
