@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tidemark.Desktop.Play;
 using Tidemark.Game;
 using Tidemark.Game.Tests;
@@ -7,25 +8,26 @@ namespace Tidemark.Benchmarks.Walk;
 /// <summary>Lets the player of the tests go through caves to their end, as strong as he is when the road leads there, and takes pictures on the way.</summary>
 internal static class CaveRun
 {
-    private const int TicksApart = 180;
-
     /// <summary>With the levels of attack and health that a player has by then.</summary>
     private static readonly (string Name, int Attack, int Health)[] Caves =
     [
         ("Cave_01_Roots", 2, 1), ("Cave_02_Bones", 3, 2), ("Cave_03_Slimes", 6, 4), ("Cave_04_Spiders", 8, 6), ("Cave_05_Crystal", 9, 7), ("Cave_11_Fire", 17, 13), ("Cave_12_Throne", 15, 11),
     ];
 
-    /// <param name="names">Parts of the names of those to play; all without any.</param>
+    /// <param name="names">Seconds between two pictures, and parts of the names of those to play; all without any.</param>
     public static int Run(string folder, string[] names)
     {
+        var pause = 3f;
+        if (names is [var first, ..] && float.TryParse(first, CultureInfo.InvariantCulture, out var seconds))
+            (pause, names) = (seconds, names[1..]);
         using var stage = new Stage((1280, 720), isHidden: true);
         using var camera = new PictureTaker(stage, stage.Window.Size);
         foreach (var cave in Caves.Where(cave => names.Length == 0 || names.Any(cave.Name.Contains)))
-            Play(cave, stage, camera, folder);
+            Play(cave, stage, camera, folder, Math.Max((int)(pause / Clock.Step), 1));
         return 0;
     }
 
-    private static void Play((string Name, int Attack, int Health) cave, Stage stage, PictureTaker camera, string folder)
+    private static void Play((string Name, int Attack, int Health) cave, Stage stage, PictureTaker camera, string folder, int pause)
     {
         using var level = new PlayedLevel(platform: stage.Platform, prepare: static world => world.Preferences.Set(GameStart.LanguageKey, "en"));
         level.SkipTo("CompleteCave_1");
@@ -61,15 +63,18 @@ internal static class CaveRun
                 victim.HealthChanged += now => health = Math.Max(health, now.Value);
             }
             health = victim?.Value ?? 0;
-            if (CaveEnemySet.Instance is not null && ++ticks % TicksApart == 0)
+            if (CaveEnemySet.Instance is not null && ++ticks % pause == 0)
                 camera.Take(world, Path.Combine(folder, FormattableString.Invariant($"{cave.Name}-{ticks * Clock.Step:000.0}.png")));
         });
         player.Begin();
+        player.Rest(4);
+        FilmRun.KeepSave(level.World, Path.Combine(folder, "saves", cave.Name));
         var hero = Location.Instance!.PlayerCharacter!;
         Console.WriteLine($"{cave.Name}: {hero.Health.InitialValue} health");
         try
         {
             player.ClearCave();
+            diary.TellLongest(cave.Name);
             Console.WriteLine($"{cave.Name}: {ticks * Clock.Step:0} s inside; ticks of {diary.Average:0.00} ms, {diary.CountAbove(8)} above 8; lost {string.Join(", ", wounds.Select(wound => $"{wound.Value:0} to {wound.Key}"))}");
         }
         catch (StuckException stuck)

@@ -93,6 +93,8 @@ public sealed partial class GraphicsSystem
         }
     }
 
+    private readonly LampOrder _lampOrder = new();
+
     private CameraPicture Look(Camera camera)
     {
         var picture = RentPicture();
@@ -106,6 +108,7 @@ public sealed partial class GraphicsSystem
         {
             foreach (var lamp in _lamps)
                 picture.Lamps.Add(lamp.Describe(world.Clock.Frame));
+            _lampOrder.Sort(picture.Lamps, camera.Transform);
         }
         Matrix4x4.Invert(picture.Now, out var view);
         var frustum = new Frustum(view * picture.Projection);

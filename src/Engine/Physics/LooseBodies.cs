@@ -13,6 +13,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private const float SlabWidth = 4;
     private const float SlabThickness = 2;
     private const float Skin = 0.02f;
+    private const int JointSubsteps = 4;                    // or limbs would shake themselves apart
 
     private static readonly int SolidLayer = Layers.IndexOf("Default");
 
@@ -21,6 +22,9 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private readonly List<(LooseBody Body, Collider? Other)> _hits = [];
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
+
+    /// <summary>What holds loose bodies together.</summary>
+    public List<BallJoint> Joints { get; } = [];
 
     public void Add(RigidBody owner)
     {
@@ -53,6 +57,9 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
                     TouchSurroundings(body, solid);
             }
         }
+        foreach (var joint in Joints)
+            joint.Tie(_simulation!);
+        _simulation!.SubstepCount = Joints.Count > 0 ? JointSubsteps : 1;
         // On one thread: with many worlds side by side that is the quickest.
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)

@@ -8,6 +8,8 @@ internal sealed partial class Player
     private const float GateRest = 70;                      // seconds
     private const float LongestFight = 120;
     private const float Reaction = 0.3f;                    // seconds until he sees what is drawn on the ground
+    private const float BodyWidth = 0.5f;                   // metres
+    private const float Caution = 0.8f;
     private const float Wounded = 0.7f;                     // of his health; below it he rests at the fountain
 
     private double _warnedSince;
@@ -66,10 +68,10 @@ internal sealed partial class Player
                 continue;
             if (FindEscape() is { } way)
                 Steer(way);
-            else if (!IsNear())
-                WalkTo(foe.Transform.Position, 0.1f, () => IsOver() || IsNear() || FindEscape() is not null);
-            else
+            else if (IsNear() || IsWarned(Caution))
                 LetGo();
+            else
+                WalkTo(foe.Transform.Position, 0.1f, () => IsOver() || IsNear() || IsWarned(Caution));
             if (!IsOver())
                 Tick();
         }
@@ -79,33 +81,45 @@ internal sealed partial class Player
     /// <summary>The way off a place where a blow is about to fall; none while he stands well, or has not seen it yet.</summary>
     private Vector2? FindEscape()
     {
-        const float Body = 0.5f;
-        if (!IsHeroThere)
-            return null;
-        var marks = World.FindAll<EnemyAimCircle>().Cast<Component>().Concat(World.FindAll<Grenade>());
-        foreach (var mark in marks.Where(mark => mark.SceneObject.Find("Mark") is { IsActiveInHierarchy: true }))
+        if (!IsWarned(0, out var way))
         {
-            var disc = mark.SceneObject.Find("Mark")!.Transform;
-            if (Distance(disc.Position, Place) < disc.Scale.X + Body && disc.Scale.X > 0)
-                return SeeTo(Place - disc.Position);
+            _warnedSince = double.PositiveInfinity;
+            return null;
+        }
+        _warnedSince = Math.Min(_warnedSince, Time);
+        return Time < _warnedSince + Reaction ? null : way;
+    }
+
+    private bool IsWarned(float margin) => IsWarned(margin, out _);
+
+    /// <param name="margin">Metres around what is drawn on the ground.</param>
+    private bool IsWarned(float margin, out Vector2 way)
+    {
+        way = -Vector2.UnitY;
+        if (!IsHeroThere)
+            return false;
+        margin += BodyWidth;
+        foreach (var mark in World.FindAll<EnemyAimCircle>().Cast<Component>().Concat(World.FindAll<Grenade>()).Concat(World.FindAll<CastAndChaseAttack>()))
+        {
+            if (mark.SceneObject.Find("Mark") is not { IsActiveInHierarchy: true, Transform: { Scale.X: > 0 } disc } || Distance(disc.Position, Place) > disc.Scale.X + margin)
+                continue;
+            var off = Place - disc.Position;
+            if (new Vector2(off.X, off.Z) is var flat && flat.LengthSquared() > 0.01f)
+                way = flat;
+            return true;
         }
         foreach (var line in World.FindAll<BaseAimLine>())
         {
-            var fill = line.SceneObject.Find("Fill")!;
-            var way = Place - line.Transform.Position;
-            var (ahead, aside) = (Vector3.Dot(way, line.Transform.Forward), Vector3.Dot(way, line.Transform.Right));
-            if (fill.GetComponent<Renderer>()!.Enabled && fill.Transform.LocalScale.Z > 0 && ahead > 0 && MathF.Abs(aside) < Body + 0.3f)
-                return SeeTo(line.Transform.Right * (aside < 0 ? -1 : 1));
+            var (fill, from) = (line.SceneObject.Find("Fill")!, Place - line.Transform.Position);
+            var (ahead, aside) = (Vector3.Dot(from, line.Transform.Forward), Vector3.Dot(from, line.Transform.Right));
+            // Who gathers himself for a charge can be struck until he runs.
+            if (line.GetComponentInParent<CastAndChaseAttack>() is not null || !fill.GetComponent<Renderer>()!.Enabled || ahead < 0 || MathF.Abs(aside) > margin + 0.2f)
+                continue;
+            var side = line.Transform.Right * (aside < 0 ? -1 : 1);
+            way = new Vector2(side.X, side.Z);
+            return true;
         }
-        _warnedSince = double.PositiveInfinity;
-        return null;
-    }
-
-    private Vector2? SeeTo(Vector3 way)
-    {
-        _warnedSince = Math.Min(_warnedSince, Time);
-        var flat = new Vector2(way.X, way.Z);
-        return Time < _warnedSince + Reaction ? null : flat.LengthSquared() > 0.01f ? flat : -Vector2.UnitY;
+        return false;
     }
 
     private void Dig()

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts a cave together while it loads. It looks the same until the player has grown, so that the save finds its foes again.</summary>
+/// <summary>
+/// Puts a cave together as it loads, one piece in each frame, behind the transition. It looks the same until the player has
+/// grown, so that the save finds its foes again.
+/// </summary>
 public sealed class CaveGenerator : Component
 {
     private const int IndexShift = 16;
@@ -14,18 +17,37 @@ public sealed class CaveGenerator : Component
 
     private ChankCollection _chankCollection = null!;
 
+    /// <summary>The level waits for it, and then looks where one can walk.</summary>
+    public bool IsBuilt { get; private set; }
+
     protected override void OnCreated()
     {
         _chankCollection = new ChankCollection(_chanks);
-        var seed = GameSaveData.Current.EnemyLevelIndex | _caveIndex << IndexShift;
-        var random = new Random(seed);
-        var end = Build(CaveChunkType.Lobby, Transform);
-        for (var i = 0; i < _count; i++)
-            end = Build(ChunkTypes[random.Next(ChunkTypes.Length)], end);
-        Build(CaveChunkType.BossArena, end);
-        Location.Instance?.RebuildNavMesh();
+        StartRoutine(Build());
+    }
 
-        Transform Build(CaveChunkType type, Transform root) => CaveChunk.Create(random, seed + _index++, _chankCollection.GetChanks(type), root, Transform).Exit;
+    private IEnumerator<Wait> Build()
+    {
+        try
+        {
+            var seed = GameSaveData.Current.EnemyLevelIndex | _caveIndex << IndexShift;
+            var random = new Random(seed);
+            var end = Add(CaveChunkType.Lobby, Transform);
+            yield return Wait.Frame;
+            for (var i = 0; i < _count; i++)
+            {
+                end = Add(ChunkTypes[random.Next(ChunkTypes.Length)], end);
+                yield return Wait.Frame;
+            }
+            Add(CaveChunkType.BossArena, end);
+
+            Transform Add(CaveChunkType type, Transform root) => CaveChunk.Create(random, seed + _index++, _chankCollection.GetChanks(type), root, Transform).Exit;
+        }
+        finally
+        {
+            // Also a cave without an end must let the player in, and out again.
+            IsBuilt = true;
+        }
     }
 
     /// <summary>The pieces by their kinds.</summary>

@@ -66,6 +66,8 @@ public sealed partial class Location
     {
         AnalyticsHelper.TrackIslandEvent("island_enter");
         StartLevelMusic();
+        while (World.Find<CaveGenerator>() is { IsBuilt: false })
+            yield return Wait.Frame;
         RebuildNavMesh();
         yield return Wait.Frame;
         World.ActiveScene = SceneObject.Scene!;

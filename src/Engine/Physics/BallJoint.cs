@@ -1,0 +1,28 @@
+namespace Tidemark.Engine;
+
+/// <summary>Holds a loose body at another one, so that both turn freely around its own place: an arm at its shoulder.</summary>
+public sealed class BallJoint : Component
+{
+    private const float Drag = 0.06f;                       // of its speed, in each step
+
+    [Authored(IsMain = true)] private RigidBody _other = null!;
+
+    private (Jitter2.Dynamics.RigidBody? Own, Jitter2.Dynamics.RigidBody? Other) _tied;
+
+    protected internal override void OnEnabled() => World.Physics.Loose.Joints.Add(this);
+    protected internal override void OnDisabled() => World.Physics.Loose.Joints.Remove(this);
+
+    /// <summary>Ties the two as soon as both are loose. They come apart by themselves when one is held again.</summary>
+    internal void Tie(Jitter2.World simulation)
+    {
+        var bodies = (GetComponent<RigidBody>()?.Simulated, _other.Simulated);
+        if (bodies == _tied)
+            return;
+        _tied = bodies;
+        if (bodies is not ({ } own, { } other))
+            return;
+        // Flesh is no steel: without this a fallen figure would never lie still.
+        own.Damping = other.Damping = (Drag, Drag);
+        simulation.CreateConstraint<Jitter2.Dynamics.Constraints.BallSocket>(own, other).Initialize(Transform.Position);
+    }
+}

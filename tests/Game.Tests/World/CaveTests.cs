@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class CaveTests
+{
+    [Fact]
+    public void ACaveLooksTheSameUntilTheHeroHasGrown()
+    {
+        var (first, again, later) = (Describe(0), Describe(0), Describe(2));
+        Assert.Equal(first, again);
+        Assert.NotEqual(first, later);
+        Assert.Equal(first.Count, first.Distinct().Count());
+
+        static List<string> Describe(int enemyLevel)
+        {
+            using var level = new PlayedLevel("Level");
+            level.Save.AddPlayerXP(10_000, Vector3.Zero);
+            level.Save.EnemyLevelIndex = level.Save.PlayerXPLevel + enemyLevel;
+            level.Game.CurrentLevelName = "Cave_02_Bones";
+            level.Game.RestartLevel(showTransition: false);
+            Assert.True(level.World.RunUntil(() => CaveEnemySet.Instance is not null && Location.WasPlayerSpawned, 5));
+            Assert.Single(CaveEnemySet.Instance!.Enemies, foe => foe.IsBoss);
+            return [.. CaveEnemySet.Instance.Enemies.Select(foe => $"{foe.EntityId.Id} {foe.Type} at {foe.Transform.Position}")];
+        }
+    }
+
+    [Fact]
+    public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
+    {
+        const string Barrel = "/Barrel: { prefab: Mashroom_Barrel, position: 3 0 3 }\n/Fights: { prefab: FightPools }\n";
+        GameSaveData save;
+        using (var before = new PlayedWilds(Barrel))
+        {
+            var barrel = before.Get<EnemyResourceEmitter>("Barrel");
+            barrel.DropScroll = true;
+            before.HeroHits(barrel.Health, 1);
+            Assert.False(barrel.SceneObject.IsActive);
+            Assert.Contains(before.World.FindAll<Resource>(), find => find is { Type: ResourceType.Scroll, Placement: "enemy_resource_emitter" });
+            Assert.Single(before.World.FindAll<EnemyResourceEmitterBroken>());
+            save = before.Leave();
+        }
+        using (var again = new PlayedWilds(Barrel, save))
+        {
+            Assert.False(again.Scene.Find("Barrel")!.IsActive);
+            again.Save.ClearCollectCaveObjects("Wilds");
+            save = again.Leave();
+        }
+        using var later = new PlayedWilds(Barrel, save);
+        Assert.True(later.Scene.Find("Barrel")!.IsActive);
+    }
+
+    [Fact]
+    public void SpikesHurtWhoStandsOnThemAsTheyComeUp()
+    {
+        using var wilds = new PlayedWilds("/Spikes: { prefab: SpikeTrap }");
+        var damage = GameSettings.Instance.GetDangeonTrapDescriptor(DungeonTrapType.Spikes)!.GetDamage();
+        wilds.HeroLeapsTo(0, 0);
+        wilds.Run(1.1f);
+        Assert.Equal(100, wilds.Hero.Value);
+        wilds.Run(0.3f);
+        Assert.Equal(100 - damage, wilds.Hero.Value);
+        // They sink, and he may stand there until they come again.
+        wilds.Run(2);
+        Assert.Equal(100 - damage, wilds.Hero.Value);
+        wilds.Run(0.5f);
+        Assert.Equal(100 - 2 * damage, wilds.Hero.Value);
+    }
+
+    [Fact]
+    public void ADoorOpensWhenAllItsButtonsAreDown()
+    {
+        using var wilds = new PlayedWilds("""
+            /Buttons: { DungeonButtonSet: /*, /Button: { prefab: FloorPlate, DungeonButton: { hold: false }, at: [5 0, -5 0] } }
+            /Door: { prefab: BarredDoor, position: 0 9, DungeonDoor: { focusCameraOnOpen: false }, DungeonDoorButtonController: { button: ~/Buttons, door: . } }
+            """);
+        var (door, buttons) = (wilds.Get<DungeonDoor>("Door"), wilds.World.FindAll<DungeonButton>());
+        buttons[0].Press(true);
+        Assert.False(door.IsOpened);
+        buttons[1].Press(true);
+        Assert.Equal((true, false), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
+        buttons[0].Press(false);
+        Assert.Equal((false, true), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
+    }
+
+    [Fact]
+    public void ASlabFallsWithWhoStaysOnItAndLiesThereAgainWhenHeGetsUp()
+    {
+        using var level = new PlayedLevel("Princess_Cave");
+        var slab = level.World.Find<DungeonFallingFloor>()!;
+        var (tile, hero) = (slab.SceneObject.Find("Tile")!.Transform, Location.Instance!.PlayerCharacter!);
+        var place = tile.Position;
+        level.Save.ChangeTickets(1, "test");
+        // Off and on again while it shakes: it falls once.
+        level.Visit(slab.Transform);
+        hero.Agent.Warp(place - 4 * Vector3.UnitZ);
+        level.Run(0.2f);
+        level.Visit(slab.Transform);
+        Assert.True(level.World.RunUntil(() => tile.Position.Y < place.Y - 1, 3), "It does not fall.");
+        Assert.True(level.World.RunUntil(() => level.World.Find<RevivePlayerScreen>() is not null, 5), "He does not fall with it.");
+        level.Run(2);
+        level.World.Ui.Click(level.World.Find<RevivePlayerScreen>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
+        level.Run(2);
+        Assert.Equal(place, tile.Position);
+        Assert.True(hero.Health.IsHealthFull());
+        Assert.InRange(hero.Transform.Position.Y, -0.5f, 1);
+    }
+
+    [Fact]
+    public void ATowerTurnsToTheHeroAndShootsAlongItsBow()
+    {
+        using var wilds = new PlayedWilds("/Tower: { prefab: OrcsTowerCamp }\n/Fights: { prefab: FightPools }");
+        wilds.HeroLeapsTo(4, 0);
+        Assert.True(wilds.World.RunUntil(() => wilds.Hero.Value < 100, 8), "It never hits.");
+        wilds.HeroLeapsTo(19, 0);
+        wilds.Run(3);
+        var health = wilds.Hero.Value;
+        wilds.Run(3);
+        Assert.Equal(health, wilds.Hero.Value);
+    }
+}
