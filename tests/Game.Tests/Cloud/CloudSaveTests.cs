@@ -154,6 +154,21 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void WhoStartsWithoutTheServerIsSafeAgainAfterAWhile()
+    {
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        _server.Refuses = _ => "The server is busy.";
+        computer.KillAndStart();
+        Assert.Equal((true, false), (NakamaService.Instance.HasSession, NakamaService.Instance.SessionReady));
+        computer.Coins = 9;
+        _server.Refuses = _ => null;
+        World.Current.Run(60 * GameSettings.Instance.CloudSaveSettings.Timer);
+        computer.Settle();
+        Assert.Equal(9, CoinsInCloud());
+    }
+
+    [Fact]
     public void AShortSessionIsNotRenewedForEveryRequest()
     {
         _server.SessionTime = TimeSpan.FromMinutes(1);

@@ -114,7 +114,11 @@ internal sealed partial class CloudSaves
         while (!token.IsCancellationRequested)
         {
             await _world.Tasks.Delay(60f * Math.Max(LeastPeriod, Settings.Timer), token);
-            await UploadAsync(0, stopAutoUpload: false, GlobalToken);
+            // The server may not have answered when the game started.
+            if (Service is { HasSession: true, SessionReady: false })
+                await LoginAsync(GlobalToken);
+            else
+                await UploadAsync(0, stopAutoUpload: false, GlobalToken);
         }
     }
 }

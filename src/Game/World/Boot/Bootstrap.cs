@@ -29,9 +29,6 @@ public sealed class Bootstrap : Component
             builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime, ReferenceToSplash = _splash, Sprite = _splashImage });
         else
             World.Destroy(_splash.SceneObject);
-        // Without a server nobody shall notice that there could be one.
-        if (GameServerSettings.Current.IsSet)
-            builder.AddNakamaService(CloudSavesHelper.Configure);
         builder
             .AddStorageService(GameSaveData.Install)
             .AddZephkit()
@@ -39,7 +36,11 @@ public sealed class Bootstrap : Component
             .AddLocalizationService(World.Content.CopySettings<LocalizationServiceConfigAsset>() ?? new LocalizationServiceConfigAsset(), ConfigureLocalizationService)
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
-            .AddLocalNotifications(LocalNotificationsHelper.Configure)
+            .AddLocalNotifications(LocalNotificationsHelper.Configure);
+        // Without a server nobody shall notice that there could be one.
+        if (GameServerSettings.Current.IsSet)
+            builder.AddNakamaService(CloudSavesHelper.Configure);
+        builder
             .AddEngineSocial(static () => GameSaveData.Instance is { IsCloudSaveActivated: true } || GameSettings.Instance.CloudSaveSettings.AutoLoginOnStart)
             .AddDevConsole<AppDevConsole>(AppDevConsole.Configure, static () => Edition.GameTest.isEnabled)
             .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
