@@ -66,6 +66,23 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void NothingIsDrawnBehindAWholePageUntilItGoes()
+    {
+        using var level = new PlayedLevel("Level");
+        var page = level.World.Instantiate(level.World.Content.FindPrefab("Page")!);
+        level.Run(0.1f);
+        Assert.False(GameplayCamera.Instance!.Camera.Enabled);
+        page.GetComponent<Group>()!.Alpha = 0.9f;
+        level.Run(0.1f);
+        Assert.True(GameplayCamera.Instance!.Camera.Enabled);
+        page.GetComponent<Group>()!.Alpha = 1;
+        level.Run(0.1f);
+        level.World.Destroy(page);
+        level.Run(0.1f);
+        Assert.True(GameplayCamera.Instance!.Camera.Enabled && level.Game.HudManager.Canvas.Enabled);
+    }
+
+    [Fact]
     public void EachWorkerPaysOutWhatHeProducedWhileThePlayerWasAway()
     {
         using var level = new PlayedLevel("Level");
