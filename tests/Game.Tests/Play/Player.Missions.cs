@@ -52,6 +52,10 @@ internal sealed partial class Player
             case AssignWorkerMissionCondition work:
                 GiveJob(work.CollectorType);
                 break;
+            case SetPortalStoneMissionCondition:
+                WalkTo(Island.GetResourceReceiversByName("CrystalPortal")[0].Transform.Position);
+                Expect(() => condition.WasPerformed, 10, "The portal does not take the stone.");
+                break;
             case CollectBlueprintMissionCondition:
                 BuyBlueprint(condition);
                 break;

@@ -67,21 +67,36 @@ internal sealed partial class Player
 
     private void BuyBlueprint(MissionCondition wish)
     {
-        var desk = World.Find<SettlementResearchLabTrigger>()?.Transform.Position ?? throw new StuckException($"There is no laboratory. {this}");
-        bool IsOpen() => World.Find<SettlementControlButton>() is not null;
-        StepBackFrom(desk);
-        WalkTo(desk, isOver: IsOpen);
-        Expect(IsOpen, 3, "The laboratory does not open.");
-        Pause(2 * ReadingTime);
-        Tap(World.Find<SettlementControlButton>()!.GetComponentInChildren<Button>()!);
-        Wait(Shows<ResearchLabScreen>, 3);
-        Pause(3 * ReadingTime);
-        var screen = UIScreenLayout.FindScreen<ResearchLabScreen>() ?? throw new StuckException($"The laboratory shows nothing. {this}");
+        var screen = Use<SettlementResearchLabTrigger, ResearchLabScreen>();
         Tap(ButtonOf(screen.Items[Math.Max(0, screen.ActiveIndex)].SceneObject.Find("Open/Offer/Pay")!));
         if (!Wait(() => wish.WasPerformed, 3))
             throw new StuckException($"The laboratory does not sell the blueprint. {this}");
         if (!Wait(() => !Shows<ResearchLabScreen>(), 8))
             throw new StuckException($"The laboratory does not let him go. {this}");
+    }
+
+    /// <summary>Puts together what the museum shows first.</summary>
+    public void MakeMonument()
+    {
+        Tap(ButtonOf(Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject.Find("Panel/Content/Craft")!));
+        if (!Wait(() => !Shows<MonumentBlueprintScreen>(), 8))
+            throw new StuckException($"The museum does not let him go. {this}");
+        Rest(3);
+    }
+
+    /// <summary>Goes to a building and opens its screen by the button over it.</summary>
+    private TScreen Use<TBuilding, TScreen>() where TBuilding : SettlementBuildingTrigger where TScreen : Component
+    {
+        var desk = World.Find<TBuilding>()?.Transform.Position ?? throw new StuckException($"The building of {typeof(TBuilding).Name} is not there. {this}");
+        bool IsOffered() => World.Find<SettlementControlButton>() is not null;
+        StepBackFrom(desk);
+        WalkTo(desk, isOver: IsOffered);
+        Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
+        Pause(2 * ReadingTime);
+        Tap(World.Find<SettlementControlButton>()!.GetComponentInChildren<Button>()!);
+        Wait(Shows<TScreen>, 3);
+        Pause(3 * ReadingTime);
+        return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");
     }
 
     /// <summary>Pays the keeper of the lighthouse, and picks up what he has drawn.</summary>

@@ -62,6 +62,9 @@ internal static class Shortcut
             case AnyPurchaseMissionCondition land:
                 IslandMissionsSet.Instance!.GetResourceReceiversByName(land.ProductId)[0].MarkPurchased();
                 break;
+            case SetPortalStoneMissionCondition stone:
+                save.AddResource(ResourceStorage.CrystalPortal, stone.ResourceType, 1, "test");
+                break;
             case CollectBlueprintMissionCondition plan:
                 save.PurchaseBlueprintProduct(plan.Blueprint);
                 break;
