@@ -6,7 +6,7 @@ namespace Tidemark.Benchmarks;
 /// <summary>A tick of the first island, all of it raised and built, with everything that lives there.</summary>
 public sealed class LivingIsland : Benchmark
 {
-    private const int Foes = 12;
+    private const int Foes = 12, Workers = 12;
 
     public override void Run(Table table)
     {
@@ -14,6 +14,8 @@ public sealed class LivingIsland : Benchmark
         GameSaveData.Current.EquipDefaultWeapon();
         world.Run(10);
         table.Measure("a tick of the whole island", world.Tick, times: 600, atMost: 3);
+
+        MeasureWorkers(table, world);
 
         var hero = Location.Instance!.PlayerCharacter!;
         hero.Health.SetParameters(1e9f, 0);
@@ -25,5 +27,18 @@ public sealed class LivingIsland : Benchmark
         }
         world.Run(5);
         table.Measure($"the same while {Foes} enemies attack the hero", world.Tick, times: 600, atMost: 3);
+    }
+
+    /// <summary>Whose bag is full while no storage has room never finds rest.</summary>
+    private static void MeasureWorkers(Table table, World world)
+    {
+        GameSaveData.Current.SetResourcesLimit("Storehouse", 0);
+        var workers = Enumerable.Range(0, Workers).Select(i => AIResourceCollector.Create(AIResourceCollectorType.WoodCollector, new Vector3(i - 6, 0, 2), Quaternion.Identity)).ToList();
+        world.Run(2);
+        foreach (var worker in workers)
+            worker.CollectorResourceStorage.AddResource(ResourceType.Wood, worker.CollectorResourceStorage.GetAvailablePlace(ResourceType.Wood));
+        world.Run(15);
+        table.Measure($"the same with {Workers} workers whose bags and storages are full", world.Tick, times: 600, atMost: 4);
+        workers.ForEach(static worker => worker.Destroy());
     }
 }
