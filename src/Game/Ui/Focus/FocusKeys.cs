@@ -31,7 +31,19 @@ internal sealed class FocusKeys
     public bool AreInUse { get; private set; }
 
     public bool IsPressed => WasPressed(Presses);
-    public bool IsReleased => !Array.Exists(Presses, _input.IsDown);
+    public bool IsReleased
+    {
+        get
+        {
+            foreach (var key in Presses)
+            {
+                if (_input.IsDown(key))
+                    return false;
+            }
+            return true;
+        }
+    }
+
     public bool WantsBack => WasPressed(Backs);
     public bool WantsMenu => WasPressed(Menus);
 
@@ -83,5 +95,13 @@ internal sealed class FocusKeys
         return MathF.Abs(sum.X) > MathF.Abs(sum.Y) ? new Vector2(MathF.Sign(sum.X), 0) : new Vector2(0, MathF.Sign(sum.Y));
     }
 
-    private bool WasPressed(Key[] keys) => Array.Exists(keys, _input.WasPressed);
+    private bool WasPressed(Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            if (_input.WasPressed(key))
+                return true;
+        }
+        return false;
+    }
 }
