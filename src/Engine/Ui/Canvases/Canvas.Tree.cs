@@ -53,7 +53,25 @@ public sealed partial class Canvas
             if (Transform.Parent is not null && Above(Transform.Parent) is { } outer)
                 MarkTree(Box.Of(outer.SceneObject));
         }
-        Box.Of(SceneObject).Cover(_root == this && _mode == CanvasMode.Screen ? World.Ui.Size : null);
+        Cover(Box.Of(SceneObject));
+    }
+
+    private void Cover(Box box)
+    {
+        if (_root != this || _mode != CanvasMode.Screen)
+        {
+            box.Cover(null);
+            return;
+        }
+        if (!_keepsOffNotches)
+        {
+            box.Cover(World.Ui.Size);
+            return;
+        }
+        var (window, safe) = (World.Platform.Window.Size, World.Platform.Window.SafeArea);
+        // The pivot stays in the middle of the window, so that places on all canvases mean the same.
+        box.Pivot = (window / 2 - safe.Min) / safe.Size;
+        box.Cover(safe.Size / World.Ui.Scale);
     }
 
     /// <summary>Stands in front of its camera, so that places on it and in the world mean the same.</summary>

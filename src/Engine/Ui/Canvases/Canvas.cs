@@ -15,6 +15,7 @@ public sealed partial class Canvas : Component, INeedsBox
     [Authored] private bool _hasOwnOrder;
     [Authored] private float _planeDistance = 100;
     [Authored] private bool _isOnTop;
+    [Authored] private bool _keepsOffNotches;               // its widgets hold on to the part of the window that nothing covers
 
     public CanvasMode Mode
     {
