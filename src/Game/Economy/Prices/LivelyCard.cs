@@ -99,7 +99,9 @@ public sealed class LivelyCard : Component
         if (_site is not null && !_isSign)
             return air.Site == _site;
         // Nobody sells anything while a house still leaps.
-        return _isSign ? air.Business != Business.Fight && Moments.Current.Rest(MomentRank.Built) <= 0 : isNear && air.Business is Business.Roam or Business.Pay;
+        if (Moments.Current.Rest(MomentRank.Built) > 0)
+            return false;
+        return _isSign ? air.Business != Business.Fight : isNear && air.Business is Business.Roam or Business.Pay;
     }
 
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;

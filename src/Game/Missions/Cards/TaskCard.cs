@@ -33,6 +33,9 @@ public sealed partial class TaskCard : Component
     private Sprite? _star;
     private Box _box = null!;
     private Vector2 _place;
+    private Box _prizeBox = null!;
+    private Vector2 _prizeSize;
+    private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
 
     /// <summary>The reward is taken.</summary>
@@ -60,6 +63,8 @@ public sealed partial class TaskCard : Component
         _icon.Sprite = data.TargetIcon;
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
+        // A single thing has the room of the number too.
+        (_prizeBox.Size, _prizeBox.Position) = data is { PrizeIcon: not null, PrizeAmount: 0 } ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f)) : (_prizeSize, _prizePlace);
         _prize.Value = data.PrizeIcon is null ? $"{GameSettings.Instance.MissionXP}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
         IsInitialized = true;
     }
@@ -86,6 +91,8 @@ public sealed partial class TaskCard : Component
     {
         _box = GetComponent<Box>()!;
         _place = _box.Position;
+        _prizeBox = _prizeIcon.GetComponent<Box>()!;
+        (_prizeSize, _prizePlace) = (_prizeBox.Size, _prizeBox.Position);
         _tipButton.OnClick += ShowTarget;
         _rewardViewButton.OnClick += GetReward;
     }

@@ -1,9 +1,14 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A chest with coins, or with goods that are worked for on this island.</summary>
 public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "chest_offer";
+    private const int Gulps = 3;
+    private const float GulpPeriod = 0.01f;             // seconds from one coin to the next
+    private const float GulpPause = 0.2f;               // seconds from one gulp to the next
     private const int GoodsAmount = 10;
     private const float GoodsPeriod = 0.1f;             // seconds from one pickup to the next
     private const int MostGoods = 5;                    // pickups
@@ -52,6 +57,18 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     {
         var settings = GameSettings.Instance;
         var amount = UseFactor ? settings.ChestMoneyAmount * settings.ChestMoneyXFactor : settings.ChestMoneyAmount;
-        ScatteredReward.Scatter(ResourceType.Money, Transform.Position, amount, ResourceBehaviourType.DownScaled | ResourceBehaviourType.DontDestroy, Placement, GetCoinPeriod(), (int)(amount / 2.5f));
+        // The level sees to it, as the chest may be gone before the last gulp.
+        ((Component?)GameSession.Instance ?? this).StartRoutine(Pour(Transform.Position, amount));
+    }
+
+    private static IEnumerator<Wait> Pour(Vector3 position, int amount)
+    {
+        for (var gulp = Gulps; gulp > 0; gulp--)
+        {
+            var part = amount / gulp;
+            amount -= part;
+            ScatteredReward.Scatter(ResourceType.Money, position, part, ResourceBehaviourType.DownScaled | ResourceBehaviourType.DontDestroy, Placement, GulpPeriod, (int)(part / 2.5f));
+            yield return Wait.Seconds(GulpPause);
+        }
     }
 }
