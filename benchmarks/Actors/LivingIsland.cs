@@ -6,7 +6,7 @@ namespace Tidemark.Benchmarks;
 /// <summary>A tick of the first island, all of it raised and built, with everything that lives there.</summary>
 public sealed class LivingIsland : Benchmark
 {
-    private const int Foes = 12, Workers = 12;
+    private const int Foes = 30, Workers = 12;
 
     public override void Run(Table table)
     {

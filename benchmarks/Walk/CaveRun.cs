@@ -74,7 +74,8 @@ internal static class CaveRun
         try
         {
             player.ClearCave();
-            diary.TellLongest(cave.Name);
+            player.Rest(6);
+            camera.Take(level.World, Path.Combine(folder, $"{cave.Name}-out.png"));
             Console.WriteLine($"{cave.Name}: {ticks * Clock.Step:0} s inside; ticks of {diary.Average:0.00} ms, {diary.CountAbove(8)} above 8; lost {string.Join(", ", wounds.Select(wound => $"{wound.Value:0} to {wound.Key}"))}");
         }
         catch (StuckException stuck)

@@ -120,6 +120,50 @@ public sealed class EnemyTests
         Assert.Equal(period, turtle.Attack.AttackPeriod, 0.01f);
     }
 
+    [Fact]
+    public void ABossWhoSeesNobodyWaitsInPeace()
+    {
+        using var wilds = new PlayedWilds("/Golem: { prefab: GolemEnemy, EntityId: golem }");
+        var golem = wilds.Get<AIEnemy>("Golem");
+        wilds.Run(10);
+        Assert.Equal((false, false), (golem.Triggered, golem.Attack.IsAttackActive()));
+    }
+
+    [Fact]
+    public void AChargeIsAnnouncedAndEndsWithTheBossAtHisOldWays()
+    {
+        using var wilds = new PlayedWilds("/Golem: { prefab: GolemEnemy, EntityId: golem }");
+        var (golem, charge) = (wilds.Get<AIEnemy>("Golem"), wilds.World.Find<CastAndChaseAttack>()!);
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, -1.5f);
+        Assert.True(wilds.World.RunUntil(() => charge.Active, 12), "He never charges.");
+        // While he gathers himself he stands still, and can be struck for nothing.
+        wilds.Run(0.5f);
+        var (place, health) = (golem.Transform.Position, wilds.Hero.Value);
+        wilds.Run(1.5f);
+        Assert.Equal((place, health), (golem.Transform.Position, wilds.Hero.Value));
+        wilds.Run(2);
+        Assert.InRange(wilds.Hero.Value, 0, health - 20);
+        Assert.True(wilds.World.RunUntil(() => !charge.Active, 4));
+        Assert.True(golem.Attack.CanAttack);
+    }
+
+    [Fact]
+    public void AStarHasRoomBetweenItsLines()
+    {
+        using var wilds = new PlayedWilds("/Plant: { prefab: MonsterPlantEnemy, EntityId: plant }\n/Fights: { prefab: FightPools }");
+        var star = wilds.World.Find<EvilMageBossAttack>()!;
+        wilds.HeroLeapsTo(0, -4);
+        Assert.True(wilds.World.RunUntil(() => star.Active, 9), "It has no star.");
+        var facing = star.Transform.Rotation;
+        var gap = Vector3.Transform(Vector3.Transform(Vector3.UnitZ * 4, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 6)), facing);
+        wilds.HeroLeapsTo(gap.X, gap.Z);
+        var health = wilds.Hero.Value;
+        Assert.True(wilds.World.RunUntil(() => ProjectilesFactory.Instance.ActiveProducts.Count(shot => shot.Type == BulletType.Acid) >= 6, 2), "Nothing flies.");
+        Assert.True(wilds.World.RunUntil(() => !star.Active, 3));
+        Assert.Equal(health, wilds.Hero.Value);
+    }
+
     [Theory]
     [InlineData(3600, 60)]          // a long rest heals it
     [InlineData(-3600, 45)]         // a clock that was set back hurts nobody

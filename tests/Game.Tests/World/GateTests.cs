@@ -26,8 +26,7 @@ public sealed class GateTests
         level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(0.5f);
         Assert.False(exit.Trigger.SceneObject.IsActive);
-        level.World.Find<BossChestResourceAction>()!.GetComponent<ChestResourceCollectAction>()!.FakeCollect();
-        level.World.Find<BossChestResourceAction>()!.OnCollected();
+        OpenChest(level);
         Assert.True(exit.Trigger.SceneObject.IsActive);
         Go(level, exit, "Level");
 
@@ -59,6 +58,47 @@ public sealed class GateTests
         Assert.Equal((true, 0), (gate.Opened, level.Save.GetTickets()));
         Assert.True(gate.Trigger.SceneObject.IsActive);
         Assert.Null(level.World.Find<SkipButton>());
+    }
+
+    [Fact]
+    public void WhoIsThrownOutOfTheGameWinsNoTreasureTwiceAndIsNotLockedIn()
+    {
+        using var level = EnterCave();
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        OpenChest(level);
+        level.Run(1);
+        GameSaveData.SaveSafely();
+        level.Restart(isKilled: true);
+        level.Run(0.5f);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
+        Assert.False(CaveEnemySet.Instance!.IsBossAlive);
+        Assert.False(level.World.Find<BossChestResourceAction>()!.GetComponent<SphereCollider>()!.Enabled);
+        Go(level, level.World.FindAll<CaveGate>().Find(way => way.IsExit)!, "Level");
+        Assert.Equal(1, level.Save.CompletedCaveCount);
+
+        // A clock that was set back meanwhile closes no gate for longer.
+        level.Restart(TimeSpan.FromDays(-2));
+        level.Run(0.5f);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_02_Bones");
+    }
+
+    [Fact]
+    public void WhoLeavesInTheMiddleOfAFightFindsHisFoesAsHeLeftThem()
+    {
+        using var level = EnterCave();
+        AIEnemy FindBoss() => level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!;
+        var health = FindBoss().Health!;
+        health.TakeDamage(null, health.InitialValue - 10, critical: false, respawnAtNearestPoint: false);
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
+        Assert.InRange(FindBoss().Health!.Value, 10, 60);
+    }
+
+    private static void OpenChest(PlayedLevel level)
+    {
+        var chest = level.World.Find<BossChestResourceAction>()!;
+        chest.GetComponent<ChestResourceCollectAction>()!.FakeCollect();
+        chest.OnCollected();
     }
 
     private static PlayedLevel EnterCave()
