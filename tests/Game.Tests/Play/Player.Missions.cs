@@ -78,6 +78,9 @@ internal sealed partial class Player
             case KillEnemyTypesMissionCondition:
                 Fight();
                 break;
+            case DestroyZoneEnemiesMissionCondition zone:
+                DestroyCamp(zone.ZoneEntityId, () => condition.WasPerformed);
+                break;
             case CollectFishMissionCondition:
                 Fish(() => condition.WasPerformed);
                 break;

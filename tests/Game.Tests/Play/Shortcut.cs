@@ -72,6 +72,9 @@ internal static class Shortcut
                 while (save.GetLevel(upgrade.UpgradeType) < upgrade.TargetValue)
                     save.AddLevel(upgrade.UpgradeType);
                 break;
+            case DestroyZoneEnemiesMissionCondition camp:
+                IslandMissionsSet.Instance!.GetEnemySets(camp.ZoneEntityId)[0].Complete();
+                break;
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
                 save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Map, 1, "test");
                 break;

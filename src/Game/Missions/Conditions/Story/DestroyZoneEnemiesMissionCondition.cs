@@ -8,6 +8,8 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
     private IslandEnemySetContainer? _setContainer;
     private EnemyBuilding? _building;
 
+    public string ZoneEntityId => _zoneEntityId;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         Forget();
