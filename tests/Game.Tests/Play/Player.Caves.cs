@@ -32,11 +32,15 @@ internal sealed partial class Player
     private void Cross(CaveEnemySet cave)
     {
         bool IsHere() => cave.IsAlive() && IsHeroThere && CaveEnemySet.Instance == cave;
+        foreach (var button in World.FindAll<DungeonButton>())
+            WalkTo(button.Transform.Position, 0.4f, () => !IsHere() || button.Pressed);
         foreach (var foe in cave.Enemies.Where(foe => foe.IsAlive() && foe.IsAlive).OrderBy(foe => foe.IsBoss).ThenBy(foe => foe.Transform.Position.Z).ToList())
         {
+            if (foe.IsBoss)
+                CrossSlabs(IsHere);
             if (foe.IsBoss && Hero.Health.Value < Wounded * Hero.Health.InitialValue && World.Find<HealingFountain>() is { } fountain)
             {
-                WalkTo(fountain.Transform.Position, 1.6f, () => !IsHere());
+                WalkTo(fountain.Transform.Position, 1.6f, () => !IsHere() || Hero.Health.IsHealthFull());
                 Stand(() => !IsHere() || Hero.Health.IsHealthFull(), 4);
             }
             Beat(foe, IsHere);
@@ -49,9 +53,16 @@ internal sealed partial class Player
         WalkTo(exit.Trigger!.Transform.Position, 0.1f, () => !IsHere());
     }
 
+    /// <summary>Beside each slab that falls lies one that holds.</summary>
+    private void CrossSlabs(Func<bool> isHere)
+    {
+        foreach (var slab in World.FindAll<DungeonFallingFloor>().Select(slab => slab.Transform.Position).Where(slab => slab.Z > Place.Z).OrderBy(slab => slab.Z).ToList())
+            WalkTo(slab with { X = -slab.X }, 0.3f, () => !isHere());
+    }
+
     private void EnterCave()
     {
-        var (gate, level) = (World.Find<CaveGate>() ?? throw new StuckException($"There is no cave here. {this}"), Location.Instance);
+        var (gate, level) = (World.Find<CaveGate>() ?? World.Find<GateToKrakenCave>() as BaseGate ?? throw new StuckException($"There is no cave here. {this}"), Location.Instance);
         Expect(() => gate.Trigger!.SceneObject.IsActive, GateRest, "The gate does not open.");
         WalkTo(gate.Trigger!.Transform.Position, 0.1f, () => Location.Instance != level);
     }

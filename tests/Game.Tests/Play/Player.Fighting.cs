@@ -5,29 +5,34 @@ internal sealed partial class Player
 {
     private const float ArmLength = 1.3f;                   // metres
 
-    /// <summary>Beats everybody who holds a place, and then breaks their buildings.</summary>
-    private void DestroyCamp(string zone, Func<bool> isOver)
+    /// <summary>Beats everybody who holds a place, and then breaks their buildings. Whoever falls comes back and goes on.</summary>
+    private void DestroyCamp(string zone)
     {
-        while (!isOver())
+        var (state, end) = (Save.GetIslandEnemySet(zone), Time + MissionPatience);
+        while (!state.AllEnemiesAreKilled)
         {
-            // Whoever falls begins the level anew.
-            var camp = Island.GetEnemySets(zone)[0];
-            var foes = World.FindAll<AIEnemy>().Where(foe => foe.IslandBattleZone && foe.IsAlive).Select(foe => foe.Health!)
-                .Concat(camp.EnemyBuildings.Where(building => building.SceneObject.IsActiveInHierarchy).Select(building => building.Health!)).Where(health => health.Value > 0).ToList();
-            if (foes.MinBy(foe => Distance(foe.Transform.Position, Place)) is { } next)
-                Strike(next);
+            if (Time > end)
+                throw new StuckException($"The camp takes too long. {this}");
+            if (Attend())
+                continue;
+            var (camp, level) = (Island.GetEnemySets(zone)[0], Location.Instance);
+            bool IsHere() => IsHeroThere && Location.Instance == level;
+            float GetWay(Component foe) => Distance(foe.Transform.Position, Place);
+            if (World.FindAll<AIEnemy>().Where(foe => foe.IsAlive && foe.GetComponentInParent<IslandEnemySet>() == camp).MinBy(GetWay) is { } foe)
+                Beat(foe, IsHere);
+            else if (camp.EnemyBuildings.Where(building => building is { SceneObject.IsActiveInHierarchy: true, Health.Value: > 0 }).MinBy(GetWay) is { } building)
+                Break(building, IsHere);
             else
-                Expect(isOver, 3, "Nobody is left, but the camp stands.");
+                Expect(() => state.AllEnemiesAreKilled, 3, "Nobody is left, but the camp stands.");
         }
     }
 
-    /// <summary>Goes up to somebody and stays there until he falls or runs away.</summary>
-    private void Strike(CharacterHealth foe)
+    private void Break(EnemyBuilding building, Func<bool> isHere)
     {
-        bool IsThere() => foe.IsAlive() && foe.SceneObject.IsActiveInHierarchy && foe.Value > 0;
-        float Reach() => foe.GetComponent<Collider>() is { } body ? ArmLength + MathF.Max(0, body.Bounds.Size.X / 2 - 0.5f) : ArmLength;
-        WalkTo(foe.Transform.Position, Reach(), () => !IsThere() || Distance(foe.Transform.Position, Place) < Reach());
-        Stand(() => !IsThere() || Distance(foe.Transform.Position, Place) > Reach() + 0.5f, 15);
+        bool IsOver() => !isHere() || !building.IsAlive() || building.Health is not { Value: > 0 };
+        var near = ArmLength + building.GetComponent<Collider>()!.Bounds.Size.X / 2 - 0.3f;
+        WalkTo(building.Transform.Position, near, IsOver);
+        Stand(IsOver, 20);
     }
 
     /// <summary>Fights whoever is nearest.</summary>

@@ -79,7 +79,7 @@ internal sealed partial class Player
                 Fight();
                 break;
             case DestroyZoneEnemiesMissionCondition zone:
-                DestroyCamp(zone.ZoneEntityId, () => condition.WasPerformed);
+                DestroyCamp(zone.ZoneEntityId);
                 break;
             case CollectFishMissionCondition:
                 Fish(() => condition.WasPerformed);

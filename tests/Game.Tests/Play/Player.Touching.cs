@@ -38,6 +38,7 @@ internal sealed partial class Player
             if (!Wait(() => IsHeroThere, 20))
                 throw new StuckException("The hero does not come back.");
             Pause(2 * ReadingTime);
+            CloseScreens();
             WakeUp();
             return true;
         }
