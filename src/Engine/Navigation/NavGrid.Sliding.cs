@@ -13,11 +13,16 @@ internal sealed partial class NavGrid
     private const float LongestStep = 0.1f;
     private const float WayOut = 8;
 
-    /// <summary>The height of the surface, with its steps softened; the point's own where there is none.</summary>
+    /// <summary>
+    /// The height of the surface, with its steps softened; the point's own where there is none. Who stands at the very edge of a
+    /// step stays on its upper side.
+    /// </summary>
     public float LevelAt(Vector3 point)
     {
         var cell = CellAt(point);
         var own = Heights[cell];
+        if (point.Y - own > MostStep && IsBesideLevel(cell, point.Y))
+            own = point.Y;
         if (float.IsNegativeInfinity(own))
             return point.Y;
         var (east, north) = (Spread(point.X), Spread(point.Z));
@@ -35,6 +40,19 @@ internal sealed partial class NavGrid
             }
         }
         return sum / weight;
+    }
+
+    private bool IsBesideLevel(int cell, float height)
+    {
+        for (var row = cell - Width; row <= cell + Width; row += Width)
+        {
+            for (var near = row - 1; near <= row + 1; near++)
+            {
+                if (Areas[near] != 0 && MathF.Abs(Heights[near] - height) <= MostStep)
+                    return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Where a walker comes to that wants to move by an offset: it slides along edges and follows the ground.</summary>

@@ -15,4 +15,24 @@ public sealed class KrakenTests
         Assert.Equal("Princess_Kraken", level.World.Find<GateToKrakenCave>()!.TargetLevel);
         Assert.Empty(log.Errors);
     }
+
+    [Fact]
+    public void APlayerFreesThePrincessAndComesHomeWithHer()
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel();
+        level.SkipTo("Defeat_Kraken");
+        level.Save.PrincessCaveCompleted = true;
+        // Whoever has come so far has bought some health.
+        for (var i = 0; i < 3; i++)
+            level.Save.AddLevel(UpgradeType.PlayerHealth);
+        level.Restart();
+        var player = new Player(level);
+        player.Begin();
+        player.DefeatKraken();
+        Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
+        Assert.Equal("Free_Princess", player.PlayMission());
+        Assert.NotNull(Location.Instance!.Princess);
+        Assert.Empty(log.Errors);
+    }
 }

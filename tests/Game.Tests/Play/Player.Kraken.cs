@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// The kraken: off the seal on which its arm will fall, then at the arm, and at the head that follows it.
+internal sealed partial class Player
+{
+    private const float BladeReach = 0.9f;                  // metres from where he stands to what he hits
+
+    private static readonly Vector3 Middle = new(0, 0, -2);         // of the ring
+
+    private double _sealSince = double.PositiveInfinity;
+
+    /// <summary>How often he has gone into the arena.</summary>
+    public int KrakenTries { get; private set; }
+
+    /// <summary>Frees the princess and goes home with her. Whoever falls comes back.</summary>
+    public void DefeatKraken(int mostTries = 10)
+    {
+        for (var end = Time + MissionPatience; !Save.KrackenWasDefeated && KrakenTries <= mostTries;)
+        {
+            if (Time > end)
+                throw new StuckException($"The kraken takes too long. {this}");
+            if (Attend())
+                continue;
+            if (Location.Instance is not { BossZone: true })
+            {
+                KrakenTries++;
+                EnterCave();
+            }
+            else
+            {
+                FightKraken();
+            }
+        }
+        Expect(() => Location.Instance is { LevelName: GameSaveData.LevelName } && IsHeroThere, 60, "He does not come home with the princess.");
+    }
+
+    private void FightKraken()
+    {
+        bool IsHere() => IsHeroThere && Location.Instance is { BossZone: true };
+        if (LeaveSeal() is { } way)
+            Steer(way);
+        else if (World.FindAll<AIEnemy>().Where(foe => foe.IsAlive).MinBy(foe => Distance(foe.Transform.Position, Place)) is { } foe)
+            Beat(foe, IsHere);
+        else if (World.FindAll<KrakenTentacle>().Find(arm => arm.Health is { SceneObject.IsActiveInHierarchy: true, Value: > 0 }) is { } arm)
+            Reach(arm.Health);
+        else if (World.Find<KrakenHead>() is { } head && head.Transform.Position.Z < 3)
+            Reach(head.GetComponentInChildren<CharacterHealth>()!);
+        else if (Distance(Place, Middle) > 1)
+            Steer(new Vector2(Middle.X - Place.X, Middle.Z - Place.Z));
+        else
+            LetGo();
+        if (IsHere())
+            Tick();
+    }
+
+    private void Reach(CharacterHealth target)
+    {
+        var body = target.GetComponent<Collider>()!.Bounds;
+        var way = Vector3.Clamp(Place, body.Min, body.Max) - Place;
+        // The pit lies between the two sides of the ring.
+        if (new Vector2(way.X, way.Z).Length() > 3)
+            WalkTo(Place + way, BladeReach, () => !target.IsAlive() || !target.SceneObject.IsActiveInHierarchy || target.Value <= 0 || LeaveSeal() is not null);
+        else if (new Vector2(way.X, way.Z).Length() > BladeReach)
+            Steer(new Vector2(way.X, way.Z));
+        else
+            LetGo();
+    }
+
+    private Vector2? LeaveSeal()
+    {
+        if (World.FindAll<KrakenTentacleTrigger>().Find(seal => seal.Targets.Contains(Hero.Health)) is not { } seal
+            || World.FindAll<KrakenTentacle>().Exists(arm => arm.Health.SceneObject.IsActiveInHierarchy))
+        {
+            _sealSince = double.PositiveInfinity;
+            return null;
+        }
+        _sealSince = Math.Min(_sealSince, Time);
+        if (Time < _sealSince + Reaction)
+            return null;
+        var side = seal.Transform.Right * (Vector3.Dot(Place - seal.Transform.Position, seal.Transform.Right) < 0 ? -1 : 1);
+        return new Vector2(side.X, side.Z);
+    }
+}
