@@ -46,6 +46,7 @@ internal sealed unsafe partial class GameWindow
     public void Show()
     {
         SDL_GL_SwapWindow(_window);
+        PictureCount++;
         Rest();
         if (_isShown)
             return;

@@ -59,6 +59,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y);
     public Vector2 Size { get; private set; }
     public Rect SafeArea { get; private set; }
+    public long PictureCount { get; private set; }
 
     /// <summary>Whether the player or the game has asked for the end.</summary>
     public bool HasEnded { get; private set; }

@@ -22,6 +22,7 @@ public sealed class HeadlessWindow : IWindow
     /// <summary>The whole window unless a test cuts corners off.</summary>
     public Rect SafeArea { get => _safeArea ?? new Rect(Vector2.Zero, Size); set => _safeArea = value; }
 
+    public long PictureCount { get; set; }
     public string Clipboard { get; set; } = "";
     public List<string> OpenedLinks { get; } = [];
     public bool HasQuit { get; private set; }

@@ -13,6 +13,9 @@ public interface IWindow
     /// <summary>The part that no rounded corner or notch covers.</summary>
     Rect SafeArea { get; }
 
+    /// <summary>How many pictures it has shown. There may be more or fewer than ticks.</summary>
+    long PictureCount { get; }
+
     string Clipboard { get; set; }
 
     void OpenLink(string address);

@@ -29,7 +29,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     private Vector2 _anchor;
     private float _backgroundNormalAlpha;
     private float _backgroundFadeTime;
-    private int _framesCount;
+    private long _lastCount;
     private float _time;
     private long _lastTs;
     private float _peakFps;
@@ -102,8 +102,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
 
     protected override void OnEnabled()
     {
-        (_framesCount, _time, _peakFps, _meanFps, _isMeanFpsAvailable) = (0, 0, 0, 0, false);
-        _lastTs = Stopwatch.GetTimestamp();
+        (_time, _peakFps, _meanFps, _isMeanFpsAvailable) = (0, 0, 0, false);
+        (_lastCount, _lastTs) = (World.Platform.Window.PictureCount, Stopwatch.GetTimestamp());
         ShowRates();
         StartRoutine(BeginMean());
     }
@@ -115,16 +115,15 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
             _backgroundFadeTime -= World.Clock.UnscaledDeltaTime;
             _background.Color = _background.Color.WithAlpha(float.Lerp(_backgroundNormalAlpha, HighlightAlpha, Math.Clamp(_backgroundFadeTime, 0, 1)));
         }
-        _framesCount++;
         _time += World.Clock.UnscaledDeltaTime;
         if (_time < _measurementInterval)
             return;
         var elapsed = (float)Stopwatch.GetElapsedTime(_lastTs).TotalSeconds;
-        _peakFps = elapsed > 0 ? _framesCount / elapsed : _framesCount;
+        var count = World.Platform.Window.PictureCount;
+        _peakFps = (count - _lastCount) / (elapsed > 0 ? elapsed : 1);
         _meanFps += (_peakFps - _meanFps) * MeanStep;
         ShowRates();
-        _lastTs = Stopwatch.GetTimestamp();
-        (_framesCount, _time) = (0, 0);
+        (_lastCount, _lastTs, _time) = (count, Stopwatch.GetTimestamp(), 0);
     }
 
     private IEnumerator<Wait> BeginMean()
