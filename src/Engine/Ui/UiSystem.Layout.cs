@@ -162,7 +162,7 @@ public sealed partial class UiSystem
 
     private static bool AreRelated(Transform one, Transform other) => IsAtOrBelow(one, other) || IsAtOrBelow(other, one);
 
-    private static bool IsAtOrBelow(Transform place, Transform top)
+    internal static bool IsAtOrBelow(Transform place, Transform top)
     {
         for (var level = place; level is not null; level = level.Parent)
         {

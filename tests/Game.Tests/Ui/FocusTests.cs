@@ -94,6 +94,16 @@ public sealed class FocusTests
         Strike(level.World, Key.PadEast);
         level.Run(1);
         Assert.True(level.Hero.Position.X < place.X - 1);
+
+        // In play a key leads to the buttons around him, and nobody attacks him meanwhile.
+        level.World.Input.Release(Key.Left);
+        Strike(level.World, Key.Tab);
+        Assert.True(level.World.Clock.IsPaused && level.World.Ui.Focus.Widget is Button);
+        Strike(level.World, Key.PadEast);
+        Assert.False(level.World.Clock.IsPaused);
+        Strike(level.World, Key.PadStart);
+        level.Run(0.5f);
+        Assert.IsType<SettingsScreen>(UIScreenLayout.Screens[^1]);
     }
 
     private static List<Component> FindLost(UiFocus focus, Component start)

@@ -79,7 +79,7 @@ internal sealed class FocusSight(World world)
         var place = PlaceOf(view);
         foreach (var point in Points)
         {
-            if (world.Ui.FindHit(place.Min + point * place.Size, out _) is { } hit && IsBelow(hit.Transform, view.Transform))
+            if (world.Ui.FindHit(place.Min + point * place.Size, out _) is { } hit && UiSystem.IsAtOrBelow(hit.Transform, view.Transform))
                 return true;
         }
         return false;
@@ -125,15 +125,5 @@ internal sealed class FocusSight(World world)
     {
         var (place, room) = (PlaceOf(widget), PlaceOf(view.Viewport));
         return room.Contains(place.Min) && room.Contains(place.Max);
-    }
-
-    private static bool IsBelow(Transform place, Transform top)
-    {
-        for (var level = place; level is not null; level = level.Parent)
-        {
-            if (level == top)
-                return true;
-        }
-        return false;
     }
 }

@@ -25,7 +25,7 @@ public sealed class FocusFrame : Component
     private bool _isPressing;
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
-    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _isInMenu: true };
+    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
 
@@ -53,7 +53,7 @@ public sealed class FocusFrame : Component
         var wereInUse = _keys.AreInUse;
         _keys.NoticeDevice();
         var page = (UIScreenLayout.Screens.LastOrDefault() as Component)?.SceneObject;
-        _isInMenu = page is null && !World.Clock.IsPaused && _isInMenu != _keys.WantsMenu;
+        ShowMenu(page is null && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
         if (_page != page)
             _keys.WaitForRest();
         _page = page;
@@ -65,6 +65,8 @@ public sealed class FocusFrame : Component
         {
             _isPressing = false;
             Focus.Release();
+            // What it began goes on with the game.
+            ShowMenu(false);
         }
     }
 
@@ -88,7 +90,7 @@ public sealed class FocusFrame : Component
         if (_keys.WantsBack)
         {
             if (_isInMenu)
-                _isInMenu = false;
+                ShowMenu(false);
             else
                 Focus.GoBack();
         }
@@ -97,6 +99,18 @@ public sealed class FocusFrame : Component
             _isPressing = true;
             Focus.Press();
         }
+    }
+
+    /// <summary>Goes to the buttons around the hero, or back to him. Nobody attacks him meanwhile.</summary>
+    private void ShowMenu(bool isShown)
+    {
+        if (_isInMenu == isShown)
+            return;
+        _isInMenu = isShown;
+        if (isShown)
+            World.Clock.Pause(this);
+        else
+            World.Clock.Resume(this);
     }
 
     /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>
