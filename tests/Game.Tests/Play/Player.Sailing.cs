@@ -53,6 +53,7 @@ internal sealed partial class Player
 
     private void Row(Func<Vector3> findGoal, Func<bool> isOver, string complaint)
     {
+        var (nearest, since, side) = (float.MaxValue, Time, 1);
         for (var end = Time + RowingPatience; !isOver();)
         {
             if (Time > end)
@@ -60,7 +61,13 @@ internal sealed partial class Player
             if (Attend())
                 continue;
             var way = findGoal() - Boat.Position;
-            Steer(new Vector2(way.X, way.Z));
+            if (way.Length() < nearest - 0.3f)
+                (nearest, since) = (way.Length(), Time);
+            // He rows around what lies in his way, and tries the other side next time.
+            var isAside = Time > since + 1.5f;
+            Steer(isAside ? new Vector2(way.Z, -way.X) * side : new Vector2(way.X, way.Z));
+            if (Time > since + 4)
+                (nearest, since, side) = (float.MaxValue, Time, -side);
             Tick();
         }
         LetGo();
