@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+/// <summary>Directs a scene of the prologue: shows its task and what happens in it.</summary>
+public abstract class BaseIntroScript : Singleton<BaseIntroScript>
+{
+    private const float TipTime = 1;                        // seconds
+
+    [Authored] private TaskCardIntroData _taskCardIntroData = new();
+    [Authored] private float _taskCardIntroShowDelay;       // seconds
+    [Authored] private Transform? _tutorialTarget;          // what the card shows when it is pressed
+
+    private bool _cameraInTransition;
+
+    /// <summary>Shows where the task lies.</summary>
+    public void FocusTutorialTarget() => StartRoutine(FocusTargetCoroutine(_tutorialTarget, TipTime));
+
+    /// <summary>Lets the camera fly somewhere and back. While it is away, another wish is dropped.</summary>
+    /// <param name="focused">Called when it has arrived.</param>
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null)
+    {
+        if (target is null || _cameraInTransition || GameplayCamera.Instance is not { } camera)
+            yield break;
+        _cameraInTransition = true;
+        yield return Wait.For(camera.FocusTargetCoroutine(target, 0, focusTime, focused));
+        _cameraInTransition = false;
+    }
+
+    protected override void OnCreated()
+    {
+        if (!_taskCardIntroData.Active)
+            return;
+        _taskCardIntroData.TipAction = FocusTutorialTarget;
+        TaskCardIntro.Instance?.Initialize(_taskCardIntroData);
+    }
+
+    protected override void OnStarted() => StartRoutine(Direct());
+
+    /// <summary>What happens once the player has made his first move.</summary>
+    protected abstract IEnumerator<Wait> ScriptCoroutine();
+
+    private IEnumerator<Wait> Direct()
+    {
+        GameSaveData.Current.IntroWasPassed = false;
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
+        if (_taskCardIntroData.Active)
+            TaskCardIntro.Instance?.ShowCard(_taskCardIntroShowDelay);
+        yield return Wait.For(ScriptCoroutine());
+    }
+}

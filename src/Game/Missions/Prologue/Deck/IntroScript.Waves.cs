@@ -1,0 +1,42 @@
+namespace Tidemark.Game;
+
+// Who climbs over the rail.
+public sealed partial class IntroScript
+{
+    private const float SpawnPause = 2;                     // seconds between two of them
+
+    [Authored] private List<Transform> _enemySpawnPoints = [];
+
+    private int _enemySpawnPointIndex;                      // goes on from wave to wave
+    private int _alive;
+
+    private IEnumerator<Wait> SpawnWave(List<AIEnemyType> wave)
+    {
+        _alive = 0;
+        foreach (var type in wave)
+        {
+            _enemySpawnPointIndex = (_enemySpawnPointIndex + 1) % _enemySpawnPoints.Count;
+            var enemy = AIEnemy.Create(type, _enemySpawnPoints[_enemySpawnPointIndex].Position, Transform.Rotation, disableDrop: true);
+            enemy.Killed += OnEnemyKilled;
+            _alive++;
+            yield return Wait.Until(() => enemy.IsOnNavMesh);
+            if (Location.Instance?.PlayerCharacter is { } hero)
+                enemy.AddThreatPoint(hero.Transform.Position);
+            yield return Wait.Seconds(SpawnPause);
+        }
+        yield return Wait.Until(() => _alive == 0);
+    }
+
+    private void OnEnemyKilled(AIEnemy enemy)
+    {
+        enemy.Killed -= OnEnemyKilled;
+        _alive--;
+    }
+
+    private static AIEnemy CreateEnemy(AIEnemyType type, Transform place)
+    {
+        var enemy = AIEnemy.Create(type, place.Position, place.Rotation, disableDrop: true);
+        enemy.HasIdleState = false;
+        return enemy;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tidemark.Game;
+
+/// <summary>The fight on the deck: two waves, an arm through the hatch, and one that nobody can beat.</summary>
+public sealed partial class IntroScript : Component
+{
+    private const float ViewTime = 1;                       // seconds, like the next
+    private const float LastPause = 2;
+    private const float EndTime = 3;
+
+    [Authored] private Transform _tentacleSpawnPoint = null!;
+    [Authored] private Transform _tentacleCrushPoint = null!;
+    [Authored] private IntroCorpsesPoint _corpsesPoint = null!;
+    [Authored] private SceneObject _deckHatch = null!;
+    [Authored] private SceneObject _deckHatchBroken = null!;
+    [Authored] private List<AIEnemyType> _firstWave = [];
+    [Authored] private List<AIEnemyType> _secondWave = [];
+    [Authored] private IntroTentacle _bigTentacle = null!;
+    [Authored] private float _seaRollenAmplitide = 0.5f;
+
+    private bool _isTentacleAlive;
+
+    protected override void OnStarted() => StartRoutine(Direct());
+
+    private IEnumerator<Wait> Direct()
+    {
+        var camera = GameplayCamera.Instance!;
+        camera.StartSeaRollen(_seaRollenAmplitide);
+        _deckHatch.SetActive(true);
+        _deckHatchBroken.SetActive(false);
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
+        yield return Wait.For(SpawnWave(_firstWave));
+        _isTentacleAlive = true;
+        yield return Wait.For(camera.FocusTargetCoroutine(_tentacleSpawnPoint, 0, ViewTime, BreakHatch));
+        yield return Wait.Until(() => !_isTentacleAlive);
+        yield return Wait.For(SpawnWave(_secondWave));
+        yield return Wait.Seconds(LastPause);
+        yield return Wait.For(camera.FocusTargetCoroutine(_tentacleCrushPoint, 0, ViewTime, _bigTentacle.RiseUp));
+        yield return Wait.Seconds(ViewTime);
+        _bigTentacle.Ready(End);
+    }
+
+    private void BreakHatch()
+    {
+        _deckHatch.SetActive(false);
+        _deckHatchBroken.SetActive(true);
+        CustomVfx.Create(CustomVfxType.FxFirePoof, _deckHatch.Transform.Position);
+        CreateEnemy(AIEnemyType.Tentacle, _tentacleSpawnPoint).Killed += OnTentacleKilled;
+    }
+
+    private void OnTentacleKilled(AIEnemy tentacle)
+    {
+        tentacle.Killed -= OnTentacleKilled;
+        _isTentacleAlive = false;
+    }
+
+    /// <summary>All go overboard, and the story begins.</summary>
+    private void End()
+    {
+        if (Location.Instance?.PlayerCharacter is { } hero)
+        {
+            hero.FakeDeath(holdHealth: false, feedbackLoop: false);
+            hero.Transform.SetParent(_corpsesPoint.Transform);
+        }
+        foreach (var body in World.FindAll<AIEnemyDeath>())
+            body.Transform.SetParent(_corpsesPoint.Transform);
+        _corpsesPoint.MoveCorpses();
+        this.Delayed(() =>
+        {
+            GameManager.Instance!.CurrentLevelName = "Intro_1_IslandCaveEntering";
+            GameManager.Instance.RestartLevel(showTransition: true);
+        }, EndTime);
+    }
+}

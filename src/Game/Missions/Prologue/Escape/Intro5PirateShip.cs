@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The king's ship, which takes the princess away.</summary>
+public sealed class Intro5PirateShip : Component
+{
+    [Authored] private float _time = 14;                    // seconds until it is out of sight
+
+    public void SetDestination(Transform target)
+    {
+        Transform.LookAlong((target.Position - Transform.Position) with { Y = 0 }, System.Numerics.Vector3.UnitY);
+        Transform.MoveTo(target.Position with { Y = Transform.Position.Y }, _time).SetEase(Ease.InQuad);
+    }
+}

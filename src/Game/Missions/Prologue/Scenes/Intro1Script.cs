@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>The beach at night: the king walks home into his own stone head, and the hero has wood for a bridge.</summary>
+public sealed class Intro1Script : BaseIntroScript
+{
+    private const int Wood = 20;
+    private const float ViewTime = 3;                       // seconds
+
+    [Authored] private Transform _target = null!;
+    [Authored] private IntroNPCOctopulusWithEscort _octopulusWithEscort = null!;
+
+    protected override IEnumerator<Wait> ScriptCoroutine()
+    {
+        // Who closed the game here has it already.
+        if (GameSaveData.Current.Backpack.GetResource(ResourceType.Wood) == 0)
+            GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, Wood, "intro_1");
+        _octopulusWithEscort.Go();
+        yield return Wait.For(FocusTargetCoroutine(_target, ViewTime));
+    }
+}

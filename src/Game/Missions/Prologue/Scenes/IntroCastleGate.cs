@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A door of the castle. The first one leads to the map of the sea, where it is dark, and the other one leads on.</summary>
+public sealed class IntroCastleGate : BaseGate
+{
+    public const string FirstRoomScene = "Intro_4_2_Castle_Room";
+    public const string SecondRoomScene = "Intro_4_3_Castle_Exit";
+
+    [Authored(IsMain = true)] private string _id = "";
+    [Authored] private SceneObject _hint = null!;           // the light over it
+
+    public override string SkipPlacement => "";
+    public override string SkipTicketPlacement => "";
+    public override string TargetLevel => Save.WasAllIntroCastleGatePassed() ? SecondRoomScene : FirstRoomScene;
+    public override bool IsExit => false;
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    public override float GetTimeToUpdate() => 0;
+
+    public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
+    {
+        Save.PassIntroCastleGate(_id);
+        base.EnterToGate(player, position, entered);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (!Save.WasIntroCastleGatePassed(_id))
+            return;
+        HideTrigger();
+        _hint.SetActive(false);
+    }
+}

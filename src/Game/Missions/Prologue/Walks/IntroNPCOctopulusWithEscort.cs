@@ -1,0 +1,38 @@
+namespace Tidemark.Game;
+
+/// <summary>The king with his two guards, who go home one after the other.</summary>
+public sealed class IntroNPCOctopulusWithEscort : Component
+{
+    private const float EndTime = 4.5f;                     // seconds
+
+    [Authored] private Animator _octopulusAnimator = null!;
+    [Authored] private Animator _crabmanAnimator = null!;
+    [Authored] private Animator _sharkmanAnimator = null!;
+    [Authored] private Transform _target = null!;
+    [Authored] private SceneObject? _objectToEnable;        // when all are gone
+    [Authored] private SceneObject? _objectToDisable;
+    [Authored] private string _octopulusAction = "CharacterAction_SuperAttack";
+
+    public void Go()
+    {
+        _octopulusAnimator.SetTrigger(_octopulusAction);
+        StartRoutine(Walk(_octopulusAnimator, 1.5f));
+        StartRoutine(Walk(_crabmanAnimator, 1.75f));
+        StartRoutine(Walk(_sharkmanAnimator, 2));
+        this.Delayed(() => _objectToEnable?.SetActive(true), EndTime);
+    }
+
+    protected override void OnEnabled()
+    {
+        _objectToEnable?.SetActive(false);
+        _objectToDisable?.SetActive(true);
+    }
+
+    private IEnumerator<Wait> Walk(Animator figure, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.For(IntroWalk.Go(figure.Transform, _target, figure));
+        figure.SceneObject.SetActive(false);
+        _objectToDisable?.SetActive(false);
+    }
+}

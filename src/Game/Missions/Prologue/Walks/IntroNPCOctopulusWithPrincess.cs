@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>The king drags the princess along.</summary>
+public sealed class IntroNPCOctopulusWithPrincess : Component
+{
+    [Authored] private Animator _octopulusAnimator = null!;
+    [Authored] private Animator _princessAnimator = null!;
+    [Authored] private Transform? _root;                    // of both; this object unless content names another
+    [Authored] private Transform _target = null!;
+    [Authored] private bool _stand;                         // they wait for something
+    [Authored] private SceneObject? _objectToEnable;        // when they are gone
+
+    private Transform Root => _root ?? Transform;
+
+    public void Go() => StartRoutine(Walk());
+
+    protected override void OnEnabled()
+    {
+        if (!_stand)
+            _objectToEnable?.SetActive(false);
+    }
+
+    private IEnumerator<Wait> Walk()
+    {
+        yield return Wait.For(IntroWalk.Go(Root, _target, _octopulusAnimator, _princessAnimator));
+        _objectToEnable?.SetActive(true);
+        Root.SceneObject.SetActive(false);
+    }
+}
