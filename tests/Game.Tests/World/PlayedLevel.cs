@@ -9,17 +9,19 @@ internal sealed class PlayedLevel : PlayedWorld
     private readonly string? _level;
     private readonly Action<World>? _prepare;
     private readonly Platform _platform;
+    private readonly bool _hasPrologue;
 
     /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
     /// <param name="now">When the player starts the game.</param>
     /// <param name="seed">Where chance begins.</param>
     /// <param name="prepare">Called before each start of the game.</param>
     /// <param name="platform">For who wants to see the game; the saves lie in a new folder all the same.</param>
+    /// <param name="hasPrologue">A new game begins in the night before; else on the beach.</param>
     /// <param name="content">More files, by their names.</param>
-    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, params (string Name, string? Text)[] content)
+    public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, bool hasPrologue = false, params (string Name, string? Text)[] content)
     {
         _library = content.Length > 0 ? GameContent.With(content) : GameContent.Shared;
-        (_level, _prepare) = (level, prepare);
+        (_level, _prepare, _hasPrologue) = (level, prepare, hasPrologue);
         _platform = (platform ?? new Platform()) with { DataFolder = Directory.CreateTempSubdirectory("tidemark-").FullName };
         World = Start(now ?? new DateTime(2030, 1, 1), seed);
     }
@@ -88,6 +90,8 @@ internal sealed class PlayedLevel : PlayedWorld
     {
         var world = new World(_library, now, _platform);
         world.Random.Reseed(seed);
+        if (!_hasPrologue)
+            RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{ "_levelSettings": { "_useIntro": false } }""");
         _prepare?.Invoke(world);
         GameStart.Begin(_level);
         return world.RunUntil(() => Location.WasPlayerSpawned, 5) ? world : throw new TimeoutException("The level never came.");

@@ -22,10 +22,12 @@ public sealed partial class Joystick
             yield break;
         }
         ShowStick(true);
+        // Whoever has come through the prologue can walk.
+        var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
         for (var t = 0f; !_moved;)
         {
             // The story has its own words on what to do.
-            _lesson?.SetActive(!GameSaveData.Current.IntroWasPassed && UIScreenLayout.Screens.Count == 0);
+            _lesson?.SetActive(isNew && UIScreenLayout.Screens.Count == 0);
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

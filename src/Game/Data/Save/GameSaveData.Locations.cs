@@ -16,7 +16,7 @@ public sealed partial class GameSaveData
     /// <summary>The level to load: an island, a cave, the home. A new game begins with the prologue.</summary>
     public string CurrentLocation
     {
-        get => string.IsNullOrEmpty(_currentLocation) ? _currentLocation = Settings.UseIntro ? Settings.IntroFirstScene : LevelName : _currentLocation;
+        get => string.IsNullOrEmpty(_currentLocation) ? _currentLocation = Settings.FirstScene : _currentLocation;
         set
         {
             if (_currentLocation == value)

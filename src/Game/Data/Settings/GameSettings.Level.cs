@@ -39,6 +39,9 @@ public sealed partial class GameSettings
 
     public int IntroEnemyLevel => _levelSettings.IntroEnemyLevel;
     public string IntroFirstScene => _levelSettings.IntroFirstScene;
+    /// <summary>Where a new player begins.</summary>
+    public string FirstScene => UseIntro ? IntroFirstScene : GameSaveData.LevelName;
+
     public bool IntroSkipDungeon => _levelSettings.IntroSkipDungeon;
     public float TeleportDelay => _levelSettings.TeleportDelay;
 

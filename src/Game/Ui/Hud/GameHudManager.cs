@@ -6,6 +6,7 @@ public sealed partial class GameHudManager : HudManager
     [Authored] private LoomButton _settingButton = null!;
     [Authored] private LoomButton _pauseButton = null!;
     [Authored] private Group _gameGroup = null!;                // what belongs to the play, not to the program
+    [Authored] private Group _purse = null!;                    // what the player owns
     [Authored] private SceneObject _levelProgressBar = null!;
     [Authored] private Announcer _announcer = null!;
 
@@ -47,7 +48,11 @@ public sealed partial class GameHudManager : HudManager
     }
 
     /// <summary>Islands have a progress of their own, the prologue and the home have none.</summary>
-    public void NewIslandWasLoaded(bool hideProgressBar) => _levelProgressBar.SetActive(!hideProgressBar);
+    public void NewIslandWasLoaded(bool hideProgressBar, bool hidePurse = false)
+    {
+        _levelProgressBar.SetActive(!hideProgressBar);
+        _purse.Alpha = hidePurse ? 0 : 1;
+    }
 
     /// <param name="time">Seconds of the game; 0 changes it at once.</param>
     public void ShowGameGroup(bool show, float time = 0) => ShowGameGroup(show ? 1f : 0, time);

@@ -22,8 +22,12 @@ public sealed partial class Location
             camera.MoveToPosition(_playerCharacterSpawnPoint?.Transform.Position ?? Transform.Position);
             camera.Camera.Background = _backgroundColor;
         }
-        if (HudManager.HasInstance)
-            GameHudManager.Instance?.NewIslandWasLoaded(hideProgressBar: _introScene || _home);
+        if (HudManager.HasInstance && GameHudManager.Instance is { } hud)
+        {
+            // Who has lost nothing yet counts nothing.
+            hud.NewIslandWasLoaded(hideProgressBar: _introScene || _home, hidePurse: _introScene);
+            hud.ShowGameGroup(!_introScene);
+        }
         RestorePortalStones();
     }
 

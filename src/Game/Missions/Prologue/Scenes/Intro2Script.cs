@@ -9,13 +9,15 @@ public sealed class Intro2Script : BaseIntroScript
     [Authored] private PlayerActionTrigger _actionTrigger = null!;
     [Authored] private IntroNPCOctopulusWithPrincess _octopulusWithPrincess = null!;
 
+    [Authored] private MessageHandler _princess = null!;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         _actionTrigger.Triggered += _ =>
         {
             _octopulusWithPrincess.Go();
-            StartRoutine(FocusTargetCoroutine(_target, ViewTime));
+            StartRoutine(FocusTargetCoroutine(_target, ViewTime, () => _princess.ShowMassage()));
         };
     }
 

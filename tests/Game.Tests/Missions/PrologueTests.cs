@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class PrologueTests
+{
+    private static string? Place => Location.Instance?.LevelName;
+
+    private static void Leave(Player player, Vector3 gate)
+    {
+        var place = Place;
+        player.WalkTo(gate, isOver: () => Place != place || PlayerBoat.Instance is { Active: true });
+        Assert.True(player.Wait(() => Place is { } next && next != place && Location.WasPlayerSpawned, 15), $"Nothing leads out of {place}. {player}");
+        if (Location.Instance!.IntroScene)
+            player.Begin();
+    }
+
+    [Fact]
+    public void ANewPlayerComesThroughTheNightAndWakesWithNothing()
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel(hasPrologue: true);
+        var player = new Player(level);
+        Assert.Equal("Intro_1_IslandCaveEntering", Place);
+        player.Begin();
+        player.WalkTo("IntroBridge/Pad");
+        player.Rest(3);
+        Assert.True(player.Shows("IntroBridge/Bridge"));
+        Leave(player, new Vector3(0, 0, 14.8f));
+
+        Assert.Equal("Intro_2_Cave", Place);
+        Leave(player, new Vector3(0, 0, 19.6f));
+
+        Assert.Equal("Intro_3_Dungeon", Place);
+        player.WalkTo("Button");
+        player.Rest(3);
+        Leave(player, new Vector3(0, 0, 15.6f));
+
+        Assert.Equal("Intro_4_1_Castle_Entering", Place);
+        Leave(player, new Vector3(6.4f, 0, 9.8f));
+        Assert.Equal("Intro_4_2_Castle_Room", Place);
+        Assert.False(player.Shows("East/Hint"));
+        Leave(player, new Vector3(-6.4f, 0, 9.8f));
+
+        Assert.Equal("Intro_4_3_Castle_Exit", Place);
+        player.WalkTo("Buttons/West");
+        player.WalkTo("Buttons/East");
+        player.Rest(3);
+        Leave(player, new Vector3(0, 0, 14));
+
+        Assert.Equal("Intro_4_IslandPier", Place);
+        player.WalkTo(new Vector3(0, 0, -6));
+        Assert.True(Location.Instance!.PlayerCharacter!.IsOnPet);
+        Leave(player, new Vector3(3.9f, 0, 11.4f));
+
+        Assert.Equal("Level", Place);
+        Assert.Equal(0, level.Save.Backpack.ResourcesTotal);
+        Assert.False(level.Save.IntroWasPassed);
+        player.Begin();
+        Assert.True(level.Save.IntroWasPassed);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void TheFightOnTheDeckEndsInTheSea()
+    {
+        using var level = new PlayedLevel("Intro_0_ShipDeck", hasPrologue: true);
+        var player = new Player(level);
+        player.Begin();
+        // The crabs come to him; then an arm breaks through the hatch.
+        Assert.True(player.Wait(() => !player.Shows("Hatch/Whole"), 60));
+        player.WalkTo(new Vector3(0, 0, -2.4f));
+        Assert.True(player.Wait(() => player.Shows("Arm"), 90));
+        player.WalkTo(new Vector3(-2.6f, 0, -1), isOver: () => Location.Instance!.PlayerCharacter!.Transform.Parent?.SceneObject.Name == "Fallen");
+        Assert.True(player.Wait(() => Place == "Intro_1_IslandCaveEntering", 10));
+    }
+}
