@@ -42,10 +42,9 @@ public sealed class GeneralConsoleWindow : CustomConsoleWindow, IConsoleOpeningH
         _enableSfx.Value = !AudioService.Instance.MuteSfx;
         _enableVibro.Value = HapticService.Instance.IsEnabled;
         _localization?.Value = LocalizationService.Instance.CurrentCultureName;
-        var end = GameSaveData.Current.SubscriptionTimestamp;
-        _subscription.Text = GameSurroundings.Current.HasAnySubscription.ToString();
-        _subscriptionExpire.Text = DateTime.UnixEpoch.AddSeconds(end).ToString("G", CultureInfo.InvariantCulture);
-        _subscriptionTimestamp.Text = end.ToString(CultureInfo.InvariantCulture);
+        _subscription.Text = IapServiceHelper.HasAnySubscription().ToString();
+        _subscriptionExpire.Text = IapServiceHelper.SubscriptionExpirationTime.ToString("G", CultureInfo.InvariantCulture);
+        _subscriptionTimestamp.Text = Zephkit.Current.Core.SubscriptionExpiration.ToString(CultureInfo.InvariantCulture);
     }
 
     private static void AddSimulations(ConsoleColumnsLayout switches)

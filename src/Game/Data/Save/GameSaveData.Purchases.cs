@@ -5,7 +5,10 @@ namespace Tidemark.Game;
 // Counters of purchases and equipment, for the statistics and the offers.
 public sealed partial class GameSaveData
 {
+    private const int MostTransactions = 100;
+
     [JsonProperty] private Dictionary<string, int> _successfulIAPs = [];
+    [JsonProperty] private List<string> _transactions = [];
     [JsonProperty] private int _equipmentUpgrades;
     [JsonProperty] private int _equipmentFromDrop;
     [JsonProperty] private int _equipmentFromShop;
@@ -24,4 +27,15 @@ public sealed partial class GameSaveData
 
     /// <summary>Whether a product with this text in its id was bought.</summary>
     public bool HasSuccessfulIAPWithMask(string mask) => _successfulIAPs.Keys.Any(id => id.Contains(mask, StringComparison.Ordinal));
+
+    /// <summary>Whether this save holds what was bought with that purchase.</summary>
+    public bool HasTransaction(string id) => _transactions.Contains(id);
+
+    public void AddTransaction(string id)
+    {
+        _transactions.Add(id);
+        // No store reports the oldest ones again.
+        if (_transactions.Count > MostTransactions)
+            _transactions.RemoveAt(0);
+    }
 }

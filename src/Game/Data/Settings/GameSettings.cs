@@ -19,6 +19,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     [Authored] private float _fogOfWarPlayerRadius = 6;
     [Authored] private int _bonusXFactor = 2;
     [Authored] private int _bonusXFactorPowerToCoins = 10;
+    [Authored] private List<string> _timeAddresses = [];
     [Authored] private CloudSaveSettings _cloudSaveSettings = new();
     [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
 
@@ -44,6 +45,9 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 
     /// <summary>Coins of the bonus offer for each unit of the hero's power.</summary>
     public int BonusXFactorPowerToCoins => _bonusXFactorPowerToCoins;
+
+    /// <summary>Pages of the web that tell the time, such as "https://example.org/getTime". Without any the device's own time counts.</summary>
+    public IReadOnlyList<string> TimeAddresses => _timeAddresses;
 
     public CloudSaveSettings CloudSaveSettings => _cloudSaveSettings;
     public NoAdsScreenSettings NoAdsScreenSettings => _noAdsScreenSettings;

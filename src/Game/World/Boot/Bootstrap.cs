@@ -36,7 +36,8 @@ public sealed class Bootstrap : Component
             .AddLocalizationService(World.Content.CopySettings<LocalizationServiceConfigAsset>() ?? new LocalizationServiceConfigAsset(), ConfigureLocalizationService)
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
-            .AddLocalNotifications(LocalNotificationsHelper.Configure);
+            .AddLocalNotifications(LocalNotificationsHelper.Configure)
+            .AddEngineInAppPurchase(IapServiceHelper.Configure);
         // Without a server nobody shall notice that there could be one.
         if (GameServerSettings.Current.IsSet)
             builder.AddNakamaService(CloudSavesHelper.Configure);

@@ -71,11 +71,13 @@ public sealed partial class GameCtrl
         action();
     }
 
-    private static IEnumerator<Wait> Fetch(string url, Action<byte[]?>? onLoaded)
+    private IEnumerator<Wait> Fetch(string url, Action<byte[]?>? onLoaded)
     {
         var page = WebPages.Current.LoadAsync(url);
         yield return Wait.For(page);
-        onLoaded?.Invoke(page.Result);
+        if (page.Result is { } answer)
+            onWebResponse(answer);
+        onLoaded?.Invoke(page.Result?.Body);
     }
 
     private static string? ReadText(byte[]? body) => body is null ? null : new StreamReader(new MemoryStream(body)).ReadToEnd();

@@ -39,6 +39,8 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
         Run.OnFirstLoaded = onLoaded;
         LoadGameConfigs(OnFirstConfigs);
         _ = GameTest.IsVideoIconShow;
+        if (dateUrls.Count > 0)
+            GetDateTimeFromNet();
     }
 
     /// <summary>Finds out to which family of channels this one belongs.</summary>

@@ -12,12 +12,15 @@ public sealed class WebPages
     public HttpMessageHandler Carrier { get; set; } = new SocketsHttpHandler();
 
     /// <summary>Ends with the page, or with none.</summary>
-    public async System.Threading.Tasks.Task<byte[]?> LoadAsync(string url)
+    /// <param name="patience">How long it may take; half a minute if not given.</param>
+    public async System.Threading.Tasks.Task<WebPage?> LoadAsync(string url, TimeSpan? patience = null)
     {
         try
         {
-            using var client = new HttpClient(Carrier, disposeHandler: false) { Timeout = Patience, MaxResponseContentBufferSize = MostBytes };
-            return await client.GetByteArrayAsync(url).ConfigureAwait(false);
+            using var client = new HttpClient(Carrier, disposeHandler: false) { Timeout = patience ?? Patience, MaxResponseContentBufferSize = MostBytes };
+            using var answer = await client.GetAsync(url).ConfigureAwait(false);
+            var body = await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+            return new WebPage(url, body, answer.Headers.Date);
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
         {
@@ -27,5 +30,5 @@ public sealed class WebPages
     }
 
     /// <summary>Waits until the page is there.</summary>
-    public byte[]? Load(string url) => LoadAsync(url).GetAwaiter().GetResult();
+    public byte[]? Load(string url) => LoadAsync(url).GetAwaiter().GetResult()?.Body;
 }

@@ -11,7 +11,10 @@ public interface IZephkitCore
     /// <summary>Whether he has paid to see no adverts.</summary>
     bool IsPremium { get; }
 
-    /// <summary>He has paid on another device.</summary>
+    /// <summary>Unix time at which his subscription ends; 0 when the kit knows of none.</summary>
+    int SubscriptionExpiration => 0;
+
+    /// <summary>He has paid, perhaps on another device.</summary>
     void GrantPremium() { }
 
     /// <summary>Settings from afar as JSON; empty without any.</summary>

@@ -5,8 +5,8 @@ public static partial class IapProductIds
 {
     private static readonly string[] Bundles =
     [
-        "", "factorypack", "winterpack", "desertpack", "swamppack", "stonepack", "sakurapack", "starterpacknew", "middleearthpack", "stoneislandpack",
-        "foodpack", "treespack", "farmerpack", "minerpack", "breederpack", "gemspack", "breederpacksale", "minerpacksale", "gemspack2", "gemspack3",
+        "", FactoryPack, WinterPack, DesertPack, SwampPack, StonePack, SakuraPack, StarterPackNew, MiddleEarthPack, StoneIslandPack,
+        FoodPack, TreesPack, FarmerPack, MinerPack, BreederPack, GemsPack, BreederPackSale, MinerPackSale, GemsPack2, GemsPack3,
     ];
 
     /// <summary>Empty for what is no product.</summary>

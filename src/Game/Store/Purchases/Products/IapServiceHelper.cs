@@ -1,0 +1,81 @@
+namespace Tidemark.Game;
+
+/// <summary>What the game sells, and what becomes of it once it is sold.</summary>
+public static partial class IapServiceHelper
+{
+    private const string Amazon = "com.quillcrest.tidemark4amazon.iap.";
+    private const string OtherStores = "com.tide.mark.iap.";
+
+    private static GameSettings Settings => GameSettings.Instance;
+
+    /// <summary>Declares all products, and joins everybody who wants to know of purchases.</summary>
+    public static void Configure(EngineIapConfig config)
+    {
+        var service = IapService.Instance;
+        service.PurchaseProductComplete += OnCompleteUnfinishedTransaction;
+        foreach (var id in IapProductIds.All)
+            Declare(config, id);
+        config.Journal = new SavedPurchases();
+        service.PurchaseProductIntended += AnalyticsHelper.TrackPurchaseProductIntention;
+        service.PurchaseProductComplete += AnalyticsHelper.TrackPurchaseProductComplete;
+        service.PurchaseProductComplete += OnPurchaseProductComplete;
+    }
+
+    /// <summary>Buys a product for money, and hands it over.</summary>
+    public static void PurchaseProduct(string productId, Action<PurchaseProductResult>? callback) => IapService.Instance.PurchaseProduct(productId, result =>
+    {
+        if (result.IsSucceeded)
+            OpenProductContentSafety(productId, IapOperationType.Purchase);
+        callback?.Invoke(result);
+    });
+
+    /// <summary>Hands over again what was bought on another device.</summary>
+    public static void RestorePurchases(Action<RestorePurchasesResult>? callback) => IapService.Instance.RestorePurchases(result =>
+    {
+        if (result.IsSucceeded)
+        {
+            foreach (var product in result.Products)
+                OpenProductContentSafety(product.Id, IapOperationType.Restore);
+        }
+        callback?.Invoke(result);
+    });
+
+    private static void Declare(EngineIapConfig config, string id)
+    {
+        var name = id;
+        if (IapProductIds.IsRemoveAds(id))
+            Log.Warning($"Product '{id}' is not consumable and cannot be overridden.");
+        else
+            name = Settings.IapSettings.GetStoreIdOverrideSuffix(id) ?? id;
+        config.AddProduct(id, IapProductIds.IsRemoveAds(id) ? ProductType.NonConsumable : ProductType.Consumable)
+            .AddAmazonStoreId($"{Amazon}{name}.tdmazon")
+            .AddGooglePlayStoreId(OtherStores + name)
+            .AddAppleAppStoreStoreId(OtherStores + name);
+    }
+
+    // After a reinstall a store may report again what the player has long got, so a new save gets only what this very run has bought.
+    private static void OnCompleteUnfinishedTransaction(PurchaseProductResult result)
+    {
+        if (result is not { IsUnfinishedTransaction: true, IsSucceeded: true } || GameSaveData.Current.IsFirstLaunch && !result.WasDeferred)
+            return;
+        Log.Info($"[DEBUG] Process unfinished transaction. Product id = '{result.ProductId}'");
+        OpenProductContentSafety(result.ProductId, IapOperationType.UncompletedTransaction);
+    }
+
+    private static void OnPurchaseProductComplete(PurchaseProductResult result)
+    {
+        if (!result.IsSucceeded)
+            return;
+        var (save, cloud) = (GameSaveData.Current, Settings.CloudSaveSettings);
+        // Who has paid once has something to lose.
+        if (cloud is { IsEnabled: true, ShowLoginAfterFirstIAP: true } && !save.IsCloudSaveActivated && save.TotalSuccessfulIAPs == 0)
+            GameManager.Instance?.StartRoutine(OfferLogin(cloud.FirstIAPLoginPopupDelay));
+        save.TrackSuccessfulIAP(result.ProductId);
+    }
+
+    private static IEnumerator<Wait> OfferLogin(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        SocialLoginScreen.Show();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>What the game sells, and what it wants to know of earlier runs.</summary>
+public sealed class EngineIapConfig
+{
+    public List<ProductDeclaration> Products { get; } = [];
+
+    /// <summary>Whether purchases that an earlier run has left open are handed over now. Else they are closed and give nothing.</summary>
+    public bool ProcessUnfinishedTransactions { get; set; } = true;
+
+    /// <summary>How a store for testers shows itself.</summary>
+    public int FakeStoreUIMode { get; set; }
+
+    /// <summary>Remembers what was handed over; without one a store that reports a purchase twice is paid out twice.</summary>
+    public IPurchaseJournal? Journal { get; set; }
+
+    public ProductDeclaration AddProduct(string productId, ProductType productType)
+    {
+        var product = new ProductDeclaration(productId, productType);
+        Products.Add(product);
+        return product;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Starts the purchases with the other common services.</summary>
+/// <param name="config">None for the usual one.</param>
+/// <param name="configure">Completes it right before the service starts.</param>
+public sealed class EngineIapModule(EngineIapConfig? config, Action<EngineIapConfig>? configure) : IAppHostModule
+{
+    public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder
+        .AddConfigureAction(static host => host.ServiceContainer.CreateService(IapService.Instance).ExclusivelyBindTo<IapService>().AsSingleton())
+        .AddRunAction(Run);
+
+    private void Run(IAppHost host)
+    {
+        var chosen = config ?? new EngineIapConfig();
+        configure?.Invoke(chosen);
+        IapService.Instance.Run(chosen);
+    }
+}

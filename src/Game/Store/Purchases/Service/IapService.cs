@@ -1,0 +1,101 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// The way to the device's store. It declares the products, buys, restores, and finishes what an earlier run has left open. Each end
+/// reaches its caller first and then everybody who listens; what was refused before the store heard of it reaches the caller alone.
+/// </summary>
+public sealed partial class IapService
+{
+    private IapServiceStoreController? _controller;
+    private IapServiceData? _data;
+
+    /// <summary>Somebody wants to buy this product, whether or not there is a store.</summary>
+    public event Action<string>? PurchaseProductIntended;
+
+    /// <summary>The store is asked.</summary>
+    public event Action<StoreProduct>? PurchaseProductStarted;
+
+    /// <summary>A purchase has ended in whatever way.</summary>
+    public event Action<PurchaseProductResult>? PurchaseProductComplete;
+
+    public event Action<RestorePurchasesResult>? RestorePurchasesComplete;
+
+    public static IapService Instance => World.Current.State<IapService>();
+
+    /// <summary>What sells; another one takes its place before <see cref="Run"/>.</summary>
+    public IPlatformStore Store { get; set; } = new DesktopStore();
+
+    public bool IsRunning { get; private set; }
+    public bool IsReady => _controller is { IsReady: true };
+
+    /// <summary>None until the store is ready.</summary>
+    public IReadOnlyList<StoreProduct>? Products => _controller?.Products;
+
+    /// <summary>Opens the store, once in a run.</summary>
+    public void Run(EngineIapConfig config)
+    {
+        if (IsRunning)
+            return;
+        IsRunning = true;
+        _data = IapServiceData.LoadOrCreate();
+        _controller = new IapServiceStoreController(Store, config);
+        Store.Initialize(config, _controller);
+    }
+
+    public StoreProduct? GetProduct(string productId) => Products?.FirstOrDefault(product => product.Id == productId);
+
+    public bool IsProductAvailable(string? productId) =>
+        !string.IsNullOrEmpty(productId) && GetProduct(productId) is { } product && (IapServiceSupport.InAppPurchaseSimulationEnabled || product.IsAvailable);
+
+    /// <summary>Whether the player has it for ever.</summary>
+    public bool IsProductPurchased(string productId) => _data?.PurchasedProductIds.Contains(productId) == true;
+
+    public void PurchaseProduct(string productId, Action<PurchaseProductResult>? callback) =>
+        PurchaseProduct(new PurchaseProductOptions { ProductId = productId, Callback = callback });
+
+    public void PurchaseProduct(PurchaseProductOptions options)
+    {
+        PurchaseProductIntended?.Invoke(options.ProductId);
+        if (!IsReady || GetProduct(options.ProductId) is not { } product)
+        {
+            var code = IsReady ? PurchaseProductResultCode.ProductNotRegistered : PurchaseProductResultCode.ServiceNotReady;
+            options.Callback?.Invoke(new PurchaseProductResult(code, options.ProductId));
+            return;
+        }
+        PurchaseProductStarted?.Invoke(product);
+        var operation = new PurchaseProductOperation(product, options);
+        if (IapServiceSupport.InAppPurchaseSimulationEnabled)
+        {
+            operation.Complete(PurchaseProductResultCode.Ok);
+            return;
+        }
+        operation.Wait = new StoreWait(options.IsInProgressAlertEnabled);
+        _controller!.Purchase(operation);
+    }
+
+    public void RestorePurchases(Action<RestorePurchasesResult>? callback) => RestorePurchases(new RestorePurchasesOptions { Callback = callback });
+
+    public void RestorePurchases(RestorePurchasesOptions options)
+    {
+        if (!IsReady)
+        {
+            options.Callback?.Invoke(new RestorePurchasesResult(RestorePurchasesResultCode.ServiceNotReady));
+            return;
+        }
+        _controller!.Restore(new RestorePurchasesOperation(options) { Wait = new StoreWait(options.IsInProgressAlertEnabled) });
+    }
+
+    internal void Complete(PurchaseProductResult result)
+    {
+        if (result.IsSucceeded && _data?.KeepPurchasedProduct(result.Product) == true)
+            _data.Save();
+        PurchaseProductComplete?.Invoke(result);
+    }
+
+    internal void Complete(RestorePurchasesResult result)
+    {
+        if (result.IsSucceeded && _data is { } data && result.Products.Count(data.KeepPurchasedProduct) > 0)
+            data.Save();
+        RestorePurchasesComplete?.Invoke(result);
+    }
+}

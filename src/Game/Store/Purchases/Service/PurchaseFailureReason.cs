@@ -1,0 +1,11 @@
+namespace Tidemark.Game;
+
+/// <summary>Why a store has not sold something.</summary>
+public enum PurchaseFailureReason
+{
+    Unknown = 0,
+    ProductUnavailable = 1,
+    UserCancelled = 2,
+    /// <summary>The player owns it already.</summary>
+    DuplicateTransaction = 3,
+}

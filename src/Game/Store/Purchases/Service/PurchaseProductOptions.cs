@@ -1,0 +1,19 @@
+namespace Tidemark.Game;
+
+/// <summary>What to buy, and who wants to know of it.</summary>
+public sealed class PurchaseProductOptions
+{
+    public const PurchaseProductOperationAlerts DefaultAlerts =
+        PurchaseProductOperationAlerts.InProgress | PurchaseProductOperationAlerts.Failed | PurchaseProductOperationAlerts.Deferred;
+
+    public string ProductId { get; set; } = "";
+    public PurchaseProductOperationAlerts Alerts { get; set; } = DefaultAlerts;
+
+    /// <summary>Called once at most.</summary>
+    public Action<PurchaseProductResult>? Callback { get; set; }
+
+    public bool IsInProgressAlertEnabled => Alerts.HasFlag(PurchaseProductOperationAlerts.InProgress);
+    public bool IsSuccessAlertEnabled => Alerts.HasFlag(PurchaseProductOperationAlerts.Success);
+    public bool IsFailedAlertEnabled => Alerts.HasFlag(PurchaseProductOperationAlerts.Failed);
+    public bool IsDeferredAlertEnabled => Alerts.HasFlag(PurchaseProductOperationAlerts.Deferred);
+}

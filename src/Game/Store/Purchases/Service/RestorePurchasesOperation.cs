@@ -1,0 +1,41 @@
+namespace Tidemark.Game;
+
+/// <summary>One restoring of purchases from the request to the last message.</summary>
+internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
+{
+    private readonly HashSet<StoreProduct> _products = [];
+
+    /// <summary>None while the store has not been asked.</summary>
+    public StoreWait? Wait { get; set; }
+
+    public void AddProduct(StoreProduct product) => _products.Add(product);
+
+    public void Complete(RestorePurchasesResultCode code)
+    {
+        Wait?.End();
+        var result = new RestorePurchasesResult(code, [.. _products]);
+        var callback = options.Callback;
+        options.Callback = null;
+        IapServiceSupport.CallSafely(callback, result);
+        IapService.Instance.Complete(result);
+        ShowMessage(result);
+    }
+
+    private void ShowMessage(RestorePurchasesResult result)
+    {
+        if (!result.IsSucceeded)
+        {
+            if (options.IsFailedAlertEnabled)
+                IapServiceSupport.ShowMessage("Failed to restore purchases.", "iap_restore_failed");
+        }
+        else if (result.Products.Length > 0)
+        {
+            if (options.IsSuccessAlertEnabled)
+                IapServiceSupport.ShowMessage("Purchases successfully restored.", "iap_restore_succeeded");
+        }
+        else if (options.IsNothingToRestoreAlertEnabled)
+        {
+            IapServiceSupport.ShowMessage("Nothing to restore.", "iap_nothing_to_restore");
+        }
+    }
+}

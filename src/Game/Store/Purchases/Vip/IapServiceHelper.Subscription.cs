@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+// The subscription is nothing but the time at which it ends.
+public static partial class IapServiceHelper
+{
+    /// <summary>Long past without one.</summary>
+    public static DateTime SubscriptionExpirationTime { get => World.Current.State<Subscription>().End; private set => World.Current.State<Subscription>().End = value; }
+
+    public static bool HasAnySubscription() => SubscriptionExpirationTime >= World.Current.Clock.UtcNow;
+
+    /// <summary>Begins or prolongs the subscription that is sold under this id. A short one never ends a longer one.</summary>
+    public static void TryRenewSubscription(string? productId)
+    {
+        var now = World.Current.Clock.UtcNow;
+        DateTime? end = productId switch
+        {
+            IapProductIds.VipWeek => now.AddDays(7),
+            IapProductIds.VipMonth => now.AddMonths(1),
+            IapProductIds.VipYear => now.AddYears(1),
+            _ => null,
+        };
+        if (end is null)
+            return;
+        if (end > SubscriptionExpirationTime)
+            SubscriptionExpirationTime = end.Value;
+        Save.SubscriptionTimestamp = SubscriptionExpirationTime.ToUnixTimestamp();
+        Save.MarkVipAsBought();
+        AdsService.Instance?.HideBanner();
+    }
+
+    /// <summary>Asks the publisher when it ends, and else the save.</summary>
+    public static void FetchSubscriptions()
+    {
+        if (Zephkit.Current.Core.SubscriptionExpiration is var reported and > 0)
+            Save.SubscriptionTimestamp = reported;
+        SubscriptionExpirationTime = DateTimeUtils.FromUnixTimestamp(Save.SubscriptionTimestamp);
+    }
+
+    public static void CancelSubscription()
+    {
+        SubscriptionExpirationTime = DateTime.MinValue;
+        Save.SubscriptionTimestamp = 0;
+    }
+
+    private sealed class Subscription
+    {
+        public DateTime End { get; set; }
+    }
+}

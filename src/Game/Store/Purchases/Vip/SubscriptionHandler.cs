@@ -1,0 +1,66 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells everybody when the subscription begins and ends.</summary>
+public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
+{
+    public const string RewardPlacement = "VipDailyReward";
+    private const float Period = 1;                     // seconds between two looks
+
+    private Routine? _watch;
+
+    /// <summary>One began (true) or ended.</summary>
+    public event Action<SubscriptionHandler, bool>? SubscriptionStateChanged;
+
+    public event Action? SubscriptionHandlerInitialized;
+
+    public bool IsInitialized { get; private set; }
+    public bool HasAnySubscription { get; private set; }
+
+    /// <summary>When the present one ends, or the last one has ended.</summary>
+    public DateTime ExpirationDate { get; private set; }
+
+    /// <summary>Begins with the subscription of the loaded save.</summary>
+    public void Init()
+    {
+        Fetch();
+        ExpirationDate = IapServiceHelper.SubscriptionExpirationTime;
+        HasAnySubscription = IapServiceHelper.HasAnySubscription();
+        _watch ??= StartRoutine(Watch());
+        IsInitialized = true;
+        SubscriptionHandlerInitialized?.Invoke();
+    }
+
+    /// <summary>Gives the tickets that come with a subscription.</summary>
+    public void GetDailyVipRewards()
+    {
+        if (Location.Instance?.PlayerCharacter is not { } hero)
+            return;
+        new TicketsReward(null, GameSettings.Instance.VipDailyTickets).Give(hero.Transform, RewardPlacement);
+        GameSaveData.Current.LastDailyTicketsGiftTime = World.Clock.UtcNow.Ticks;
+    }
+
+    protected override void OnCreated() => LoomGameSaveData.InstanceReplaced += Fetch;
+    protected override void OnDestroyed() => LoomGameSaveData.InstanceReplaced -= Fetch;
+
+    private static void Fetch() => IapServiceHelper.FetchSubscriptions();
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Look();
+            yield return Wait.Seconds(Period);
+        }
+    }
+
+    private void Look()
+    {
+        var isRunning = IapServiceHelper.HasAnySubscription();
+        if (isRunning == HasAnySubscription)
+            return;
+        HasAnySubscription = isRunning;
+        if (isRunning)
+            ExpirationDate = IapServiceHelper.SubscriptionExpirationTime;
+        SubscriptionStateChanged?.Invoke(this, isRunning);
+    }
+}

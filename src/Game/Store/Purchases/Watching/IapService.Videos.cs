@@ -1,0 +1,90 @@
+using Newtonsoft.Json;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+// Products are paid with videos too. What was watched is written down after each of them.
+public sealed partial class IapService
+{
+    private const string WatchKey = "watchAd";
+
+    private List<WatchVideo> _videos = [];
+    private string? _readVideos;                        // what the list was read from
+
+    /// <summary>None, with an error in the log, for what cannot be had for videos.</summary>
+    public WatchVideo? GetGiftDataById(string id)
+    {
+        InitDta();
+        var name = id.ToUpperInvariant();
+        var found = _videos.Find(video => video.GiftName == name);
+        if (found is null)
+            Log.Error($"获取奖励信息出错,Id为=>{id}");
+        return found;
+    }
+
+    /// <summary>The video that is watched for a product; empty when there is none.</summary>
+    public string GetVideoNameById(string id) => GetGiftDataById(id)?.VideoName ?? "";
+
+    /// <summary>Counts a video.</summary>
+    /// <returns>Whether it was the last one that was needed.</returns>
+    public bool SetGiftDataById(string id)
+    {
+        if (GetGiftDataById(id) is not { } video)
+            return false;
+        video.WatchedTimes++;
+        if (video.WatchedTimes >= video.TargetTimes)
+            (video.Geted, video.GetTime) = (true, ConvertDateTimeInt(GameCtrl.GetTimeNow));
+        Keep();
+        return video.Geted;
+    }
+
+    /// <summary>The player has got it; the next one begins at 0.</summary>
+    public void ResetGiftDataById(string id)
+    {
+        if (GetGiftDataById(id) is not { } video)
+            return;
+        (video.WatchedTimes, video.Geted, video.GetTime) = (0, false, 0);
+        Keep();
+    }
+
+    /// <summary>Whole seconds since 1970 for a time of this place.</summary>
+    public static int ConvertDateTimeInt(DateTime time) =>
+        (int)(long)(time - TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, TimeZoneInfo.Local)).TotalSeconds;
+
+    /// <summary>Reads the list anew if somebody has written it.</summary>
+    public void InitDta()
+    {
+        var text = World.Current.Preferences.GetString(WatchKey);
+        if (text == _readVideos)
+            return;
+        (_readVideos, _videos) = (text, []);
+        try
+        {
+            _videos = JsonConvert.DeserializeObject<List<WatchVideo>>(text) ?? [];
+            _videos.RemoveAll(static video => video is null);
+        }
+        catch (JsonException error)
+        {
+            Log.Error("The videos that were watched for products make no sense; the list begins anew.", error);
+        }
+    }
+
+    /// <summary>Takes in what is sold for videos now. Who has begun to watch goes on towards the number that he was shown.</summary>
+    internal void AddMissing(IEnumerable<WatchVideo> sold)
+    {
+        InitDta();
+        var known = _videos.Select(video => video.GiftName).ToHashSet();
+        var missing = sold.Where(video => known.Add(video.GiftName)).ToList();
+        if (missing.Count == 0)
+            return;
+        _videos.AddRange(missing);
+        Keep();
+    }
+
+    private void Keep()
+    {
+        _readVideos = JsonConvert.SerializeObject(_videos);
+        World.Current.Preferences.Set(WatchKey, _readVideos);
+        World.Current.Preferences.Flush();
+    }
+}

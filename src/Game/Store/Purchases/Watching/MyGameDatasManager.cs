@@ -1,0 +1,46 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
+public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
+{
+    // No advert of the game is worth more than a few of these.
+    private const int NoAdsVideos = 5;
+    private const int WeekVideos = 5;
+    private const int MonthVideos = 12;
+    private const int YearVideos = 30;
+
+    private static IapService Service => IapService.Instance;
+
+    /// <inheritdoc cref="IapService.GetGiftDataById"/>
+    public WatchVideo? GetGiftDataById(string id) => Service.GetGiftDataById(id);
+
+    /// <inheritdoc cref="IapService.GetVideoNameById"/>
+    public string GetVideoNameById(string id) => Service.GetVideoNameById(id);
+
+    /// <inheritdoc cref="IapService.SetGiftDataById"/>
+    public bool SetGiftDataById(string id) => Service.SetGiftDataById(id);
+
+    /// <inheritdoc cref="IapService.ResetGiftDataById"/>
+    public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
+
+    protected override void OnStarted() => Service.AddMissing(GetSold(GameSettings.Instance.IAPStoreSettings));
+
+    private static IEnumerable<WatchVideo> GetSold(IAPStoreSettings store) =>
+    [
+        .. store.Bundles.Select(bundle => Make(bundle.BundleType.ToString(), bundle.NeedVideoTimes, AD.AdNames.add_energy_mfzs)),
+        .. store.OfferResources.Select(offer => Make(offer.ProductId, offer.NeedVideoTimes, AD.AdNames.add_energy_mfzs)),
+        .. store.Scrolls.Select(pack => Make(pack.ProductId, pack.NeedVideoTimes, AD.AdNames.shop_mfzs)),
+        .. store.Coins.Select(pack => Make(pack.ProductId, pack.NeedVideoTimes, AD.AdNames.coin_mfzs)),
+        .. store.Golds.Select(pack => Make(pack.ProductId, pack.NeedVideoTimes, AD.AdNames.item_mfzs)),
+        .. store.SO.Select(pack => Make(pack.ProductId, pack.NeedVideoTimes, AD.AdNames.shop_mfzs)),
+        Make(IapProductIds.NoAds, NoAdsVideos, AD.AdNames.shop_mfzs),
+        Make(IapProductIds.NoAds2, NoAdsVideos, AD.AdNames.shop_mfzs),
+        Make(IapProductIds.VipWeek, WeekVideos, AD.AdNames.shop_mfzs),
+        Make(IapProductIds.VipMonth, MonthVideos, AD.AdNames.shop_mfzs),
+        Make(IapProductIds.VipYear, YearVideos, AD.AdNames.shop_mfzs),
+    ];
+
+    private static WatchVideo Make(string product, int videos, string name) => new() { GiftName = product.ToUpperInvariant(), TargetTimes = videos, VideoName = name };
+}

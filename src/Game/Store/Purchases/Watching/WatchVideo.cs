@@ -1,0 +1,23 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>How many videos the player has watched for a product. Older installations hold these names and this order.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class WatchVideo
+{
+    /// <summary>The product's id in capitals.</summary>
+    [JsonProperty("giftName")] public string GiftName { get; set; } = "";
+
+    [JsonProperty("watchedTimes")] public int WatchedTimes { get; set; }
+    [JsonProperty("targetTimes")] public int TargetTimes { get; set; }
+
+    /// <summary>All of them were watched, and the player has not got the product yet.</summary>
+    [JsonProperty("geted")] public bool Geted { get; set; }
+
+    /// <summary>When that was, in seconds since 1970; 0 when it was not.</summary>
+    [JsonProperty("getTime")] public int GetTime { get; set; }
+
+    [JsonProperty("useDay")] public int UseDay { get; set; }
+    [JsonProperty("videoName")] public string VideoName { get; set; } = "";
+}
