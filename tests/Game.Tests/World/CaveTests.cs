@@ -26,6 +26,20 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void TheArenaOfALordHasItsOwnTuneAndShowsHisHealthUntilHeFalls()
+    {
+        using var level = new PlayedLevel("Cave_01_Roots");
+        bool Plays(string tune) => SoundFennelger.Instance!.GetComponentsInChildren<AudioSource>().Exists(source => source.IsPlaying && source.Clip?.Name == tune);
+        Assert.Equal((true, false), (Plays("Cave"), Plays("Fight")));
+        var fight = level.World.Find<EnemyBattleTrigger>()!;
+        level.Visit(fight.SceneObject.Transform);
+        Assert.Equal((true, true), (Plays("Fight"), level.World.Find<UIHealthBar>() is not null));
+        CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(8);
+        Assert.Equal((false, true, false), (Plays("Fight"), Plays("Cave"), level.World.Find<UIHealthBar>() is not null));
+    }
+
+    [Fact]
     public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
     {
         const string Barrel = "/Barrel: { prefab: Mashroom_Barrel, position: 3 0 3 }\n/Fights: { prefab: FightPools }\n";
