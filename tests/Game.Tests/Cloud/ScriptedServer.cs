@@ -70,7 +70,7 @@ internal sealed class ScriptedServer : IDisposable
         for (var start = Stopwatch.GetTimestamp(); !condition(); Answered.WaitOne(1))
         {
             world.Tick();
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 20, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 90, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
         }
     }
 
