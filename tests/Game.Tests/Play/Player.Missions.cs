@@ -59,6 +59,9 @@ internal sealed partial class Player
             case CollectBlueprintMissionCondition:
                 BuyBlueprint(condition);
                 break;
+            case PurchaseAnyEquipmentMissionCondition:
+                BuyEquipment(condition);
+                break;
             case CollectResourceMissionCondition goods:
                 Gather(goods.ResourceType, () => condition.WasPerformed);
                 break;

@@ -71,8 +71,20 @@ internal sealed partial class Player
         Tap(ButtonOf(screen.Items[Math.Max(0, screen.ActiveIndex)].SceneObject.Find("Open/Offer/Pay")!));
         if (!Wait(() => wish.WasPerformed, 3))
             throw new StuckException($"The laboratory does not sell the blueprint. {this}");
+        if (World.Find<BlueprintResource>() is null)
+            throw new StuckException($"No blueprint flutters down to him. {this}");
         if (!Wait(() => !Shows<ResearchLabScreen>(), 8))
             throw new StuckException($"The laboratory does not let him go. {this}");
+    }
+
+    /// <summary>Takes the first of today's pieces in the armory.</summary>
+    private void BuyEquipment(MissionCondition wish)
+    {
+        var screen = Use<DailyShopTrigger, DailyShopScreen>();
+        Tap(ButtonOf(screen.SceneObject.Find("Content/Items/1/Buy")!));
+        Expect(() => wish.WasPerformed, 3, "The armory sells nothing.");
+        Pause(ReadingTime);
+        CloseScreens();
     }
 
     /// <summary>Puts together what the museum shows first.</summary>

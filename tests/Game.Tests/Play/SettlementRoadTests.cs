@@ -50,7 +50,7 @@ public sealed class GemRoadTests : SettlementRoadTests
 public sealed class ArmoryRoadTests : SettlementRoadTests
 {
     [Fact]
-    public void BricksBuildTheArmory() => Play("Build_Armory", 1);
+    public void BricksBuildTheArmoryAndGoldBuysItsGoods() => Play("Build_Armory", 2);
 }
 
 public sealed class StoneRoadTests : SettlementRoadTests
