@@ -32,6 +32,8 @@ internal static class FilmRun
         // An hour ago, so that the saves do not come from the future.
         var start = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
         using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform);
+        if (wishes.Start.Length > 0)
+            level.SkipTo(wishes.Start);
         var (mission, ticks, pause) = (1, 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
         var player = new Player(level, world =>
         {

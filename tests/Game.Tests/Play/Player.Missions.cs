@@ -41,6 +41,8 @@ internal sealed partial class Player
 
     private void WorkFor(MissionCondition condition)
     {
+        if (condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition))
+            ChangeHouse(goesIn: false);
         switch (condition)
         {
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
@@ -67,6 +69,16 @@ internal sealed partial class Player
                 break;
             case AnyPurchaseMissionCondition land:
                 PayAt(Island.GetResourceReceiversByName(land.ProductId)[0]);
+                break;
+            case PurchaseMissionCondition { ResourceReceiver: { ProductId: "Home" } house }:
+                PayAt(house);
+                MoveIn();
+                break;
+            case PurchaseHomeProductMissionCondition furniture:
+                BuyFurniture(furniture.ProductId);
+                break;
+            case PlaceHomeProductMissionCondition furniture:
+                Furnish(furniture.ProductId);
                 break;
             case PurchaseMissionCondition { ResourceReceiver: { } site }:
                 PayAt(site);

@@ -69,6 +69,8 @@ public sealed class UiFocus
     {
         if (Widget is Slider slider && way.X != 0 && (slider.Step((int)way.X) || isHeld))
             return;
+        if (Widget is IFocusMover mover && mover.Move(way))
+            return;
         var spots = _sight.Look(_page);
         var next = FocusPath.Find(Widget.IsAlive() ? Place : _lastPlace, spots, way);
         if (next >= 0)

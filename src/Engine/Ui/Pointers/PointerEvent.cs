@@ -8,6 +8,11 @@ public sealed class PointerEvent
     /// <summary>0 for the mouse, fingers from 1.</summary>
     public int Pointer { get; init; }
 
+    public bool IsMouse => Pointer == PointerChange.Mouse;
+
+    /// <summary>Whether a key or a gamepad presses, by way of <see cref="UiFocus"/>.</summary>
+    public bool IsKey => Pointer == PointerChange.Keys;
+
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; init; }
 

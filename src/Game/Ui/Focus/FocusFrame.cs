@@ -27,6 +27,9 @@ public sealed class FocusFrame : Component
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused;
 
+    /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
+    public static bool AreKeysInUse => World.Current.State<Holder>().Frame is { _keys.AreInUse: true };
+
     private static UiFocus Focus => World.Current.Ui.Focus;
 
     /// <summary>There is one as soon as something can be used with it, whatever else is loaded.</summary>

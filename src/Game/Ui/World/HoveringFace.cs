@@ -4,7 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
-internal sealed class HoveringFace(Component owner, Group group)
+/// <param name="lift">Metres over the place.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0)
 {
     private const float ShowTime = 0.15f;           // seconds
 
@@ -37,6 +38,6 @@ internal sealed class HoveringFace(Component owner, Group group)
     public void Follow()
     {
         if (_anchor.IsAlive())
-            Helpers.PlaceWorldToRectPoint(owner.Transform, _anchor.Position);
+            Helpers.PlaceWorldToRectPoint(owner.Transform, _anchor.Position + Vector3.UnitY * lift);
     }
 }

@@ -23,6 +23,16 @@ public sealed partial class GameplayCamera
         _leaning = StartRoutine(LeanTo(way * share - Transform.Forward * (_distance * draw), inTime, stayTime, outTime));
     }
 
+    /// <summary>Follows a target again, and comes softly from wherever it was meanwhile.</summary>
+    public void Rejoin(ICameraTarget target, float seconds)
+    {
+        var place = Transform.Position;
+        Target = target;
+        StopRoutine(_leaning);
+        _aside = place - CalculatePosition(target.Position);
+        _leaning = StartRoutine(LeanTo(Vector3.Zero, seconds, 0, 0));
+    }
+
     private IEnumerator<Wait> LeanTo(Vector3 goal, float inTime, float stayTime, float outTime)
     {
         for (var (start, time) = (_aside, 0f); time < inTime;)

@@ -16,5 +16,8 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
         Triggered?.Invoke(player);
     }
 
+    /// <summary>Counts his next visit as the first again.</summary>
+    public void Reset() => _triggered = false;
+
     protected override void OnBeginInteraction(PlayerCharacter target) => Trigger(target);
 }

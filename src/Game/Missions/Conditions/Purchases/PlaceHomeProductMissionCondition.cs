@@ -7,6 +7,9 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 
     private GameSaveData? _save;
 
+    /// <summary>Empty for any.</summary>
+    public string ProductId => _productId;
+
     protected override bool IsDone => _productId.Length > 0
         && (GameSettings.Instance.GetHomePartEconomyDescriptor(_productId) is null || Save.HomeRooms.Values.Any(Holds));
 

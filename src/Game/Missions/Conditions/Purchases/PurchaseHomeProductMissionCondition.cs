@@ -7,6 +7,9 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 
     private GameSaveData? _save;
 
+    /// <summary>Empty for any.</summary>
+    public string ProductId => _productId;
+
     public void PerformCondition() => CurrentValue = 1;
 
     protected override void OnInitialize()

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A door between the island and the home. Who walks into it stands behind the other one.</summary>
+public sealed class HomeDoor : FactoryProduct
+{
+    private const float StepAway = 2;                       // metres that he stands before a door when he comes out of it
+
+    [Authored] private HomeDoorType _doorType;
+    [Authored] private PlayerActionTrigger _trigger = null!;
+    [Authored] private HomeRoomType _roomType;              // must be open
+    [Authored] private SceneObject? _arc;                   // over the door, where it does not hide the room
+
+    /// <param name="direction">Where it faces.</param>
+    /// <param name="vertical">-1 and 1 for the ways to the rooms at the sides, else 0.</param>
+    public static HomeDoor Create(HomeRoomType room, HomeDoorType type, Vector3 direction, int vertical)
+    {
+        var door = (HomeDoor)HomeDoorFactory.Instance.Create();
+        (door._roomType, door._doorType) = (room, type);
+        door.Transform.Position = CalculatePosition(direction, vertical);
+        door.Transform.Forward = direction;
+        door._arc?.SetActive(vertical == 0 && !IsSame(direction, Vector3.UnitZ));
+        return door;
+    }
+
+    /// <summary>Where the doors of the first room stand. It is 10 by 10 metres large, and begins at the origin.</summary>
+    /// <inheritdoc cref="Create"/>
+    public static Vector3 CalculatePosition(Vector3 direction, int vertical)
+    {
+        if (vertical != 0)
+            return new Vector3(5 - 5 * direction.X, 0, -2.5f);
+        if (IsSame(direction, Vector3.UnitZ))
+            return new Vector3(5, 0, -4);
+        if (IsSame(direction, -Vector3.UnitZ))
+            return new Vector3(5, 0, 14);
+        if (IsSame(direction, -Vector3.UnitX))
+            return new Vector3(14, 0, 5);
+        return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
+    }
+
+    /// <summary>Takes the hero along. A door to a locked room does nothing, and may be tried again.</summary>
+    public void Enter(PlayerCharacter player)
+    {
+        if (!GameSaveData.Current.IsRoomAvailable(_roomType))
+        {
+            _trigger.Reset();
+            return;
+        }
+        if (!player.SceneObject.IsActiveInHierarchy || GameManager.Instance is not { } game)
+            return;
+        player.Destroy();
+        if (_doorType is HomeDoorType.HomeExit or HomeDoorType.HomeEntering)
+            Location.Instance?.StoredPlayerCurrentPosition = Transform.Position + StepAway * Transform.Forward;
+        if (_doorType == HomeDoorType.HomeExit)
+            game.CurrentLevelName = GameSaveData.LevelName;
+        if (_doorType == HomeDoorType.HomeEntering)
+        {
+            var ahead = -Transform.Forward;
+            game.CurrentLevelName = GameSaveData.HomeName;
+            GameSaveData.Current.SetCurrentPosition(CalculatePosition(ahead, 0) + StepAway * ahead);
+        }
+        game.RestartLevel(showTransition: true);
+    }
+
+    protected override void OnCreated() => _trigger.Triggered += Enter;
+
+    private static bool IsSame(Vector3 one, Vector3 other) => Vector3.DistanceSquared(one, other) < 1e-10f;
+}

@@ -1,0 +1,99 @@
+namespace Tidemark.Game;
+
+// What the player does with his things.
+public sealed partial class HomeScreen
+{
+    private static void Puff(InteriorObject piece) => CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);
+
+    private void Fill(RoomObjectSelectTab page)
+    {
+        var owned = GameSettings.Instance.GetHomePartContentDescriptors(page.Type).FindAll(static part => Save.WasHomeProductPurchased(part.Id)).ConvertAll(static part => part.Id);
+        (Func<string, bool> WasPlaced, Action<string> Press)? use = page.Type switch
+        {
+            HomeScreenType.Floor => (IsFloorSelected, SetFloor),
+            HomeScreenType.Wall => (static id => Home?.IsWallSelected(id) == true, SetWalls),
+            HomeScreenType.Interior or HomeScreenType.Decor => (static id => Home?.HasInteriorObject(id) == true, AddOrRemoveInteriorObject),
+            _ => null,
+        };
+        if (use is var (wasPlaced, press))
+            StartRoutine(page.Initialize(owned, wasPlaced, press));
+    }
+
+    /// <summary>Some things among the floors are furniture.</summary>
+    private static bool IsFurniture(string id) => GameSettings.Instance.GetHomePartContentDescriptor(id) is { } part && HomeProduct.IsFurniture(part);
+
+    private static bool IsFloorSelected(string id) => Home is { } home && (IsFurniture(id) ? home.HasInteriorObject(id) : home.IsFloorSelected(id));
+
+    private void SetFloor(string id)
+    {
+        if (IsFurniture(id))
+        {
+            AddOrRemoveInteriorObject(id);
+            return;
+        }
+        Home?.SetFloor(id);
+        Home?.SaveInteriorObjects();
+    }
+
+    private void SetWalls(string id)
+    {
+        Home?.SetWalls(id);
+        Home?.SaveInteriorObjects();
+    }
+
+    private void AddOrRemoveInteriorObject(string id)
+    {
+        if (Home is not { } home)
+            return;
+        if (home.FindInteriorObject(id) is { } standing)
+        {
+            Puff(standing);
+            _interiorDragController.RemoveSelection();
+            home.RemoveInteriorObject(standing);
+            return;
+        }
+        if (home.AddInteriorObject(id) is not { } piece)
+            return;
+        piece.Bounce();
+        Puff(piece);
+        StartRoutine(TakeInHand(piece));
+    }
+
+    /// <summary>What stands in its way is known a step later.</summary>
+    private IEnumerator<Wait> TakeInHand(InteriorObject piece)
+    {
+        yield return Wait.PhysicsStep;
+        _interiorDragController.Select(piece);
+    }
+
+    private void Rotate(float angle)
+    {
+        if (Selected is { } piece && piece.SceneObject.Tag != InteriorObject.WallTag)
+            piece.Rotate(angle);
+    }
+
+    private void Place()
+    {
+        Selected?.Bounce();
+        _interiorDragController.RemoveSelection();
+        Home?.SaveInteriorObjects(callback: ShowList);
+    }
+
+    private void Remove()
+    {
+        var piece = Selected;
+        _interiorDragController.RemoveSelection();
+        if (piece is not null)
+        {
+            Puff(piece);
+            Home?.RemoveInteriorObject(piece);
+        }
+        Home?.FixInteriorObjectPositions(ShowList);
+    }
+
+    private void ShowList()
+    {
+        if (!IsClosing)
+            SwitchPanels(false);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The furniture editor, over the room where the hero is: a list of what the player owns, and four buttons for the piece in his hand.</summary>
+public sealed partial class HomeScreen : UIScreen<HomeScreen>
+{
+    private const float BannerHeight = 100;                 // units that an advert takes at the lower edge
+    private const float PanelDelay = 0.2f;                  // seconds
+
+    [Authored] private LoomButton _closeButton = null!;
+    [Authored] private LoomButton _turnLeftButton = null!;
+    [Authored] private LoomButton _turnRightButton = null!;
+    [Authored] private LoomButton _placeButton = null!;
+    [Authored] private LoomButton _removeButton = null!;
+    [Authored] private HomeScreenPageContainer _objectSelectPanel = null!;
+    [Authored] private HomeScreenPageContainer _objectPlacementPanel = null!;
+    [Authored] private InteriorDragController _interiorDragController = null!;
+    [Authored] private List<HomeScreenTab> _tabButtons = [];
+    [Authored] private List<RoomObjectSelectTab> _pages = [];
+    [Authored] private LocalizedTextModule _roomName = null!;
+
+    private HomeScreenType _homeScreenType = HomeScreenType.None;
+
+    public InteriorObject? Selected => _interiorDragController.Selected;
+
+    private static HomeRoomSet? Home => HomeRoomSet.Instance;
+    private static GameSaveData Save => GameSaveData.Current;
+
+    public static Sprite? GetHomePartIcon(string id) => World.Current.Content.Find<Sprite>(id);
+
+    /// <summary>Writes all rooms down and goes. What is still in the hand is set down first.</summary>
+    public void Close()
+    {
+        if (IsClosing)
+            return;
+        ClosingStarted();
+        Save.ClearNewPurchasedHomeProducts(_homeScreenType);
+        _interiorDragController.RemoveSelection();
+        if (Home is { } home)
+            home.SaveInteriorObjects(callback: Leave);
+        else
+            Leave();
+    }
+
+    protected override void OnCreated()
+    {
+        _closeButton.OnClick += Close;
+        _interiorDragController.SelectionChanged += OnSelectionChanged;
+        _turnLeftButton.OnClick += () => Rotate(-90);
+        _turnRightButton.OnClick += () => Rotate(90);
+        _placeButton.OnClick += Place;
+        _removeButton.OnClick += Remove;
+        foreach (var tab in _tabButtons)
+            tab.TabWasPressed += TabButton;
+        if (GameSettings.Instance.IsBannerEnabled)
+            LiftOverBanner();
+        foreach (var page in _pages)
+            Fill(page);
+    }
+
+    protected override void OnLoaded(object? parameters)
+    {
+        base.OnLoaded(parameters);
+        if (Home?.CurrentRoom is { } room)
+            _roomName.Key = GameSettings.Instance.HomeUpgradeVisualContainers[(int)room.Type].NameKey;
+        TabButton(HomeScreenType.Interior);
+        SwitchPanels(false);
+    }
+
+    private void LiftOverBanner()
+    {
+        foreach (var part in (ReadOnlySpan<Component>)[_objectSelectPanel, _objectPlacementPanel])
+            part.GetComponent<Box>()!.Position += new Vector2(0, BannerHeight);
+    }
+
+    private void TabButton(HomeScreenType type)
+    {
+        Save.ClearNewPurchasedHomeProducts(_homeScreenType);
+        _homeScreenType = type;
+        foreach (var page in _pages)
+            page.SceneObject.SetActive(page.Type == type);
+        foreach (var tab in _tabButtons)
+            tab.ActiveState(tab.Type == type);
+    }
+
+    /// <param name="isInHand">The list makes room for the buttons of the piece.</param>
+    private void SwitchPanels(bool isInHand)
+    {
+        (isInHand ? _objectSelectPanel : _objectPlacementPanel).Hide(0);
+        (isInHand ? _objectPlacementPanel : _objectSelectPanel).Show(PanelDelay);
+    }
+
+    private void OnSelectionChanged() => SwitchPanels(Selected is not null);
+
+    private void Leave()
+    {
+        if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
+            HomeRoomSet.ShowMessage("first_home_cleaning_3_key");
+        Close(null);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Parts of the furniture editor that come and go together, one after another.</summary>
+public sealed class HomeScreenPageContainer : Component
+{
+    private const float Pause = 0.07f;                      // seconds from one to the next
+    private const float ShowTime = 0.2f;
+
+    [Authored(IsMain = true)] private List<Group> _canvases = [];
+    [Authored] private bool _onlyAlpha;
+
+    public void Show(float startDelay)
+    {
+        SceneObject.SetActive(true);
+        for (var i = 0; i < _canvases.Count; i++)
+        {
+            _canvases[i].Alpha = 0;
+            if (!_onlyAlpha)
+                _canvases[i].Transform.LocalScale = Vector3.Zero;
+            _canvases[i].ShowCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
+        }
+    }
+
+    public void Hide(float startDelay)
+    {
+        for (var i = _canvases.Count - 1; i >= 0; i--)
+            _canvases[i].HideCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
+        // Coming back ends this with all else that the first group does.
+        World.Tweens.Sequence().AppendInterval(startDelay + ShowTime).AppendCallback(() => SceneObject.SetActive(false)).SetTarget(_canvases[0]);
+    }
+}

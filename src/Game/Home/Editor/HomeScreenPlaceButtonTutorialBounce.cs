@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets the button that sets furniture down pulse, until the player has placed his first piece.</summary>
+public sealed class HomeScreenPlaceButtonTutorialBounce : Component
+{
+    protected override void OnEnabled()
+    {
+        var first = GameSettings.Instance.FirstTutorialHomeProductPurchaseId;
+        if (UIScreenLayout.FindScreen<HomeScreen>()?.Selected?.Type == first && !GameSaveData.Current.WasHomeProductPlaced(first))
+            StartRoutine(Pulse());
+    }
+
+    private IEnumerator<Wait> Pulse()
+    {
+        while (true)
+        {
+            Transform.LocalScale = new Vector3(1 + ((float)Math.Sin(8 * World.Clock.LevelTime) + 1) * 0.125f);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Opens a part of the player's things. The chosen tab stands higher, and before the list.</summary>
+public sealed class HomeScreenTab : Component
+{
+    private const float ActiveHeight = -8;                  // units, like the next
+    private const float StartHeight = -36;
+    private const float BadgeTime = 0.2f;                   // seconds
+
+    [Authored] private HomeScreenType _type = HomeScreenType.None;
+    [Authored] private Plate _back = null!;
+    [Authored] private LoomButton _button = null!;
+    [Authored] private Color _backColor = Color.White;
+    [Authored] private Color _backEdge = Color.White;
+    [Authored] private Color _activeBackColor = Color.White;
+    [Authored] private Color _activeBackEdge = Color.White;
+    [Authored] private Transform? _parentActive;
+    [Authored] private Group _canvasBadge = null!;
+
+    private Transform? _startParent;
+    private GameSaveData? _save;
+    private bool _tutorialFingerActive;
+    private bool _showBadge;
+
+    public event Action<HomeScreenType>? TabWasPressed;
+
+    public HomeScreenType Type => _type;
+
+    public bool ShowBadge
+    {
+        get => _showBadge;
+        private set
+        {
+            if (_showBadge == value)
+                return;
+            _showBadge = value;
+            if (value)
+                _canvasBadge.ShowCanvasGroup(BadgeTime, BadgeTime);
+            else
+                _canvasBadge.HideCanvasGroup(0, BadgeTime);
+        }
+    }
+
+    public void ActiveState(bool isActive)
+    {
+        (_back.Color, _back.Edge) = isActive ? (_activeBackColor, _activeBackEdge) : (_backColor, _backEdge);
+        if (_parentActive is not null && _startParent is not null)
+            Transform.SetParent(isActive ? _parentActive : _startParent);
+        var box = GetComponent<Box>()!;
+        box.Position = box.Position with { Y = isActive ? ActiveHeight : StartHeight };
+    }
+
+    protected override void OnCreated()
+    {
+        _startParent = Transform.Parent;
+        _button.OnClick += () => TabWasPressed?.Invoke(_type);
+        (_canvasBadge.Alpha, _canvasBadge.Transform.LocalScale) = (0, Vector3.Zero);
+    }
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.NewHomeProductCountChange += OnNewHomeItemCountChange;
+        OnNewHomeItemCountChange(false);
+        var first = GameSettings.Instance.FirstTutorialHomeProductPurchaseId;
+        if (!_save.NeedShowPlaceHomeProductTutorial(first, "PurchaseHome") || GameSettings.Instance.GetHomePartContentDescriptor(first)?.ScreenType != _type)
+            return;
+        TutorialController.Instance?.HideAll();
+        TutorialController.Instance?.ClickTutorial.ShowBindedToUiObject(_button.Transform, -ClickTutorial.BelowMiddle, 0);
+        _tutorialFingerActive = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        _save?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
+        if (_tutorialFingerActive)
+            TutorialController.Instance?.HideAll();
+        _tutorialFingerActive = false;
+    }
+
+    private void OnNewHomeItemCountChange(bool hasNew) => ShowBadge = _save!.GetNewPurchasedHomeProducts(_type) > 0;
+}

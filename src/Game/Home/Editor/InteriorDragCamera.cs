@@ -1,0 +1,218 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Shows the present room in the part of the window that the furniture editor leaves free. The player can drag the view; it glides on,
+/// gives a little at its limits and comes back. It runs on real time.
+/// </summary>
+public sealed class InteriorDragCamera : Component
+{
+    private const float FarAway = 10000;                    // metres at which a look over the horizon ends
+    private const float ArrivalTime = 0.3f;                 // seconds
+    private const float RoomWidth = 11.6f;                  // metres with its rim, like the next
+    private const float RoomHeight = 10.4f;                 // as the camera sees its depth and its wall
+
+    [Authored] private TouchZone _touchZone = null!;
+    [Authored] private Box? _free;                          // where the room shall be seen; without it the limits are those below
+    [Authored] private float _camOverdragMargin = 5;
+    [Authored] private Vector2 _boundaryMin = new(-1000);   // of the ground that may be seen; y is north
+    [Authored] private Vector2 _boundaryMax = new(1000);
+    [Authored] private float _camFollowFactor = 15;
+    [Authored] private float _autoScrollDamp = 300;
+    [Authored] private Curve _autoScrollDampCurve = new((0, 1, 0), (0.7f, 0.9f, -0.5f), (1, 0.01f, -0.85f));
+    [Authored] private float _dragBackSpringFactor = 10;
+    [Authored] private float _autoScrollVelocityMax = 60;
+    [Authored] private float _dampFactorTimeMultiplier = 2;
+    [Authored] private bool _is2dOverdragMarginEnabled;
+    [Authored] private Vector2 _camOverdragMargin2d = new(5);
+
+    private bool _isDraggingSceneObject;
+    private Vector3 _dragStartCamPos;
+    private Vector3 _targetPositionClamped;
+    private Vector2 _cameraScrollVelocity;
+    private Vector2 _camVelocity;
+    private Vector3 _posLastFrame;
+    private double _timeRealDragStop;
+    private Routine? _arrival;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Where the camera may stand.</summary>
+    public Vector2 CamPosMin { get; private set; }
+    public Vector2 CamPosMax { get; private set; }
+
+    public Camera? Camera => GameplayCamera.Instance?.Camera;
+
+    private static Transform Eye => GameplayCamera.Instance!.Transform;
+    private Vector2 Margin => _is2dOverdragMarginEnabled ? _camOverdragMargin2d : new Vector2(_camOverdragMargin);
+    private bool IsArriving => _arrival is { IsRunning: true };
+
+    /// <summary>What furniture can be dragged over.</summary>
+    public bool RaycastSurface(Ray ray, out RayHit hit) => World.Physics.Raycast(ray.Origin, ray.Direction, out hit, layers: ObjectLayerMask.Default) && hit.Collider is not null;
+
+    /// <summary>This finger moves furniture, and not the view.</summary>
+    public void OnDragSceneObject() => _isDraggingSceneObject = true;
+
+    protected override void OnEnabled()
+    {
+        _touchZone.PointerDown += OnPointerDown;
+        _touchZone.PointerUp += OnPointerUp;
+        _touchZone.BeginDrag += OnBeginDrag;
+        _touchZone.Drag += OnDrag;
+        _touchZone.EndDrag += OnEndDrag;
+        World.Platform.Window.Resized += Arrive;
+        Arrive();
+    }
+
+    protected override void OnDisabled()
+    {
+        _touchZone.PointerDown -= OnPointerDown;
+        _touchZone.PointerUp -= OnPointerUp;
+        _touchZone.BeginDrag -= OnBeginDrag;
+        _touchZone.Drag -= OnDrag;
+        _touchZone.EndDrag -= OnEndDrag;
+        World.Platform.Window.Resized -= Arrive;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_cameraScrollVelocity == Vector2.Zero)
+            return;
+        var (speed, since) = (_cameraScrollVelocity.Length(), (float)(World.Clock.UnscaledTime - _timeRealDragStop));
+        var brake = Math.Clamp(since * _dampFactorTimeMultiplier, 0, 1) * _autoScrollDamp * World.Clock.UnscaledDeltaTime
+            * _autoScrollDampCurve.At(Math.Clamp(1 - speed / _autoScrollVelocityMax, 0, 1));
+        _cameraScrollVelocity = brake >= speed ? Vector2.Zero : _cameraScrollVelocity * (1 - brake / speed);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var seconds = World.Clock.UnscaledDeltaTime;
+        if (Camera is null || IsArriving || seconds <= 0)
+            return;
+        UpdatePosition(seconds);
+        _camVelocity = Flat(Eye.Position - _posLastFrame) / seconds;
+        _posLastFrame = Eye.Position;
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+    private static Vector3 Upright(Vector2 way) => new(way.X, 0, way.Y);
+
+    private static Vector3 GetIntersectionPoint(Ray ray) =>
+        ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= FarAway ? point : (ray.Origin + Vectors.Direction(ray.Direction with { Y = 0 }) * FarAway) with { Y = 0 };
+
+    private void Arrive()
+    {
+        StopRoutine(_arrival);
+        if (Camera is not null)
+            _arrival = StartRoutine(ArriveRoutine());
+    }
+
+    private IEnumerator<Wait> ArriveRoutine()
+    {
+        (IsDragging, _cameraScrollVelocity) = (false, Vector2.Zero);
+        // The interface needs a tick to take its places in a new window.
+        yield return Wait.Frame;
+        var (start, goal) = (Eye.Position, FindPlace() ?? Eye.Position);
+        for (var time = 0f; time < ArrivalTime && start != goal;)
+        {
+            time += World.Clock.UnscaledDeltaTime;
+            var share = 1 - Math.Clamp(time / ArrivalTime, 0, 1);
+            Eye.Position = Vector3.Lerp(goal, start, share * share);
+            yield return Wait.Frame;
+        }
+        ComputeCamBoundaries(_free is not null);
+        _posLastFrame = Eye.Position;
+    }
+
+    /// <summary>From where the whole room is seen in the free part of the window.</summary>
+    private Vector3? FindPlace()
+    {
+        if (_free is null || HomeRoomSet.Instance?.CurrentRoom is not { } room)
+            return null;
+        var (camera, canvas) = (Camera!, GetComponentInParent<Canvas>()!);
+        var (low, high) = (canvas.GetScreenPoint(_free.Transform.TransformPoint(new Vector3(_free.Rect.Min, 0))), canvas.GetScreenPoint(_free.Transform.TransformPoint(new Vector3(_free.Rect.Max, 0))));
+        var pixelsAtOneMetre = World.Platform.Window.Size.Y / (2 * MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2));
+        var distance = pixelsAtOneMetre * MathF.Max(RoomWidth / (high.X - low.X), RoomHeight / (high.Y - low.Y));
+        var way = camera.ScreenToRay((low + high) / 2).Direction;
+        var middle = room.Bounds.Center with { Y = room.Bounds.Min.Y + 0.6f };
+        return middle - way / Vector3.Dot(way, Eye.Forward) * MathF.Max(distance, GameSettings.Instance.HomeDesignCameraDistance);
+    }
+
+    /// <param name="isPlaceBest">Whether the view comes back to where it is now.</param>
+    private void ComputeCamBoundaries(bool isPlaceBest)
+    {
+        var (camera, size, here) = (Camera!, World.Platform.Window.Size, Flat(Eye.Position));
+        var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (var edge in (ReadOnlySpan<Vector2>)[new(1, 0.5f), new(0, 0.5f), new(0.5f, 1), new(0.5f, 0)])
+        {
+            var point = Flat(GetIntersectionPoint(camera.ScreenToRay(edge * size)));
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+        var (min, max) = isPlaceBest ? (here, here) : (_boundaryMin + here - low, _boundaryMax + here - high);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (max[axis] - min[axis] >= 2 * Margin[axis])
+                continue;
+            var middle = (min[axis] + max[axis]) / 2;
+            (min[axis], max[axis]) = (middle - Margin[axis], middle + Margin[axis]);
+        }
+        (CamPosMin, CamPosMax) = (min, max);
+    }
+
+    private Vector3 Clamp(Vector3 place) =>
+        new(Numbers.Clamp(place.X, CamPosMin.X, CamPosMax.X), place.Y, Numbers.Clamp(place.Z, CamPosMin.Y, CamPosMax.Y));
+
+    private void OnPointerDown(Vector2 point) => _cameraScrollVelocity = Vector2.Zero;
+    private void OnPointerUp() => _isDraggingSceneObject = false;
+
+    private void OnBeginDrag(Vector2 start)
+    {
+        if (_isDraggingSceneObject || IsArriving || Camera is null)
+            return;
+        (IsDragging, _cameraScrollVelocity) = (true, Vector2.Zero);
+        _dragStartCamPos = _targetPositionClamped = Eye.Position;
+    }
+
+    private void OnDrag(Vector2 start, Vector2 current)
+    {
+        if (_isDraggingSceneObject)
+            IsDragging = false;
+        if (!IsDragging)
+            return;
+        var way = GetIntersectionPoint(Camera!.ScreenToRay(current)) - GetIntersectionPoint(Camera.ScreenToRay(start));
+        _targetPositionClamped = Clamp(_dragStartCamPos - way);
+    }
+
+    private void OnEndDrag(Vector2 point)
+    {
+        if (IsDragging)
+            (_cameraScrollVelocity, _timeRealDragStop) = (_camVelocity * 0.5f, World.Clock.UnscaledTime);
+        IsDragging = false;
+    }
+
+    private void UpdatePosition(float seconds)
+    {
+        var place = Eye.Position;
+        if (IsDragging)
+            place += (_targetPositionClamped - place) * Math.Clamp(seconds * _camFollowFactor, 0, 1);
+        place += Upright(_cameraScrollVelocity) * seconds;
+        if (!IsDragging)
+            place += Upright(SpringBack(Flat(place))) * seconds * _dragBackSpringFactor;
+        Eye.Position = Clamp(place);
+    }
+
+    /// <summary>The way back out of the margin. A glide that has come there ends.</summary>
+    private Vector2 SpringBack(Vector2 place)
+    {
+        var way = Vector2.Zero;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var (low, high) = (CamPosMin[axis] + Margin[axis], CamPosMax[axis] - Margin[axis]);
+            way[axis] = place[axis] < low ? low - place[axis] : place[axis] > high ? high - place[axis] : 0;
+            if (way[axis] != 0)
+                _cameraScrollVelocity[axis] = 0;
+        }
+        return way;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Stands over a piece of furniture for whoever has no pointer. A press takes the piece into the hand, arrows move it, and the next
+/// press goes on to the buttons that turn it and set it down.
+/// </summary>
+public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsBox
+{
+    private InteriorDragController _dragController = null!;
+    private Button _placeButton = null!;
+    private bool _isGripped;
+
+    public InteriorObject? Piece { get; private set; }
+
+    private bool IsInHand => Piece is not null && Piece == _dragController.Selected;
+
+    public void Initialize(InteriorDragController dragController, Button placeButton) => (_dragController, _placeButton) = (dragController, placeButton);
+
+    /// <summary>Lies over the piece, as large as that is seen. Without one it is off.</summary>
+    public void Follow(InteriorObject? piece)
+    {
+        Piece = piece;
+        _isGripped &= IsInHand;
+        SceneObject.SetActive(piece is not null);
+        if (piece is null || GameplayCamera.Instance?.Camera is not { } camera || Transform.Parent?.GetComponent<Box>() is not { } window)
+            return;
+        var (bounds, low, high) = (piece.Collider.Bounds, new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var seen = camera.WorldToScreen(new Vector3((corner & 1) == 0 ? bounds.Min.X : bounds.Max.X, (corner & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (corner & 4) == 0 ? bounds.Min.Z : bounds.Max.Z));
+            if (window.TryGetLocalPoint(new Vector2(seen.X, seen.Y), null, out var point))
+                (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+        var box = GetComponent<Box>()!;
+        (box.Size, box.Position) = (high - low, (low + high) / 2 - window.Rect.Center);
+    }
+
+    /// <summary>The arrows belong to the piece from now on.</summary>
+    public void Grip()
+    {
+        _isGripped = true;
+        World.Ui.Focus.Choose(this);
+    }
+
+    public bool Move(Vector2 way)
+    {
+        if (!_isGripped || !IsInHand)
+            return false;
+        _dragController.Step(way);
+        return true;
+    }
+
+    // Fingers and the mouse touch the piece itself.
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.IsKey)
+            return;
+        if (!IsInHand)
+        {
+            _dragController.Select(Piece);
+        }
+        else if (_isGripped)
+        {
+            _isGripped = false;
+            World.Ui.Focus.Choose(_placeButton);
+        }
+        else
+        {
+            Grip();
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use.</summary>
+public sealed class PieceHandles : Component
+{
+    [Authored] private PieceHandle _template = null!;
+    [Authored] private InteriorDragController _dragController = null!;
+    [Authored] private LoomButton _placeButton = null!;
+
+    private readonly List<PieceHandle> _handles = [];
+
+    protected override void OnEnabled() => _dragController.SelectionChanged += OnSelectionChanged;
+    protected override void OnDisabled() => _dragController.SelectionChanged -= OnSelectionChanged;
+
+    protected override void OnLateUpdate()
+    {
+        var pieces = FocusFrame.AreKeysInUse ? HomeRoomSet.Instance?.CurrentRoom?.InteriorObjects ?? [] : [];
+        while (_handles.Count < pieces.Count)
+        {
+            _handles.Add(World.Instantiate(_template, Transform));
+            _handles[^1].Initialize(_dragController, _placeButton);
+        }
+        for (var i = 0; i < _handles.Count; i++)
+            _handles[i].Follow(i < pieces.Count ? pieces[i] : null);
+    }
+
+    /// <summary>What has come into the hand is moved first.</summary>
+    private void OnSelectionChanged()
+    {
+        if (!FocusFrame.AreKeysInUse || _dragController.Selected is not { } piece)
+            return;
+        OnLateUpdate();
+        if (_handles.Find(handle => handle.Piece == piece) is { } handle)
+            handle.Grip();
+    }
+}

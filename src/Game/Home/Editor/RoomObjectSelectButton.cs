@@ -1,0 +1,62 @@
+namespace Tidemark.Game;
+
+/// <summary>One thing that the player owns. A tick says that it has a place; a touch gives it one, and another takes it back.</summary>
+public sealed class RoomObjectSelectButton : FactoryProduct
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private SceneObject _checkMark = null!;
+    [Authored] private LoomButton _button = null!;
+    [Authored] private SceneObject _badgeNew = null!;
+
+    private Action<string>? _callback;
+    private bool _tutorialActive;
+
+    public string Id { get; private set; } = "";
+    public bool Selected { get => _checkMark.IsActive; set => _checkMark.SetActive(value); }
+
+    public static RoomObjectSelectButton Create(string id, Transform parent, Action<string> callback)
+    {
+        var button = (RoomObjectSelectButton)RoomObjectSelectButtonFactory.Instance.Create(parent);
+        (button.Id, button._callback, button.Selected) = (id, callback, false);
+        button._icon.Sprite = HomeScreen.GetHomePartIcon(id);
+        button.UpdateNewBadge();
+        button.TryShowTutorials();
+        return button;
+    }
+
+    public void UpdateNewBadge() => _badgeNew.SetActive(GameSaveData.Current.IsNewPurchasedHomeProduct(Id));
+
+    protected override void OnCreated() => _button.OnClick += Press;
+    protected override void OnEnabled() => TryShowTutorials();
+    protected override void OnDisabled() => HideTutorial();
+
+    private void Press()
+    {
+        HideTutorial();
+        _callback?.Invoke(Id);
+    }
+
+    /// <summary>Points at what the present mission wants to be placed.</summary>
+    private void TryShowTutorials()
+    {
+        var settings = GameSettings.Instance;
+        TryShowTutorial(settings.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed");
+        TryShowTutorial(settings.FirstTutorialHomeProductPurchaseId, "PurchaseHome");
+    }
+
+    private void TryShowTutorial(string product, string mission)
+    {
+        if (product != Id || !SceneObject.IsActiveInHierarchy || !GameSaveData.Current.NeedShowPlaceHomeProductTutorial(product, mission) || TutorialController.Instance is not { } pointers)
+            return;
+        pointers.HideAll();
+        pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, ClickTutorial.BelowMiddle, 0);
+        _tutorialActive = true;
+    }
+
+    private void HideTutorial()
+    {
+        if (_tutorialActive)
+            TutorialController.Instance?.HideAll();
+        _tutorialActive = false;
+    }
+}

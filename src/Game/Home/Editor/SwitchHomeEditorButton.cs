@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Opens the furniture editor. It is there while the hero stands in a room that he has swept.</summary>
+public sealed class SwitchHomeEditorButton : Component
+{
+    private const string ContentKey = nameof(HomeScreen);
+    private const float BannerHeight = 100;                 // units
+    private const float BadgeTime = 0.2f;                   // seconds, like the next
+    private const float ReturnTime = 0.35f;
+
+    [Authored] private LoomButton _button = null!;
+    [Authored] private Group _canvasBadge = null!;
+    [Authored] private Group _gameplayGroup = null!;
+
+    private readonly List<SceneObject> _hidden = [];
+    private GameSaveData _save = null!;
+    private GameSaveData? _joined;
+    private bool _showBadge;
+
+    public bool ShowBadge
+    {
+        get => _showBadge;
+        private set
+        {
+            if (_showBadge == value)
+                return;
+            _showBadge = value;
+            if (value)
+                _canvasBadge.ShowCanvasGroup(BadgeTime, BadgeTime);
+            else
+                _canvasBadge.HideCanvasGroup(0, BadgeTime);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _button.OnClick += Open;
+        (_canvasBadge.Alpha, _canvasBadge.Transform.LocalScale) = (0, Vector3.Zero);
+        if (GameSettings.Instance.IsBannerEnabled)
+            GetComponent<Box>()!.Position += new Vector2(0, BannerHeight);
+        _save = GameSaveData.Current;
+        _save.RoomCleaned += OnRoomCleaned;
+        HomeRoomSet.Instance?.CurrentRoomChanged += OnCurrentRoomChanged;
+        // It comes back with the first room that is clean.
+        SceneObject.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        _joined = GameSaveData.Current;
+        _joined.NewHomeProductCountChange += OnNewHomeItemCountChange;
+        OnNewHomeItemCountChange(false);
+        if (_joined.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
+            Joystick.Instance?.Moved += ShowTutorial;
+    }
+
+    protected override void OnDisabled()
+    {
+        Joystick.Instance?.Moved -= ShowTutorial;
+        _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
+    }
+
+    protected override void OnDestroyed() => _save.RoomCleaned -= OnRoomCleaned;
+
+    private void OnNewHomeItemCountChange(bool hasNew) => ShowBadge = _joined!.NewPurchasedHomeProductsCount > 0;
+
+    private void OnCurrentRoomChanged(HomeRoom room)
+    {
+        SceneObject.SetActive(room.IsRoomCleaned);
+        if (room is { Type: HomeRoomType.DefaultRoom, IsRoomCleaned: false })
+            HomeRoomSet.ShowMessage("first_home_cleaning_1_key");
+    }
+
+    private void OnRoomCleaned(HomeRoomType type)
+    {
+        SceneObject.SetActive(HomeRoomSet.Instance?.CurrentRoom is { IsRoomCleaned: true });
+        if (type == HomeRoomType.DefaultRoom)
+            HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
+    }
+
+    private void ShowTutorial()
+    {
+        Joystick.Instance?.Moved -= ShowTutorial;
+        if (TutorialController.Instance is not { } pointers || !SceneObject.IsActiveInHierarchy)
+            return;
+        pointers.HideAll();
+        pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, ClickTutorial.BelowMiddle, 0);
+    }
+
+    private async void Open()
+    {
+        if (UIScreenLayout.IsOpen<HomeScreen>())
+            return;
+        _button.IsInteractable = false;
+        var isThere = await AddressableHelper.TryDownloadIfRequiredAsync(ContentKey, showLoadingSplash: true, AppCancellationTokenSource.GlobalToken);
+        // The hero may have left meanwhile.
+        if (IsDestroyed)
+            return;
+        _button.IsInteractable = true;
+        if (!isThere)
+            return;
+        TutorialController.Instance?.HideAll();
+        Show(isEditing: true);
+        HomeScreen.Show(_ => Show(isEditing: false));
+    }
+
+    /// <summary>Nobody stands in the way of furniture, and nothing but the editor is seen.</summary>
+    private void Show(bool isEditing)
+    {
+        if (IsDestroyed || Location.Instance is not { } level)
+            return;
+        _gameplayGroup.Alpha = isEditing ? 0 : 1;
+        GameManager.Instance?.HudManager.Canvas.Enabled = !isEditing;
+        if (isEditing)
+        {
+            foreach (var person in (ReadOnlySpan<Component?>)[level.PlayerCharacter, level.Princess])
+            {
+                if (person is not { SceneObject.IsActive: true })
+                    continue;
+                person.SceneObject.SetActive(false);
+                _hidden.Add(person.SceneObject);
+            }
+            GameplayCamera.Instance?.Target = null;
+            return;
+        }
+        foreach (var person in _hidden)
+        {
+            if (!person.IsAlive())
+                continue;
+            // By now a wardrobe may stand where he was.
+            var place = HomeRoomSet.Instance?.FindStandingPlace(person.Transform.Position) ?? person.Transform.Position;
+            person.Transform.Position = place;
+            person.SetActive(true);
+            person.GetComponent<NavAgent>()?.Warp(place);
+        }
+        _hidden.Clear();
+        if (level.PlayerCharacter is { } hero)
+            GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Takes all touches beside the buttons of the furniture editor. Places are in pixels. Only one pointer counts at a time, so a second
+/// finger cannot tear a piece out of the hand of the first.
+/// </summary>
+public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+{
+    private const int Nobody = -1;
+
+    [Authored] private float _dragOffset;                   // units by which a finger carries things above itself
+
+    private int _pointer = Nobody;
+    private Vector2 _beginDragPosition;
+    private bool _isDragged;
+
+    public event Action<Vector2>? PointerDown;
+    public event Action? PointerUp;
+    public event Action<Vector2>? BeginDrag;
+
+    /// <summary>Where it began, and where it is now.</summary>
+    public event Action<Vector2, Vector2>? Drag;
+
+    public event Action<Vector2>? EndDrag;
+
+    /// <summary>Released without a drag.</summary>
+    public event Action<Vector2>? PointerClick;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_pointer != Nobody || pointer.IsKey)
+            return;
+        (_pointer, _isDragged) = (pointer.Pointer, false);
+        PointerDown?.Invoke(pointer.Position);
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (_pointer != pointer.Pointer)
+            return;
+        _isDragged = true;
+        // From where it was pressed: by now it may have left what it takes along.
+        _beginDragPosition = Lift(pointer, pointer.PressPosition);
+        BeginDrag?.Invoke(pointer.PressPosition);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (_pointer == pointer.Pointer)
+            Drag?.Invoke(_beginDragPosition, Lift(pointer, pointer.Position));
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (_pointer != pointer.Pointer)
+            return;
+        if (!_isDragged)
+        {
+            _pointer = Nobody;
+            PointerClick?.Invoke(pointer.Position);
+        }
+        PointerUp?.Invoke();
+    }
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        if (_pointer != pointer.Pointer)
+            return;
+        _pointer = Nobody;
+        EndDrag?.Invoke(Lift(pointer, pointer.Position));
+    }
+
+    protected override void OnDisabled() => _pointer = Nobody;
+
+    /// <summary>A mouse hides nothing, so what it drags stays under it.</summary>
+    private Vector2 Lift(PointerEvent pointer, Vector2 place) => pointer.IsMouse ? place : place + Vector2.UnitY * _dragOffset * World.Ui.Scale;
+}

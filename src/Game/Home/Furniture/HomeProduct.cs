@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A piece for the home outside of the editor: furniture, a floor or walls. Its object bears its id.</summary>
+public abstract class HomeProduct : TypedFactoryProduct<string>
+{
+    private static readonly string[] FurnitureTags = ["Floor", "Wall", "Tabletop"];
+
+    public override string Type => Name;
+
+    /// <summary>Lays the look of a new piece on the ground. It belongs to the player already.</summary>
+    /// <returns>None outside of the home, where there are no pieces to show.</returns>
+    public static HomeProduct? CreateDrop(string id, Vector3 position)
+    {
+        if (HomeRoomSet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || Create(part, position, Quaternion.Identity, Vector3.UnitX) is not { } product)
+            return null;
+        HomeProductPackResource.Create(product);
+        return product;
+    }
+
+    /// <summary>Shows a piece that stands in no room.</summary>
+    /// <param name="wallDirection">Where walls face.</param>
+    public static HomeProduct? Create(HomePartContentDescriptor part, Vector3 position, Quaternion rotation, Vector3 wallDirection) => part.ScreenType switch
+    {
+        HomeScreenType.Floor when !IsFurniture(part) => HomeFloor.Create(part.Id, position),
+        HomeScreenType.Floor or HomeScreenType.Interior or HomeScreenType.Decor => InteriorObject.Create(part.Id, position, rotation, null),
+        HomeScreenType.Wall => HomeWall.Create(part.Id, position, wallDirection),
+        _ => null,
+    };
+
+    /// <summary>Whether it stands in a room, also where the editor lists it among the floors.</summary>
+    public static bool IsFurniture(HomePartContentDescriptor part) => FurnitureTags.Contains(part.Tag);
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// How it feels in the hand. Its place jumps from line to line; what is seen of it follows softly.
+public sealed partial class InteriorObject
+{
+    private const float HeldLight = 0.25f;                  // how much of the colour lies over it
+    private const float RefusedLight = 0.45f;
+    private const float Softness = 0.62f;                   // of the way that is left after a tick
+
+    private static readonly Color Refused = new(1, 0.16f, 0.12f);
+
+    [Authored] private float _bounceTime = 0.5f;            // seconds
+    [Authored] private Curve _bounceCurve = new((0, 0.6f, null), (0.16f, 1.14f, null), (0.32f, 0.95f, null), (0.5f, 1, null));
+
+    private Vector3 _lag;                                   // from its place to where it is seen
+    private Quaternion _lagTurn = Quaternion.Identity;
+    private Routine? _trailing;
+    private bool _isLit;
+
+    private Transform Seen => Transform.GetChild(0);
+
+    private List<Model> Models => field ??= GetComponentsInChildren<Model>(includeInactive: true);
+
+    /// <summary>White in the hand. Red, with all that stands in its way, where it may not stand.</summary>
+    public void UpdateHighlight()
+    {
+        var isRefused = _trigger.HasCollisions;
+        var isBlocking = !IsSelected && _trigger.Targets.Exists(static other => other.IsSelected);
+        if (!IsSelected && !isBlocking && !_isLit)
+            return;
+        _isLit = IsSelected || isBlocking;
+        var color = isRefused ? Refused : Color.White;
+        foreach (var model in Models)
+        {
+            var line = Outline(model, IsSelected);
+            if (IsSelected)
+                model.SetOverride(line, PropertyId.MainColor, color);
+            model.SetOverride(0, PropertyId.ColorToLerp, color);
+            model.SetOverride(0, PropertyId.LerpValue, !_isLit ? 0 : isRefused ? RefusedLight : HeldLight);
+        }
+    }
+
+    public void Bounce() => StartRoutine(BounceRoutine());
+
+    /// <summary>Lets it be seen where it was, and come after.</summary>
+    /// <param name="lag">From its new place to the old one.</param>
+    public void Trail(Vector3 lag) => Trail(lag, Quaternion.Identity);
+
+    /// <returns>The slot of the line.</returns>
+    private static int Outline(Model model, bool isShown)
+    {
+        var (materials, slots) = (model.Materials, model.Mesh?.Slots.Length ?? 1);
+        while (materials.Count < slots)
+            materials.Add(model.World.Graphics.PlainMaterial);
+        if (isShown && materials.Count == slots)
+            materials.Add(StrokeMaterial.Object);
+        else if (!isShown && materials.Count > slots)
+            materials.RemoveAt(slots);
+        return slots;
+    }
+
+    private void Trail(Vector3 lag, Quaternion turn)
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        _lag += lag;
+        _lagTurn = turn * _lagTurn;
+        ShowLag();
+        if (_trailing is not { IsRunning: true })
+            _trailing = StartRoutine(CatchUp());
+        foreach (var attached in _attachments)
+            attached.Trail(lag);
+    }
+
+    private IEnumerator<Wait> CatchUp()
+    {
+        while (_lag.LengthSquared() > 1e-5f || MathF.Abs(_lagTurn.W) < 0.9999f)
+        {
+            yield return Wait.Frame;
+            _lag *= Softness;
+            _lagTurn = Quaternion.Slerp(Quaternion.Identity, _lagTurn, Softness);
+            ShowLag();
+        }
+        StopTrailing();
+    }
+
+    private void StopTrailing()
+    {
+        (_lag, _lagTurn) = (Vector3.Zero, Quaternion.Identity);
+        ShowLag();
+    }
+
+    private void ShowLag() => (Seen.LocalPosition, Seen.LocalRotation) = (Transform.InverseTransformDirection(_lag), _lagTurn);
+
+    private IEnumerator<Wait> BounceRoutine()
+    {
+        for (var time = 0f; time < _bounceTime;)
+        {
+            yield return Wait.Frame;
+            time += World.Clock.DeltaTime;
+            Seen.LocalScale = new Vector3(_bounceCurve.At(time));
+        }
+        Seen.LocalScale = Vector3.One;
+    }
+}

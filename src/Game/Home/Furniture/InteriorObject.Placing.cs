@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Where it may stand.
+public sealed partial class InteriorObject
+{
+    private const float Drop = 6;                           // metres over it, from where tables are looked for
+    private const float Step = 0.5f;                        // metres between the places that are tried
+    private const float Rounding = 0.001f;
+
+    private RayHit[]? _hits;
+
+    private bool StandsOnFloor => Tag is FloorTag or TabletopTag;
+
+    /// <summary>The box in which its place may lie.</summary>
+    public Bounds GetMotionBounds()
+    {
+        var (room, size) = (Room!.Bounds, Collider.Bounds.Size);
+        var reach = Helpers.Floor((room.Size - size) / 2 + new Vector3(Rounding));
+        var middle = room.Center;
+        if (StandsOnFloor)
+        {
+            middle.Y = room.Min.Y;
+            // A piece of an odd width stands between the lines of the floor.
+            reach = new Vector3(reach.X + (IsOdd(size.X) ? 0.5f : 0), 0, reach.Z + (IsOdd(size.Z) ? 0.5f : 0));
+        }
+        var (min, max) = (middle - reach, middle + reach);
+        return Tag == WallTag ? new Bounds(min with { X = room.Min.X }, max with { X = room.Max.X, Z = room.Max.Z }) : new Bounds(min, max);
+
+        static bool IsOdd(float width) => (int)MathF.Ceiling(width - Rounding) % 2 == 1;
+    }
+
+    /// <summary>Brings it back into its room. What belongs on a wall hangs on the back one.</summary>
+    public void ClampBounds()
+    {
+        var box = GetMotionBounds();
+        Transform.Position = Helpers.Clamp(Transform.Position, box.Min, box.Max);
+        if (Tag == WallTag)
+        {
+            Transform.Position = Transform.Position with { Z = box.Max.Z };
+            FixPosition(-Vector3.UnitZ);
+        }
+        else
+        {
+            FixPosition(Vector3.UnitY);
+        }
+        _previousPosition = Transform.Position;
+    }
+
+    /// <summary>Moves to the nearest place where nothing is in the way. In a full room it stays.</summary>
+    public void FindFreePlace()
+    {
+        var (box, start, own) = (GetMotionBounds(), Transform.Position, Collider.Bounds);
+        var (best, found) = (float.PositiveInfinity, start);
+        for (var x = box.Min.X; x <= box.Max.X; x += Step)
+        {
+            for (var z = Tag == WallTag ? start.Z : box.Min.Z; z <= box.Max.Z; z += Step)
+            {
+                var way = new Vector3(x - start.X, 0, z - start.Z);
+                if (way.LengthSquared() < best && IsFree(new Bounds(own.Min + way, own.Max + way)))
+                    (best, found) = (way.LengthSquared(), start + way);
+            }
+        }
+        Transform.Position = _previousPosition = found;
+        if (Tag == TabletopTag)
+            FixPosition(Vector3.UnitY);
+    }
+
+    /// <summary>Puts it onto what lies below or behind it: a wall by its normal, a table or the floor.</summary>
+    public void FixPosition(Vector3 normal)
+    {
+        if (Tag == WallTag && normal.Y < 0.1f)
+            Transform.LookAlong(normal, Vector3.UnitY);
+        else if (Tag == TabletopTag)
+            Seat();
+    }
+
+    /// <summary>Moves it, unless something that belongs to the room is there.</summary>
+    public void SetPosition(Vector3 position)
+    {
+        Transform.Position = position;
+        if (HomeRoomSet.Instance is { } home && IntersectsAny(home.DeadZones, Collider.Bounds))
+            Transform.Position = _previousPosition;
+        else
+            _previousPosition = position;
+    }
+
+    /// <param name="angle">Degrees.</param>
+    public void Rotate(float angle)
+    {
+        var turn = Vectors.Turn(0, angle, 0);
+        Transform.LocalRotation *= turn;
+        Trail(Vector3.Zero, Quaternion.Conjugate(turn));
+        var before = Transform.Position;
+        ClampBounds();
+        Trail(before - Transform.Position);
+    }
+
+    private static bool IntersectsAny(List<Bounds> zones, in Bounds place)
+    {
+        foreach (var zone in zones)
+        {
+            if (zone.Overlaps(place))
+                return true;
+        }
+        return false;
+    }
+
+    private bool IsFree(in Bounds place) => !IntersectsAny(HomeRoomSet.Instance?.DeadZones ?? [], place) && Room!.HasRoomFor(this, place);
+
+    private void Seat()
+    {
+        var (height, table) = (Room!.Bounds.Min.Y, (InteriorObject?)null);
+        _hits ??= new RayHit[10];
+        var count = World.Physics.RaycastAll(Transform.Position + Vector3.UnitY * Drop, -Vector3.UnitY, _hits, layers: ObjectLayerMask.InreriorObject);
+        foreach (ref readonly var hit in _hits.AsSpan(0, count))
+        {
+            if (hit.Collider is { Surface: TableSurface } top && hit.Point.Y > height && top.GetComponent<InteriorObject>() is { Tag: FloorTag } found)
+                (height, table) = (hit.Point.Y, found);
+        }
+        Transform.Position = Transform.Position with { Y = height };
+        SetParent(table);
+    }
+
+    /// <summary>What stands on a table moves with it.</summary>
+    private void SetParent(InteriorObject? parent)
+    {
+        if (_parent != parent)
+        {
+            _parent?._attachments.Remove(this);
+            parent?._attachments.Add(this);
+        }
+        _parent = parent;
+        Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A piece of furniture. Its tag says where it belongs: on the floor, also on tables, or on a wall. Where it may stand is worked out
+/// here; who moves it is the <see cref="InteriorDragController"/>.
+/// </summary>
+public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
+{
+    public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
+
+    private const string TableSurface = "HomeTable";
+    private const float TabletopGap = 0.1f;                 // metres that what stands on a table is lower, so as not to touch it
+
+    [Authored] private bool _hasSurface;                    // something can stand on it
+    [Authored] private bool _isCarpet;
+
+    private readonly List<InteriorObject> _attachments = [];
+    private InteriorObjectTrigger _trigger = null!;
+    private NavObstacle? _obstacle;
+    private InteriorObject? _parent;
+    private Vector3? _validPosition;                        // the last one where nothing stood in its way
+    private Vector3 _previousPosition;
+
+    public event Action<ITriggerTarget>? Disabled;
+
+    public bool IsCarpet => _isCarpet;
+    public bool IsSelected { get; private set; }
+
+    /// <summary>Something stands in its way.</summary>
+    public bool IsRefused => _trigger.HasCollisions;
+
+    public bool HasValidPosition => _validPosition is not null;
+    public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
+
+    /// <summary>None while it is only shown, such as for sale.</summary>
+    public HomeRoom? Room { get; private set; }
+
+    private string Tag => SceneObject.Tag;
+
+    public static InteriorObject Create(string id, Vector3 position, Quaternion rotation, HomeRoom? room)
+    {
+        var piece = (InteriorObject)InteriorObjectFactory.Instance.Create(id);
+        piece.Initialize(position, rotation, room);
+        return piece;
+    }
+
+    /// <summary>Takes it into the hand, or sets it down. Where it may not stand it goes back to where it stood well.</summary>
+    public void Select(bool value)
+    {
+        if (value && !IsSelected)
+            ValidatePosition();
+        if (!value && IsSelected && _validPosition is { } last && _trigger.HasCollisions)
+        {
+            Trail(Transform.Position - last);
+            Transform.Position = _previousPosition = last;
+        }
+        IsSelected = value;
+        UpdateHighlight();
+        foreach (var neighbour in _trigger.Targets)
+            neighbour.UpdateHighlight();
+        HomeRoomSet.Instance?.ShowColliders(value ? Tag : "");
+    }
+
+    /// <summary>Remembers the present place, if nothing stands in the way there.</summary>
+    public void ValidatePosition()
+    {
+        if (_trigger.HasCollisions)
+            return;
+        _validPosition = Transform.Position;
+        foreach (var attached in _attachments)
+            attached.ValidatePosition();
+    }
+
+    /// <summary>Gives it back. What stands on it stays.</summary>
+    public override void Destroy()
+    {
+        while (_attachments.Count > 0)
+            _attachments[^1].SetParent(null);
+        _parent?._attachments.Remove(this);
+        _parent = null;
+        base.Destroy();
+    }
+
+    protected override void OnCreated()
+    {
+        _trigger = GetComponent<InteriorObjectTrigger>()!;
+        if (Tag == TabletopTag)
+            Collider.Size = Collider.Size with { Y = MathF.Max(TabletopGap, Collider.Size.Y - TabletopGap) };
+        if (_hasSurface)
+            Collider.Surface = TableSurface;
+        if (Tag != WallTag && !_isCarpet)
+            _obstacle = SceneObject.AddComponent<NavObstacle>(obstacle => (obstacle.Size, obstacle.Center, obstacle.OnlyWhenStill) = (Collider.Size, Collider.Center, true));
+    }
+
+    protected override void OnDisabled()
+    {
+        StopTrailing();
+        Disabled?.Invoke(this);
+    }
+
+    private void Initialize(Vector3 position, Quaternion rotation, HomeRoom? room)
+    {
+        (_parent, _validPosition, IsSelected, Room) = (null, null, false, room);
+        _attachments.Clear();
+        Transform.LocalScale = Vector3.One;
+        (Transform.Position, Transform.Rotation, _previousPosition) = (position, rotation, position);
+        _obstacle?.Enabled = room is not null;
+        UpdateHighlight();
+    }
+}

@@ -1,0 +1,92 @@
+using Tidemark.Game.Edition;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The experience of the home, which grows with new furniture. Each level drops a present.</summary>
+public sealed class HomeProgressBar : ExperienceBar
+{
+    private const float ChestDistance = 4.2f;               // metres from the hero
+    private const float Reach = 5;                          // metres to the nearest ground
+    private const float Pop = 0.2f;                         // seconds, like the next
+    private const float PopDelay = 0.25f;
+
+    [Authored] private Group _canvasGroup = null!;
+    [Authored] private Transform? _chest;                   // what the next level brings
+    [Authored] private LoomButton? _homeLevelInfoButton;
+    [Authored] private bool _isOnHud = true;                // the one in the editor only shows it
+
+    protected override int SavedXP => Save.HomeXp;
+
+    protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForHomeXP(xp);
+    protected override int XPFor(int level) => GameSettings.Instance.GetHomeXPForLevel(level);
+
+    protected override void Listen(bool isOn)
+    {
+        if (!isOn)
+        {
+            Save.HomeXPUpdated -= OnHomeXPUpdated;
+            return;
+        }
+        Save.HomeXPUpdated += OnHomeXPUpdated;
+        _canvasGroup.Alpha = Save.HomeXp > 0 ? 1 : 0;
+    }
+
+    protected override void Celebrate(int level)
+    {
+        if (_isOnHud)
+            SpawnChest();
+    }
+
+    protected override void DeferredAwake()
+    {
+        base.DeferredAwake();
+        _homeLevelInfoButton?.OnClick += ShowHomeUpgradeScreen;
+    }
+
+    /// <summary>A mission that asks for a level explains how the home gets one.</summary>
+    protected override void DeferredStart()
+    {
+        base.DeferredStart();
+        var mission = Save.CurrentTutorial;
+        if (!_isOnHud || !mission.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal)
+            || mission == Save.PreviousUpgradeHomeTutorial || Save.UpgradeHomeTutorialCount > GameSettings.Instance.UpgradeHomeTutorialCount)
+            return;
+        ShowHomeUpgradeScreen();
+        Save.PreviousUpgradeHomeTutorial = mission;
+        Save.UpgradeHomeTutorialCount++;
+    }
+
+    private static void ShowHomeUpgradeScreen()
+    {
+        if (!UIScreenLayout.IsOpen<UpgradeHomeScreen>())
+            UpgradeHomeScreen.Show();
+        AD.CloseHutui();
+    }
+
+    private void OnHomeXPUpdated(int xp)
+    {
+        var isFirst = _canvasGroup.Alpha == 0 && xp > 0;
+        _canvasGroup.Alpha = xp > 0 ? 1 : 0;
+        UpdateXP(xp, animated: true, FindSource());
+        if (isFirst && _chest is { } chest)
+            World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(this);
+    }
+
+    /// <summary>While the hero is away the room itself gives it.</summary>
+    private static Vector3? FindSource() =>
+        HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Bounds.Center with { Y = 0 } : null;
+
+    private void SpawnChest()
+    {
+        if (GameSaveData.Current.GetNextHomeProductForDropInShopAndHouse().Length == 0 || Location.Instance is not { } level)
+            return;
+        var way = Vectors.Direction(new Vector3(World.Random.Range(-0.5f, 0.5f), 0, World.Random.Range(-1f, -0.5f)));
+        var place = level.RealPlayerCurrentPosition + way * ChestDistance;
+        if (HomeRoomSet.Instance?.CurrentRoom is { } room)
+            place = Vector3.Clamp(place, room.Bounds.Min + Vector3.One, room.Bounds.Max - Vector3.One) with { Y = place.Y };
+        if (World.Navigation.TrySample(place, Reach, ~NavMeshLayerMask.Water, out var ground))
+            place = ground;
+        OfferResource.Create(OfferResourceType.HomeProductChest, UpgradeType.None, place, "home_product_chest");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+internal sealed class HomeUpgradeSample : IScreenSample
+{
+    public void Open()
+    {
+        GameSaveData.Current.HomeLevel = 2;
+        HomeUpgradeScreen.Show(new HomeUpgradeScreen.Input());
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The pieces that stand here.
+public sealed partial class HomeRoom
+{
+    private readonly List<InteriorObject> _interiorObjects = [];
+
+    public IReadOnlyList<InteriorObject> InteriorObjects => _interiorObjects;
+
+    public InteriorObject? FindInteriorObject(string id) => _interiorObjects.Find(piece => piece.Type == id);
+
+    public InteriorObject CreateInteriorObject(string id, Vector3 position, Quaternion rotation)
+    {
+        var piece = InteriorObject.Create(id, position, rotation, this);
+        _interiorObjects.Add(piece);
+        return piece;
+    }
+
+    /// <summary>Puts a piece as near to the middle as there is room for it.</summary>
+    public InteriorObject AddInteriorObject(string id)
+    {
+        var piece = CreateInteriorObject(id, Bounds.Center + new Vector3(0.5f), Quaternion.Identity);
+        piece.ClampBounds();
+        piece.FindFreePlace();
+        return piece;
+    }
+
+    public void RemoveInteriorObject(InteriorObject piece)
+    {
+        if (_interiorObjects.Remove(piece))
+            piece.Destroy();
+    }
+
+    /// <summary>Whether a piece would have this place for itself. Carpets lie under everything but carpets.</summary>
+    public bool HasRoomFor(InteriorObject piece, in Bounds place)
+    {
+        foreach (var other in _interiorObjects)
+        {
+            if (other != piece && other.IsCarpet == piece.IsCarpet && other.Collider.Bounds.Overlaps(place))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether nothing stands within so many metres of a place on the floor.</summary>
+    public bool IsClear(Vector3 place, float around)
+    {
+        foreach (var piece in _interiorObjects)
+        {
+            if (!piece.IsCarpet && Vector3.Distance(Vector3.Clamp(place, piece.Collider.Bounds.Min, piece.Collider.Bounds.Max) with { Y = place.Y }, place) < around)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>What never stood well goes away; the player finds it in his list.</summary>
+    public void FixInteriorObjectPositions()
+    {
+        for (var i = _interiorObjects.Count - 1; i >= 0; i--)
+        {
+            var piece = _interiorObjects[i];
+            piece.ValidatePosition();
+            if (piece.HasValidPosition)
+            {
+                piece.FixPosition(piece.Transform.Forward);
+                continue;
+            }
+            CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);
+            RemoveInteriorObject(piece);
+            NotEnough.Refuse("not_enough_storage_key");
+        }
+    }
+
+    /// <summary>Writes how the room is furnished into the save. A locked one is left as it was.</summary>
+    public void SaveInteriorObjects()
+    {
+        if (!Save.IsRoomAvailable(_type))
+            return;
+        Save.GetRoom(_type).SetRoomData(_interiorObjects, FloorId, WallsId);
+        foreach (var piece in _interiorObjects)
+            Save.PlacedHomeProduct(piece.Type);
+        Save.PlacedHomeProduct(FloorId);
+        Save.PlacedHomeProduct(WallsId);
+    }
+
+    /// <summary>The game may have changed since the room was furnished. What it does not know any more, or has no room for, stays away.</summary>
+    private IEnumerator<Wait> LoadFurniture()
+    {
+        yield return Wait.PhysicsStep;
+        foreach (var (id, pose) in Save.GetRoom(_type).InteriorObjects)
+        {
+            if (InteriorObjectFactory.Instance.Has(id) && HomeRoomSet.Instance?.HasInteriorObject(id) != true)
+                CreateInteriorObject(id, pose.Position, pose.Rotation);
+        }
+        yield return Wait.PhysicsStep;
+        for (var i = _interiorObjects.Count - 1; i >= 0; i--)
+        {
+            _interiorObjects[i].ValidatePosition();
+            if (_interiorObjects[i].HasValidPosition)
+                _interiorObjects[i].FixPosition(_interiorObjects[i].Transform.Forward);
+            else
+                RemoveInteriorObject(_interiorObjects[i]);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Tidemark.Game;
+
+/// <summary>A room of the home: its floor and walls, its doors while it is locked, what must be swept out, and the furniture in it.</summary>
+public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored] private HomeRoomType _type;
+    [Authored] private BoxCollider _collider = null!;
+    [Authored] private List<HomePlaceholder> _floorPlaceholders = [];
+    [Authored] private List<HomePlaceholder> _wallPlaceholders = [];
+    [Authored] private List<HomeRoomDoor> _doors = [];
+    [Authored] private List<TrashResourceEmitter> _trashEmitters = [];      // the save knows them by their order
+    [Authored] private List<SceneObject> _litter = [];                      // goes with the last heap
+    [Authored] private HomeRoomStair? _stair;
+    [Authored] private Material? _darkMaterial;                             // over a locked room
+
+    public HomeRoomType Type => _type;
+    public Bounds Bounds => _collider.Bounds;
+
+    /// <summary>The products on the floor and the walls now.</summary>
+    public string FloorId { get; private set; } = "";
+    public string WallsId { get; private set; } = "";
+
+    public bool IsRoomCleaned => Save.IsRoomCleaned(_type, _trashEmitters.Count);
+    public IReadOnlyList<Bounds> DeadZones => _stair?.DeadZones ?? [];
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    /// <summary>Follows the level of the home: a locked room lies in the dusk behind its doors.</summary>
+    public void UpdateState()
+    {
+        var isAvailable = Save.IsRoomAvailable(_type);
+        var (settings, furnished) = (GameSettings.Instance, Save.GetRoom(_type));
+        SetFloor(isAvailable ? furnished.Floor! : settings.LockedRoomFloor, isAvailable ? null : _darkMaterial);
+        SetWalls(isAvailable ? furnished.Walls! : settings.LockedRoomWalls, isAvailable ? null : _darkMaterial);
+        foreach (var door in _doors)
+            door.UpdateState(isAvailable, Save.IsRoomForPurchase(_type));
+        _stair?.UpdateView(isAvailable);
+        ShowLitter(isAvailable && !IsRoomCleaned);
+        if (IsRoomCleaned)
+            return;
+        foreach (var heap in _trashEmitters)
+            heap.UpdateView(isAvailable);
+    }
+
+    /// <param name="material">Instead of its own.</param>
+    public void SetFloor(string id, Material? material = null) => Show(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
+
+    /// <inheritdoc cref="SetFloor"/>
+    public void SetWalls(string id, Material? material = null) => Show(WallsId = id, _wallPlaceholders, material, nameof(HomeWall));
+
+    protected override void OnCreated()
+    {
+        if (IsRoomCleaned)
+        {
+            foreach (var heap in _trashEmitters)
+                heap.SceneObject.SetActive(false);
+            return;
+        }
+        for (var i = 0; i < _trashEmitters.Count; i++)
+        {
+            var number = i;
+            if (Save.IsTrashCleaned(_type, number))
+                _trashEmitters[i].SceneObject.SetActive(false);
+            else
+                _trashEmitters[i].Collected += _ => Sweep(number);
+        }
+    }
+
+    protected override void OnStarted() => StartRoutine(LoadFurniture());
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => HomeRoomSet.Instance?.SetCurrentRoom(this);
+
+    private void Show(string id, List<HomePlaceholder> placeholders, Material? material, string kind)
+    {
+        if (World.Content.Find<ModelRecipe>(id) is not { } shape)
+        {
+            Log.Error($"{kind} with id {id} was not found.");
+            return;
+        }
+        foreach (var place in placeholders)
+            place.Show(shape, material ?? World.Graphics.PlainMaterial);
+    }
+
+    private void Sweep(int number)
+    {
+        Save.SetTrashCleaned(_type, number, _trashEmitters.Count);
+        if (!IsRoomCleaned)
+            return;
+        CustomVfx.Create(CustomVfxType.FxLeaves, Bounds.Center with { Y = Bounds.Min.Y + 1 });
+        ShowLitter(false);
+    }
+
+    private void ShowLitter(bool isShown) => _litter.ForEach(litter => litter.SetActive(isShown));
+}

@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>How the player has furnished one room.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class HomeRoomContainer
+{
+    /// <summary>Where each piece stands, by its product id.</summary>
+    [JsonProperty("_interiorObjects")] public Dictionary<string, ObjectPose> InteriorObjects { get; private set; } = [];
+
+    /// <summary>The product on the floor; none in a room that nobody has looked at yet.</summary>
+    [JsonProperty("_floor")] public string? Floor { get; set; }
+
+    /// <summary>The product on the walls, as for the floor.</summary>
+    [JsonProperty("_walls")] public string? Walls { get; set; }
+
+    /// <summary>Lays the plain floor and walls where there are none. The save does so whenever it hands the room out.</summary>
+    public void UseDefaults(string floor, string walls)
+    {
+        Floor ??= floor;
+        Walls ??= walls;
+    }
+
+    /// <summary>Writes down how the room is furnished now.</summary>
+    public void SetRoomData(IReadOnlyList<InteriorObject> pieces, string floor, string walls)
+    {
+        InteriorObjects.Clear();
+        foreach (var piece in pieces)
+            InteriorObjects[piece.Type] = new ObjectPose(piece.Transform.Position, piece.Transform.Rotation);
+        (Floor, Walls) = (floor, walls);
+    }
+}

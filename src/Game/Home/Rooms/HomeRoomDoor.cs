@@ -1,0 +1,49 @@
+namespace Tidemark.Game;
+
+/// <summary>Bars a way into a locked room. When the room is next, it can be bought here.</summary>
+public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored] private Transform _priceAnchor = null!;
+    [Authored] private Collider _trigger = null!;
+    [Authored] private SceneObject? _lockCanvas;
+
+    private HomeShopPurchaseButton? _button;
+
+    private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);
+
+    /// <param name="isRoomAvailable">The way is free.</param>
+    /// <param name="isRoomForPurchase">The next level of the home opens the room. Without a price nobody can buy it.</param>
+    public void UpdateState(bool isRoomAvailable, bool isRoomForPurchase)
+    {
+        var isForSale = isRoomForPurchase && Price > 0;
+        SceneObject.SetActive(!isRoomAvailable);
+        _trigger.Enabled = isForSale;
+        _lockCanvas?.SetActive(!isForSale);
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target) =>
+        _button ??= HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Place, _priceAnchor, Currency.Money, Price, Purchase);
+
+    protected override void OnEndInteraction(PlayerCharacter target) => HideButton();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideButton();
+    }
+
+    private void HideButton()
+    {
+        if (_button.IsAlive())
+            _button.HideAndDestroy();
+        _button = null;
+    }
+
+    private void Purchase()
+    {
+        HideButton();
+        CustomVfx.Create(CustomVfxType.FxStars, Transform.Position);
+        FeedbacksLibrary.Instance?.BuildBuilding.Play();
+        GameSaveData.Current.HomeLevel++;
+    }
+}

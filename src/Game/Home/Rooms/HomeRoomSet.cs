@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The rooms of the hero's home. It exists only there.</summary>
+public sealed class HomeRoomSet : Singleton<HomeRoomSet>
+{
+    private const float WalkDistance = 3;                   // metres that the hero comes in by himself
+    private const float Elbow = 0.45f;                      // metres that he needs around him
+    private const float Ring = 0.5f;
+
+    // What a finger drags furniture over. Only those for the piece in hand are on.
+    [Authored] private SceneObject _floorPlane = null!;
+    [Authored] private SceneObject _tabletopPlane = null!;
+    [Authored] private SceneObject _leftWallPlane = null!;
+    [Authored] private SceneObject _rightWallPlane = null!;
+    [Authored] private SceneObject _frontWallPlane = null!;
+    [Authored] private List<HomeRoom> _homeRooms = [];
+    [Authored] private Transform _homeExitPose = null!;
+
+    private GameSaveData _save = null!;
+
+    /// <summary>The hero has entered another room.</summary>
+    public event Action<HomeRoom>? CurrentRoomChanged;
+
+    /// <summary>Before the door that leads back to the island.</summary>
+    public Transform HomeExitPose => _homeExitPose;
+
+    /// <summary>Where the hero went last; none before he has entered any.</summary>
+    public HomeRoom? CurrentRoom { get; private set; }
+
+    /// <summary>Where no furniture may stand: doorways, windows, and what belongs to a room.</summary>
+    public List<Bounds> DeadZones { get; } = [];
+
+    public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
+
+    /// <summary>Says something until the hero walks on.</summary>
+    /// <param name="key">The text.</param>
+    /// <param name="callback">Called with his next step.</param>
+    public static void ShowMessage(string key, Action? callback = null)
+    {
+        var popup = MessageInfo.Create(MessageInfoType.Base, null, new MessageInfoData { DescriptionKey = key });
+        if (Joystick.Instance is { } stick)
+            stick.Moved += OnMoved;
+
+        void OnMoved()
+        {
+            Joystick.Instance?.Moved -= OnMoved;
+            if (popup.IsAlive())
+                popup.HideAndDestroy();
+            callback?.Invoke();
+        }
+    }
+
+    public void SetCurrentRoom(HomeRoom room)
+    {
+        CurrentRoom = room;
+        var (middle, least, most) = (room.Bounds.Center, room.Bounds.Min, room.Bounds.Max);
+        _floorPlane.Transform.Position = _tabletopPlane.Transform.Position = middle with { Y = least.Y };
+        _leftWallPlane.Transform.Position = middle with { X = least.X };
+        _rightWallPlane.Transform.Position = middle with { X = most.X };
+        _frontWallPlane.Transform.Position = middle with { Z = most.Z };
+        CurrentRoomChanged?.Invoke(room);
+    }
+
+    /// <summary>Lets all rooms follow the level of the home.</summary>
+    public void UpdateRooms()
+    {
+        foreach (var room in _homeRooms)
+            room.UpdateState();
+    }
+
+    /// <summary>Lets fingers drag over the planes with a tag, and over no others.</summary>
+    public void ShowColliders(string tag)
+    {
+        foreach (var plane in (ReadOnlySpan<SceneObject>)[_floorPlane, _tabletopPlane, _leftWallPlane, _rightWallPlane, _frontWallPlane])
+            plane.SetActive(plane.Tag == tag);
+    }
+
+    public bool HasInteriorObject(string id) => FindInteriorObject(id) is not null;
+
+    public InteriorObject? FindInteriorObject(string id)
+    {
+        foreach (var room in _homeRooms)
+        {
+            if (room.FindInteriorObject(id) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    // These four are about the room where the hero is.
+    public InteriorObject? AddInteriorObject(string id) => CurrentRoom?.AddInteriorObject(id);
+    public void SetFloor(string id) => CurrentRoom?.SetFloor(id);
+    public void SetWalls(string id) => CurrentRoom?.SetWalls(id);
+    public bool IsFloorSelected(string id) => CurrentRoom?.FloorId == id;
+    public bool IsWallSelected(string id) => CurrentRoom?.WallsId == id;
+
+    /// <summary>Takes a piece out of its room. The player keeps it.</summary>
+    public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
+
+    /// <summary>Writes all rooms into the save, a moment later.</summary>
+    /// <param name="fixPositions">Puts what stands wrong back to its last good place before, or away.</param>
+    /// <param name="callback">Called when it is done.</param>
+    public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
+
+    /// <inheritdoc cref="SaveInteriorObjects"/>
+    public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
+
+    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture.</summary>
+    public Vector3 FindStandingPlace(Vector3 near)
+    {
+        for (var radius = 0f; radius < 12; radius += Ring)
+        {
+            var steps = Math.Max(1, (int)(MathF.Tau * radius / Ring));
+            for (var i = 0; i < steps; i++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
+                var place = near + new Vector3(sin, 0, cos) * radius;
+                if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
+                    return ground;
+            }
+        }
+        return near;
+    }
+
+    protected override void OnCreated()
+    {
+        ShowColliders("");
+        UpdateRooms();
+    }
+
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.HomeWasUpgraded += OnHomeWasUpgraded;
+    }
+
+    protected override void OnDisabled() => _save.HomeWasUpgraded -= OnHomeWasUpgraded;
+
+    protected override void OnStarted() => StartRoutine(Welcome());
+
+    private void OnHomeWasUpgraded(int level) => UpdateRooms();
+
+    private IEnumerator<Wait> Welcome()
+    {
+        yield return Wait.PhysicsStep;
+        foreach (var room in _homeRooms)
+            DeadZones.AddRange(room.DeadZones);
+        yield return Location.WaitForSpawnPlayer;
+        if (Location.Instance?.PlayerCharacter is { } hero)
+            yield return Wait.For(hero.GoRoutine(Vector3.UnitZ, WalkDistance));
+    }
+
+    private IEnumerator<Wait> Fix(Action? callback)
+    {
+        yield return Wait.PhysicsStep;
+        foreach (var room in _homeRooms)
+            room.FixInteriorObjectPositions();
+        callback?.Invoke();
+    }
+
+    private IEnumerator<Wait> Save(bool fixPositions, Action? callback)
+    {
+        if (fixPositions)
+            yield return Wait.For(Fix(null));
+        foreach (var room in _homeRooms)
+            room.SaveInteriorObjects();
+        callback?.Invoke();
+    }
+}

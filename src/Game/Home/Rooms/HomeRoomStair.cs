@@ -1,0 +1,24 @@
+namespace Tidemark.Game;
+
+/// <summary>What belongs to a room and stays there. It lies in the dusk until the room is bought, and keeps furniture away.</summary>
+public sealed class HomeRoomStair : Component
+{
+    [Authored] private List<Renderer> _renderers = [];
+    [Authored] private Material _lightMaterial = null!;
+    [Authored] private Material _darkMaterial = null!;
+    [Authored] private List<Collider> _colliders = [];          // where no furniture may stand
+    [Authored] private List<SceneObject> _lit = [];             // seen once the room is bought, such as fire and sunlight
+    [Authored] private List<SceneObject> _covers = [];          // seen until then
+
+    private List<Bounds>? _deadZones;
+
+    public IReadOnlyList<Bounds> DeadZones => _deadZones ??= _colliders.ConvertAll(static collider => collider.Bounds);
+
+    public void UpdateView(bool isRoomAvailable)
+    {
+        foreach (var renderer in _renderers)
+            renderer.Materials.Replace(isRoomAvailable ? _lightMaterial : _darkMaterial);
+        _lit.ForEach(thing => thing.SetActive(isRoomAvailable));
+        _covers.ForEach(thing => thing.SetActive(!isRoomAvailable));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tidemark.Game;
+
+// What the hero gets who stands before it.
+public sealed partial class HomeShopPlace
+{
+    private const int Coins = 10;
+    private const float CoinPause = 0.1f;                   // seconds
+
+    private HomeShopPurchaseButton? _button;
+    private bool _isPacking;                                // what stands there is sold already
+
+    private void ShowButton()
+    {
+        if (Targets.Count == 0 || _button.IsAlive())
+            return;
+        if (_homeShopTimer.IsActive)
+            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.SkipTimer, Transform, Currency.Money, 0, Skip);
+        else if (Purchased && HasInteriorObject && !_isPacking)
+            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, _price, Purchase);
+    }
+
+    private void HideButton()
+    {
+        if (_button.IsAlive())
+            _button.HideAndDestroy();
+        _button = null;
+    }
+
+    private void Skip()
+    {
+        _container.ResetPresentationTime();
+        HideButton();
+    }
+
+    private void Purchase()
+    {
+        if (_isPacking || !HasInteriorObject)
+            return;
+        _isPacking = true;
+        Save.PurchaseHomeProduct(_product!.Type);
+        HideButton();
+        StartRoutine(Pack(_product));
+    }
+
+    private IEnumerator<Wait> Pack(HomeProduct product)
+    {
+        for (var i = 0; i < Coins; i++)
+        {
+            if (Location.Instance?.PlayerCharacter?.ResourceCollector is { } purse)
+                ResourceView.Create(ResourceType.Money, purse, this);
+            yield return Wait.Seconds(CoinPause);
+        }
+        CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
+        HomeProductPackResource.Create(product);
+        (_product, _isPacking) = (null, false);
+        RefreshProduct();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tidemark.Game;
+
+/// <summary>A stand that sells one piece for the home after another. After each it is empty for a while.</summary>
+public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, IResourceHolder
+{
+    [Authored] private EntityId _entityId = null!;
+    [Authored] private SceneObject? _decorPlaceMesh;        // under what stands on tables
+    [Authored] private SceneObject? _wallPlaceMesh;         // behind what hangs on walls
+    [Authored] private Transform _commonPlace = null!;
+    [Authored] private Transform _decorPlace = null!;
+    [Authored] private Transform _wallPlace = null!;
+    [Authored] private ResourceIndicator _priceLabel = null!;
+    [Authored] private SceneObject? _priceCard;             // around the label, if that does not stand alone
+    [Authored] private HomeShopTimer _homeShopTimer = null!;
+    [Authored] private SceneObject? _newItem;               // seen with the timer
+    [Authored] private LimitedResourceReceiver? _receiver;  // the price of the stand itself
+
+    private HomeProduct? _product;
+    private HomeShopPlaceContainer _container = null!;
+    private int _price;
+
+    public string Id => _entityId.Id;
+    public LimitedResourceReceiver? Receiver => _receiver;
+    public bool Purchased => _receiver?.IsFull ?? true;
+    public bool HasInteriorObject => _product is { IsDestroyed: false, SceneObject.IsActive: true };
+
+    private static GameSaveData Save => GameSaveData.Current;
+    private SceneObject PriceCard => _priceCard ?? _priceLabel.SceneObject;
+
+    public Transform GetPose(ResourceType type) => Transform;
+
+    public void Initialize()
+    {
+        _container = Save.GetHomeShopPlaceContainer(Id);
+        if (_receiver is not null)
+        {
+            if (Purchased)
+                _receiver.SceneObject.SetActive(false);
+            else
+                _receiver.Full += OnPlacePurchased;
+        }
+        RefreshProduct();
+    }
+
+    protected override void OnCreated()
+    {
+        if (GetComponentInParent<HomeShop>(includeInactive: true) is null)
+            Initialize();
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => ShowButton();
+
+    protected override void OnEndInteraction(PlayerCharacter target) => HideButton();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideButton();
+    }
+
+    private void OnPlacePurchased()
+    {
+        _receiver!.MarkPurchased();
+        _receiver.SceneObject.SetActive(false);
+        RefreshProduct();
+    }
+
+    private void RefreshProduct()
+    {
+        var id = !Purchased ? "" : _container.IsTimeToUpdatePresentation(GameSettings.Instance.HomeShopPresentationTime) ? Save.GetNextShopPlaceProduct(Id) : _container.Product;
+        if (GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || GameSettings.Instance.GetHomePartEconomyDescriptor(id) is not { } price)
+        {
+            ShowEmpty();
+            return;
+        }
+        ShowTimer(false);
+        PriceCard.SetActive(true);
+        var pose = part.Tag switch { "Wall" => _wallPlace, "Tabletop" => _decorPlace, _ => _commonPlace };
+        _product = HomeProduct.Create(part, pose.Position, pose.Rotation, pose.Right);
+        // A stand may show things smaller than they are.
+        _product?.Transform.LocalScale = pose.Scale;
+        _decorPlaceMesh?.SetActive(part.Tag == "Tabletop");
+        _wallPlaceMesh?.SetActive(part.Tag == "Wall");
+        _price = price.Price;
+        (_priceLabel.ResourceType, _priceLabel.Count) = (ResourceType.Money, _price);
+        ShowButton();
+    }
+
+    private void ShowEmpty()
+    {
+        _decorPlaceMesh?.SetActive(false);
+        _wallPlaceMesh?.SetActive(false);
+        PriceCard.SetActive(false);
+        ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation(GameSettings.Instance.HomeShopPresentationTime));
+    }
+
+    private void ShowTimer(bool isShown)
+    {
+        HideButton();
+        _newItem?.SetActive(isShown);
+        _homeShopTimer.IsActive = isShown;
+        if (!isShown)
+            return;
+        _homeShopTimer.Initialize(_container, RefreshProduct);
+        ShowButton();
+    }
+}

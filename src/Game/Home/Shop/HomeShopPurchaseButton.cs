@@ -1,0 +1,69 @@
+namespace Tidemark.Game;
+
+/// <summary>Hovers over something that can be had in the home, for coins or for a ticket or a video.</summary>
+public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchaseButtonType>
+{
+    private const float Lift = 2;                           // metres over its place
+
+    [Authored] private Group _canvasGroup = null!;
+    [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
+    [Authored] private CurrencyButtonModule? _currencyButtonModule;
+    [Authored] private CurrencyButtonView? _currencyButtonView;
+
+    private Action? _purchased;
+
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift);
+
+    /// <param name="price">For buttons that take coins.</param>
+    /// <param name="purchased">Called once it is paid.</param>
+    public static HomeShopPurchaseButton Create(HomeShopPurchaseButtonType kind, Transform anchor, Currency currency, int price, Action purchased)
+    {
+        var button = (HomeShopPurchaseButton)HomeShopPurchaseButtonFactory.Instance.Create(kind);
+        button._purchased = purchased;
+        button._currencyButtonModule?.Init((int)currency, price);
+        button._currencyButtonView?.Init((int)currency, price);
+        button._ticketRewardedVideoButtonModule?.Initialize();
+        button.Face.Hover(anchor);
+        return button;
+    }
+
+    public void HideAndDestroy()
+    {
+        _purchased = null;
+        Face.Hide(Destroy);
+    }
+
+    protected override void OnCreated()
+    {
+        if (_ticketRewardedVideoButtonModule is { } offer)
+        {
+            (offer.AdsPlacement, offer.TicketPlacement) = ("pass_mfzs", "HomeShopPurchase");
+            offer.TicketAdUseCompleted += OnTicketAdUseCompleted;
+        }
+        if (_currencyButtonModule is { } price)
+        {
+            price.SuccessPurchase += OnPaid;
+            price.NotEnough += static _ => NotEnough.Money();
+        }
+    }
+
+    protected override void OnLateUpdate() => Face.Follow();
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void OnPaid()
+    {
+        // Who walks away now has paid all the same.
+        var purchased = _purchased;
+        AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
+        {
+            FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+            purchased?.Invoke();
+        });
+    }
+
+    private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
+    {
+        if (watched)
+            _purchased?.Invoke();
+    }
+}

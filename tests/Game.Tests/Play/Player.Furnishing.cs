@@ -1,0 +1,74 @@
+namespace Tidemark.Game.Tests;
+
+// His own house: he sweeps it, buys furniture and finds a place for it.
+internal sealed partial class Player
+{
+    private static bool IsAtHome => HomeRoomSet.Instance is not null;
+
+    /// <summary>Goes in by the door, or out again.</summary>
+    public void ChangeHouse(bool goesIn)
+    {
+        if (IsAtHome == goesIn)
+            return;
+        var door = World.FindAll<HomeDoor>()[0].Transform.Position;
+        WalkTo(door, isOver: () => IsAtHome == goesIn);
+        Expect(() => IsAtHome == goesIn, 10, "The door does not open.");
+        Rest(1);
+    }
+
+    /// <summary>Sweeps the room and furnishes it with what the house has given him.</summary>
+    private void MoveIn()
+    {
+        Expect(() => IsAtHome && HomeRoomSet.Instance!.CurrentRoom is not null, 15, "The new house stays closed.");
+        Sweep();
+        Furnish(GameSettings.Instance.FirstTutorialHomeProductPurchaseId);
+    }
+
+    private void Sweep()
+    {
+        var room = HomeRoomSet.Instance!.CurrentRoom!;
+        foreach (var heap in room.GetComponentsInChildren<TrashResourceEmitter>())
+        {
+            WalkTo(heap.Transform.Position, 1.2f, () => !heap.SceneObject.IsActive);
+            Expect(() => !heap.SceneObject.IsActive, 5, "A heap cannot be swept away.");
+        }
+    }
+
+    private void BuyFurniture(string id)
+    {
+        if (Save.GetMoney() < GameSettings.Instance.GetHomePartEconomyDescriptor(id)!.Price)
+        {
+            ChangeHouse(goesIn: false);
+            Earn(GameSettings.Instance.GetHomePartEconomyDescriptor(id)!.Price);
+        }
+        ChangeHouse(goesIn: true);
+        var stand = World.FindAll<HomeShopPlace>().Find(stand => Save.GetHomeShopPlaceContainer(stand.Id).Product == id) ?? throw new StuckException($"Nobody sells {id}. {this}");
+        var isOffered = () => World.Find<HomeShopPurchaseButton>() is not null;
+        WalkTo(stand.Transform.Position - 1.3f * System.Numerics.Vector3.UnitZ, 0.4f, isOffered);
+        Expect(isOffered, 3, $"The {id} cannot be bought.");
+        Pause(2 * ReadingTime);
+        Tap(World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        Expect(() => Save.WasHomeProductPurchased(id), 3, $"The {id} was not sold.");
+        Rest(2);
+    }
+
+    private void Furnish(string id)
+    {
+        ChangeHouse(goesIn: true);
+        Tap("Screen/Editor");
+        if (!Wait(Shows<HomeScreen>, 3))
+            throw new StuckException($"The furniture editor does not open. {this}");
+        Pause(3 * ReadingTime);
+        var (screen, part) = (UIScreenLayout.FindScreen<HomeScreen>()!, GameSettings.Instance.GetHomePartContentDescriptor(id)!);
+        Tap(screen.GetComponentsInChildren<HomeScreenTab>().Find(tab => tab.Type == part.ScreenType)!.GetComponent<Button>()!);
+        Pause(2 * ReadingTime);
+        Tap(screen.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == id)!.GetComponent<Button>()!);
+        Pause(2 * ReadingTime);
+        Tap("HomeScreen/Place/Set");
+        Pause(2 * ReadingTime);
+        Tap("HomeScreen/Done");
+        if (!Wait(() => !Shows<HomeScreen>(), 3))
+            throw new StuckException($"The furniture editor does not close. {this}");
+        Pause(ReadingTime);
+    }
+}
