@@ -6,8 +6,7 @@ namespace Tidemark.Game;
 public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgradeScreen.Input, HomeUpgradeScreen.Result>
 {
     private const string Placement = "home_upgrade";
-    private const float ChangeTime = 0.2f;                  // seconds, like the next
-    private const float ScrollTime = 0.4f;
+    private const float ChangeTime = 0.2f;                  // seconds
 
     [Authored] private LoomButton _okButton = null!;
     [Authored] private ResourceButtonModule _upgradeButton = null!;
@@ -89,7 +88,6 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
         var shown = Math.Clamp(level, 0, Visuals.Count - 1);
         _levelText.Value = (shown + 1).ToString(CultureInfo.CurrentCulture);
         _levelNameText.Key = Visuals[shown].NameKey;
-        _nextLevelText.Formatter = _nextLevelText.Formatter;
     }
 
     private void ShowIcon(int level) => _icon.Sprite = _iconOutline.Sprite = Visuals[Math.Clamp(level, 0, Visuals.Count - 1)].Image;
