@@ -12,6 +12,7 @@ internal static class CaveRun
     private static readonly (string Name, int Attack, int Health)[] Caves =
     [
         ("Cave_01_Roots", 2, 1), ("Cave_02_Bones", 3, 2), ("Cave_03_Slimes", 6, 4), ("Cave_04_Spiders", 8, 6), ("Cave_05_Crystal", 9, 7), ("Cave_11_Fire", 17, 13), ("Cave_12_Throne", 15, 11),
+        ("Cave_DI_Winter", 11, 9), ("Cave_DI_Cactus", 14, 11), ("Cave_DI_Dead", 12, 9), ("Cave_DI_Bamboo", 12, 9), ("Cave_DI_Sakura", 12, 9), ("Cave_DI_Grain", 12, 9),
     ];
 
     /// <param name="names">Seconds between two pictures, and parts of the names of those to play; all without any.</param>

@@ -94,6 +94,21 @@ public sealed class GateTests
         Assert.InRange(FindBoss().Health!.Value, 10, 60);
     }
 
+    [Theory]
+    [InlineData("DistantIsland_50_Cactus", "Cave_DI_Cactus")]
+    [InlineData("DistantIsland_51_Dead", "Cave_DI_Dead")]
+    [InlineData("DistantIsland_52_Bamboo", "Cave_DI_Bamboo")]
+    [InlineData("DistantIsland_53_Sakura", "Cave_DI_Sakura")]
+    public void EachWildIslandHasACaveOfItsOwn(string island, string cave)
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel(island);
+        level.Run(0.5f);
+        Go(level, level.World.Find<CaveGate>()!, cave);
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, island);
+        Assert.Empty(log.Errors);
+    }
+
     private static void OpenChest(PlayedLevel level)
     {
         var chest = level.World.Find<BossChestResourceAction>()!;
