@@ -1,0 +1,13 @@
+namespace Tidemark.Game;
+
+/// <summary>The place at which shells are exchanged, from the player's first find on that is not wood.</summary>
+public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, ExchangeShellScreen.Parameters>
+{
+    [Authored] private string _captionText = "change_shells_key";
+    [Authored] private List<ResourceType> _resourceTypes = [];
+    [Authored] private ResourceType _resourceTypeToConvert = ResourceType.None;
+    [Authored] private bool _forceMultyConverter;           // open from the beginning
+
+    protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;
+    protected override ExchangeShellScreen.Parameters Parameters => new(_resourceTypes, _resourceTypeToConvert, _captionText);
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Takes shells and other finds, mostly for gold.</summary>
+public sealed class ExchangeShellScreen : BaseExchangeScreen<ExchangeShellScreen, ExchangeShellScreen.Parameters, ExchangeShellElement>
+{
+    [Authored] private LocalizedTextModule _caption = null!;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _caption.Key = parameters.CaptionText;
+        var rates = parameters.ResourceTypes.Select(type => GameSettings.Instance.GetShellsExchangeRates().FirstOrDefault(rate => rate.TypeFrom == type)).ToList();
+        ShowRates(rates, static (row, rate) => row.Initialize(rate));
+        ShowHeld(rates.ConvertAll(rate => rate?.TypeFrom ?? ResourceType.None));
+        base.OnLoaded(parameters);
+    }
+
+    /// <param name="ResourceTypes">What is taken, from above.</param>
+    /// <param name="ResourceTypeToConvert">What the place is known to give; the rates decide.</param>
+    /// <param name="CaptionText">The key of the title.</param>
+    public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert, string CaptionText);
+}
