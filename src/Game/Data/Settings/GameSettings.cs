@@ -20,6 +20,8 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     [Authored] private int _bonusXFactor = 2;
     [Authored] private int _bonusXFactorPowerToCoins = 10;
     [Authored] private List<string> _timeAddresses = [];
+    [Authored] private string _locationAddress = "";
+    [Authored] private string _locationKey = "";
     [Authored] private CloudSaveSettings _cloudSaveSettings = new();
     [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
 
@@ -48,6 +50,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 
     /// <summary>Pages of the web that tell the time, such as "https://example.org/getTime". Without any the device's own time counts.</summary>
     public IReadOnlyList<string> TimeAddresses => _timeAddresses;
+
+    /// <summary>The map service that knows in which town a device is, and our key to it. Without an address nobody is asked.</summary>
+    public string LocationAddress => _locationAddress;
+    public string LocationKey => _locationKey;
 
     public CloudSaveSettings CloudSaveSettings => _cloudSaveSettings;
     public NoAdsScreenSettings NoAdsScreenSettings => _noAdsScreenSettings;

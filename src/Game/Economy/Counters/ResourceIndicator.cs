@@ -52,7 +52,7 @@ public class ResourceIndicator : TypedFactoryProduct<ResourceIndicatorType>
             return;
         Transform.LocalScale = new Vector3(BounceScale);
         _sequence = World.Tweens.Sequence().Append(Transform.ScaleTo(1, BounceTime).SetEase(Ease.OutQuint));
-        _sequence.SetId(this);
+        _sequence.SetId(this).SetUnscaled();
     }
 
     protected override void OnEnabled() => Transform.LocalScale = Vector3.One;

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Lets a pet offer itself to the hero who walks up to it.</summary>
-public sealed class CharacterPetTrigger : OfferTrigger<PetScreen>
+public sealed class CharacterPetTrigger : OfferTrigger
 {
     private const int Minute = 60;
 
@@ -26,14 +26,27 @@ public sealed class CharacterPetTrigger : OfferTrigger<PetScreen>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
+        if (UIScreenLayout.IsOpen<PetScreen>() || UIScreenLayout.IsOpen<PetVipScreen>())
+            return;
         var (settings, save, hasPet) = (GameSettings.Instance, GameSaveData.Current, HasPet);
-        if (UIScreenLayout.IsOpen<PetScreen>() || hasPet && !settings.CanSwitchActivePet
-            || CharacterPetOfferController.Instance is { } offers && offers.HasActiveCooldown(_characterPet!.SpawnpointId))
+        var (type, isFirstForFree) = (_characterPet!.Type, !save.FreePetWasGotten && settings.UseFirstPetForFree);
+        if (SubscriptionHandler.Instance is { HasAnySubscription: true })
         {
+            PetVipScreen.Show(new PetVipScreen.Input(type, hasPet, isFirstForFree || IsFreeForSubscribers(hasPet)), End, shownCallback: Follow);
             return;
         }
-        PetScreen.Show(new PetScreen.Input(_characterPet!.Type, (int)settings.PetOfferTime / Minute, hasPet, FreePet: !save.FreePetWasGotten && settings.UseFirstPetForFree), End, shownCallback: Follow);
+        if (hasPet && !settings.CanSwitchActivePet || CharacterPetOfferController.Instance is { } offers && offers.HasActiveCooldown(_characterPet.SpawnpointId))
+            return;
+        PetScreen.Show(new PetScreen.Input(type, (int)settings.PetOfferTime / Minute, hasPet, isFirstForFree), End, shownCallback: Follow);
     }
+
+    private static bool IsFreeForSubscribers(bool hasPet) => GameSettings.Instance.CharacterPetVipBehavior switch
+    {
+        CharacterPetVipBehavior.AlwaysFree => true,
+        CharacterPetVipBehavior.FreeIfActive => hasPet,
+        CharacterPetVipBehavior.FreeIfInactive => !hasPet,
+        _ => false,
+    };
 
     private static IEnumerator<Wait> GetPetRoutine(CharacterPetSpawnPointId pet)
     {
@@ -42,6 +55,15 @@ public sealed class CharacterPetTrigger : OfferTrigger<PetScreen>
         GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);
+    }
+
+    private void End(PetVipScreen.Result? result)
+    {
+        Forget();
+        if (result?.PetAction == PetVipScreen.PetAction.TakeOff)
+            RemoveCurrentPet();
+        else if (result?.PetAction == PetVipScreen.PetAction.Get && this.IsAlive())
+            GetPet();
     }
 
     private void End(PetScreen.Result? result)

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>A place that offers the hero something on a screen. The screen closes when he goes away.</summary>
-public abstract class OfferTrigger<TScreen> : BehaviourTrigger<PlayerCharacter> where TScreen : Component, IGameplayScreen
+public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    private TScreen? _screen;
+    private Component? _screen;
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
@@ -18,7 +18,7 @@ public abstract class OfferTrigger<TScreen> : BehaviourTrigger<PlayerCharacter> 
     }
 
     /// <summary>To be called when the screen is there.</summary>
-    protected async void Follow(TScreen screen)
+    protected async void Follow<TScreen>(TScreen screen) where TScreen : Component, IGameplayScreen
     {
         _screen = screen;
         // He may be gone before the screen is there.
@@ -33,7 +33,7 @@ public abstract class OfferTrigger<TScreen> : BehaviourTrigger<PlayerCharacter> 
     private void Leave()
     {
         if (_screen.IsAlive())
-            _screen.Close();
+            ((IGameplayScreen)_screen).Close();
         _screen = null;
     }
 }

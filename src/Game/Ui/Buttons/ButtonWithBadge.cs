@@ -11,7 +11,7 @@ public abstract class ButtonWithBadge : Component
 
     private bool _showBadge;
 
-    public bool ShowBadge
+    public virtual bool ShowBadge
     {
         get => _showBadge;
         set

@@ -53,6 +53,7 @@ public sealed class Bootstrap : Component
     private static void ConfigureLoomkit(LoomkitConfig config)
     {
         config.AdsService.InterstitialFilter = new InterstitialAdsFilterFunc(_ => AllowsAdverts && Location.Instance is not { IntroScene: true });
+        config.AdsService.InterstitialImpressionsHandler = new NoAdsScreenImpressionsHandler();
         config.AdsService.BannerFilter = new BannerAdsFilterFunc(() => AllowsAdverts && GameSettings.Instance.IsBannerEnabled);
     }
 

@@ -127,6 +127,7 @@ public sealed partial class GameSession
         }
         _inventoryButton?.OnClick += ShowInventory;
         _mapButton?.OnClick += ShowMap;
+        _storeButton?.OnClick += ShowStore;
         if (_taskCard is { IsInitialized: false })
             _taskCard.SceneObject.SetActive(false);
         _homeFakeButton?.SceneObject.SetActive(false);

@@ -18,6 +18,9 @@ public interface ICoreManager
     /// <summary>The newest version of the game; none when nobody knows of any.</summary>
     GameUpdate? GetUpdate() => null;
 
+    /// <summary>For the publisher's testers.</summary>
+    void ShowDebugDialog() { }
+
     void OpenPrivacyPolicy();
     void OpenUserAgreementByWeb();
 }

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A stand with another backpack. Who walks up to it may have it for a while or, as the settings say, for good.</summary>
-public sealed class CharacterBackpackOffer : OfferTrigger<BackpackScreen>
+public sealed class CharacterBackpackOffer : OfferTrigger
 {
     private const int Minute = 60;
 

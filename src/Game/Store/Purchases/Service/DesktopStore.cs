@@ -9,7 +9,6 @@ public sealed class DesktopStore : IPlatformStore
     private readonly List<StorePurchase> _open = [];
     private IPlatformStoreListener? _listener;
     private List<StoreProduct> _products = [];
-    private int _sold;
 
     public enum Answer
     {
@@ -22,6 +21,9 @@ public sealed class DesktopStore : IPlatformStore
         /// <summary>The payment comes with <see cref="Pay"/>.</summary>
         SellPending,
     }
+
+    /// <summary>How many purchases it has made.</summary>
+    public int Sold { get; private set; }
 
     public Answer NextAnswer { get; set; }
 
@@ -48,7 +50,7 @@ public sealed class DesktopStore : IPlatformStore
         await Wait();
         if (answer is Answer.Sell or Answer.SellTwice or Answer.SellPending)
         {
-            var purchase = new StorePurchase(product, $"{product.Id} {++_sold}", IsPaymentPending: answer == Answer.SellPending);
+            var purchase = new StorePurchase(product, $"{product.Id} {++Sold}", IsPaymentPending: answer == Answer.SellPending);
             _open.Add(purchase);
             Report(purchase);
             if (answer == Answer.SellTwice)

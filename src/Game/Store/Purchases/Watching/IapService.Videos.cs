@@ -14,12 +14,22 @@ public sealed partial class IapService
     /// <summary>None, with an error in the log, for what cannot be had for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)
     {
-        InitDta();
-        var name = id.ToUpperInvariant();
-        var found = _videos.Find(video => video.GiftName == name);
+        var found = FindGiftData(id);
         if (found is null)
             Log.Error($"获取奖励信息出错,Id为=>{id}");
         return found;
+    }
+
+    /// <summary>The same for whoever asks again and again.</summary>
+    internal WatchVideo? FindGiftData(string id)
+    {
+        InitDta();
+        foreach (var video in _videos)
+        {
+            if (video.GiftName.Equals(id, StringComparison.OrdinalIgnoreCase))
+                return video;
+        }
+        return null;
     }
 
     /// <summary>The video that is watched for a product; empty when there is none.</summary>

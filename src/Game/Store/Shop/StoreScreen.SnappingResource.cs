@@ -1,7 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The store.</summary>
-public abstract partial class StoreScreen
+public sealed partial class StoreScreen
 {
     /// <summary>The part of the store that is seen first.</summary>
     public enum SnappingResource

@@ -1,0 +1,26 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Puts the publisher's strip away for as long as it is there, and then back into its place.</summary>
+public sealed class CloseLoadMsgStatus : Component
+{
+    private bool _showingH;
+    private bool _myShowLoadMsg;
+
+    protected override void OnEnabled()
+    {
+        (_myShowLoadMsg, _showingH) = (AD.isLoadMsgOpened, AD.isShowingH);
+        if (_myShowLoadMsg)
+            AD.CloseLoadMsg();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!_myShowLoadMsg)
+            return;
+        Log.Info($"物体名称===003》{Name}");
+        if (_showingH)
+            AD.ShowLoadMsgH();
+        else
+            AD.ShowLoadMsgL();
+    }
+}

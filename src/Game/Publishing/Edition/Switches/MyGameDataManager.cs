@@ -1,0 +1,105 @@
+using Newtonsoft.Json;
+
+namespace Tidemark.Game.Edition;
+
+/// <summary>Videos that were watched for gifts outside the store. The store's own list is kept by <see cref="IapService"/>.</summary>
+public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataManager>
+{
+    private const string Key = "watchAdCopy";
+    private const int Week = 604_800;                   // seconds
+
+    private bool _init;
+
+    public List<WatchVideo> mylocalData { get; private set; } = [];
+
+    public void InitDta()
+    {
+        _init = true;
+        try
+        {
+            mylocalData = JsonConvert.DeserializeObject<List<WatchVideo>>(World.Preferences.GetString(Key)) ?? [];
+        }
+        catch (JsonException error)
+        {
+            Log.Error("The videos that were watched for gifts make no sense; the list begins anew.", error);
+            mylocalData = [];
+        }
+    }
+
+    /// <summary>Reads the list unless that has happened.</summary>
+    public void InitGameData()
+    {
+        if (!_init)
+            InitDta();
+    }
+
+    /// <summary>Some gifts are gone after a week. None, with an error in the log, for an unknown one.</summary>
+    public WatchVideo? GetGiftData(string name)
+    {
+        var found = Find(name);
+        if (found is null)
+            Log.Error($"===尚未找到======{name}");
+        else if (found is { geted: true, useDay: not 0 } && GetTimePass(found.getTime, found.useDay))
+            Reset(found);
+        return found;
+    }
+
+    public bool GiftUnlocked(string name) => Find(name) is { geted: true };
+    public bool VipUnlocked() => GiftUnlocked("vip");
+
+    /// <summary>Counts a video.</summary>
+    /// <returns>Whether the gift was earned just now.</returns>
+    public bool SetMonsterData(string name)
+    {
+        if (Find(name) is not { } gift)
+            return false;
+        gift.watchedTimes++;
+        GameTj(name, gift.watchedTimes);
+        var isEarned = gift.watchedTimes == gift.targetTimes;
+        if (isEarned)
+            (gift.geted, gift.getTime) = (true, ConvertDateTimeInt(GameCtrl.GetTimeNow));
+        Keep();
+        return isEarned;
+    }
+
+    public void ResetDiamondGift(string name)
+    {
+        if (mylocalData.Find(gift => gift.name == name) is { } found)
+            Reset(found);
+    }
+
+    /// <summary>Whether a week has passed, whatever the gift says.</summary>
+    public static bool GetTimePass(int time, int day) => ConvertDateTimeInt(GameCtrl.GetTimeNow) - time > Week;
+
+    /// <inheritdoc cref="IapService.ConvertDateTimeInt"/>
+    public static int ConvertDateTimeInt(DateTime time) => IapService.ConvertDateTimeInt(time);
+
+    private WatchVideo? Find(string name)
+    {
+        InitGameData();
+        return mylocalData.Find(gift => gift.name == name);
+    }
+
+    private void Reset(WatchVideo gift)
+    {
+        (gift.geted, gift.watchedTimes) = (false, 0);
+        Keep();
+    }
+
+    private void Keep()
+    {
+        World.Preferences.Set(Key, JsonConvert.SerializeObject(mylocalData));
+        World.Preferences.Flush();
+    }
+
+    /// <summary>The names are those of the list that is kept.</summary>
+    public sealed class WatchVideo
+    {
+        public string name { get; set; } = "";
+        public int watchedTimes { get; set; }
+        public int targetTimes { get; set; }
+        public int getTime { get; set; }
+        public int useDay { get; set; }
+        public bool geted { get; set; }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes rewards of what content says.</summary>
+internal static class StoreRewards
+{
+    /// <summary>None for what the store does not sell.</summary>
+    public static IReward? Create(StoreScreenRewardSettings reward)
+    {
+        var icon = GameSettings.Instance.GetResourceIcon(reward.ResourceType);
+        return reward.RewardType switch
+        {
+            RewardType.Resource or RewardType.Gold or RewardType.Scroll => new ResourceReward(icon, reward.ResourceType, reward.Amount),
+            RewardType.Coins => new CoinsReward(icon, reward.Amount),
+            RewardType.Tiket => new TicketsReward(icon, reward.Amount),
+            RewardType.Bag when reward.Id is { } item => new ItemReward(new EquipmentItem(item, ItemRarity.Common, 1), isBundleItem: true),
+            _ => null,
+        };
+    }
+
+    /// <inheritdoc cref="Create(StoreScreenRewardSettings)"/>
+    public static List<IReward> Create(IEnumerable<StoreScreenRewardSettings> rewards) => [.. rewards.Select(Create).OfType<IReward>()];
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The model of a pack, which turns on its card.</summary>
+public sealed class StoreScreenBundleIcon : TypedFactoryProduct<IAPStoreBundleType>
+{
+    private const float Speed = 25;                     // degrees a second
+
+    /// <summary>None for a pack without a model, or where nobody makes them.</summary>
+    public static StoreScreenBundleIcon? Create(IAPStoreBundleType type, Transform parent)
+    {
+        if (World.Current.Find<StoreScreenBundleIconFactory>() is not { } factory || !factory.HasModel(type))
+            return null;
+        var icon = factory.Create(type, parent);
+        (icon.Transform.LocalPosition, icon.Transform.LocalRotation, icon.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        return icon;
+    }
+
+    protected override void OnEnabled() => StartRoutine(Spin.Turn(Transform, Vector3.UnitY, Speed));
+}

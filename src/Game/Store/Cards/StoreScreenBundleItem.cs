@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>One of the things on a card.</summary>
+public sealed class StoreScreenBundleItem : Component
+{
+    [Authored] private Image _edge = null!;
+    [Authored] private Image _back = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private Image _backpackIcon = null!;
+    [Authored] private Text _amount = null!;
+    [Authored] private Text _backpackAmount = null!;
+
+    /// <param name="icon">The thing.</param>
+    /// <param name="amount">How many of it.</param>
+    /// <param name="color1">Around the tile.</param>
+    /// <param name="color2">Behind the thing.</param>
+    /// <param name="isBackpack">Whether it is a backpack, whose amount is its room.</param>
+    public void Initialize(Sprite? icon, int amount, Color color1, Color color2, bool isBackpack = false)
+    {
+        (_edge.Color, _back.Color) = (color1, color2);
+        Initialize(icon, amount, isBackpack);
+    }
+
+    /// <inheritdoc cref="Initialize(Sprite, int, Color, Color, bool)"/>
+    public void Initialize(Sprite? icon, int amount, bool isBackpack = false)
+    {
+        var (shownIcon, shownAmount) = isBackpack ? (_backpackIcon, _backpackAmount) : (_icon, _amount);
+        shownIcon.Sprite = icon;
+        shownAmount.Value = amount.ToString(CultureInfo.InvariantCulture);
+        _icon.SceneObject.SetActive(!isBackpack);
+        _amount.SceneObject.SetActive(!isBackpack);
+        _backpackIcon.SceneObject.SetActive(isBackpack);
+        _backpackAmount.SceneObject.SetActive(isBackpack);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tidemark.Game;
+
+/// <summary>No more adverts, and gifts on top, which come once.</summary>
+public sealed class StoreScreenNoAdsPack : StoreCard
+{
+    [Authored] private StoreScreenBundleItem _itemTemplate = null!;
+    [Authored] private Transform _itemsRoot = null!;
+
+    private List<IReward> _rewards = [];
+
+    public void Initialize(float flareDelay)
+    {
+        (Source, PressedEvent, TakenEvent) = ("iap_offer_button", "iap_offer_pressed", "iap_offer_taken");
+        ProductId = IapProductIds.CurrentNoAds;
+        if (!GameSaveData.Current.NoAdsTicketsWasAdded)
+            _rewards = StoreRewards.Create(GameSettings.Instance.IAPStoreSettings.NoAdsRewards);
+        foreach (var reward in _rewards)
+            World.Instantiate(_itemTemplate, _itemsRoot).Initialize(reward.Sprite, reward.Amount);
+        _itemsRoot.SceneObject.SetActive(_rewards.Count > 0);
+        PlayFlare(flareDelay);
+    }
+
+    protected override void Give()
+    {
+        if (GameSaveData.Current.NoAdsTicketsWasAdded)
+            return;
+        Give(_rewards);
+        GameSaveData.Current.NoAdsTicketsWasAdded = true;
+    }
+}

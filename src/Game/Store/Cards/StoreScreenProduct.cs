@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>An amount of one kind of money.</summary>
+public sealed class StoreScreenProduct : StoreCard
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _amount = null!;
+
+    private IReward? _reward;
+
+    /// <param name="coinsSettings">The pack.</param>
+    /// <param name="source">What had opened the store.</param>
+    /// <param name="icon">The larger the pack, the more is seen.</param>
+    /// <param name="flareDelay">Seconds until it shines.</param>
+    /// <param name="enableFlare">Whether it shines at all.</param>
+    public void Initialize(IAPStoreCoinSettings coinsSettings, string source, Sprite? icon, float flareDelay, bool enableFlare)
+    {
+        (Source, RewardPlacement, ProductId) = (source, "IAPStore", coinsSettings.ProductId);
+        var reward = coinsSettings.GetRewardForCurrentStep();
+        if (reward.RewardType is RewardType.Coins or RewardType.Tiket or RewardType.Gold or RewardType.Scroll)
+            _reward = StoreRewards.Create(reward);
+        _icon.Sprite = icon;
+        _amount.Value = reward.Amount.ToString(CultureInfo.InvariantCulture);
+        if (enableFlare)
+            PlayFlare(flareDelay);
+    }
+
+    protected override void Give()
+    {
+        if (_reward is not null)
+            Give([_reward]);
+    }
+}

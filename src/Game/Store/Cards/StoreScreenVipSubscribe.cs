@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>A subscription for some time.</summary>
+public sealed class StoreScreenVipSubscribe : StoreCard
+{
+    private const float WelcomeTime = 2;                // seconds
+
+    [Authored] private LocalizedTextModule _periodLabel = null!;
+
+    public void Initialize(string subscriptionId, string timeKey, float flareDelay, string eventSource, string pressedEventType, string takenEventType)
+    {
+        (Source, PressedEvent, TakenEvent, RewardPlacement) = (eventSource, pressedEventType, takenEventType, "IAPStoreVip");
+        if (!string.IsNullOrWhiteSpace(subscriptionId))
+            ProductId = subscriptionId;
+        _periodLabel.Key = timeKey;
+        PlayFlare(flareDelay);
+    }
+
+    // It begins as its content is opened.
+    protected override void Give() => AlertsService.Instance.ShowMessage("", "vip_welcome_key", WelcomeTime);
+}

@@ -1,0 +1,63 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows the way to a game without adverts while there is anything to gain by it.</summary>
+public sealed class NoAdsButtonController : Component
+{
+    [Authored] private LoomButton _noAdsButton = null!;
+
+    private Routine? _waiting;
+    private bool _isListening;
+
+    public static bool IsNoAdsButtonEnabled
+    {
+        get
+        {
+            var settings = GameSettings.Instance.IapSettings;
+            return settings.IsNoAdsAvailable && !Zephkit.Current.Core.IsPremium && ZephkitApp.purchasesEnabled && RateAppScreen.HasImpressions
+                && (settings.IsNoAdsAvailableWithActiveVip || !IapServiceHelper.HasAnySubscription());
+        }
+    }
+
+    public static bool IsNoAdsProductPurchased(PurchaseProductResult result) => result.IsSucceeded && GameSettings.Instance.IsProductRemoveAds(result.ProductId);
+
+    public void UpdateView() => SceneObject.SetActive(IsNoAdsButtonEnabled);
+
+    protected override void OnCreated()
+    {
+        SceneObject.SetActive(false);
+        _noAdsButton.OnClick += () => StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters(), _ => UpdateView());
+        // The button itself is off until then.
+        _waiting = GameManager.Instance?.HudManager.StartRoutine(Initialize());
+    }
+
+    protected override void OnDestroyed()
+    {
+        _waiting?.Stop();
+        if (!_isListening)
+            return;
+        IapService.Instance.PurchaseProductComplete -= OnPurchaseComplete;
+        IapService.Instance.RestorePurchasesComplete -= OnRestoreComplete;
+    }
+
+    private IEnumerator<Wait> Initialize()
+    {
+        yield return Wait.Until(static () => Zephkit.Current.Core.IsInitialized && IapService.Instance.IsReady && GameSaveData.Instance is { IsStoreAvailable: true });
+        UpdateView();
+        _isListening = true;
+        IapService.Instance.PurchaseProductComplete += OnPurchaseComplete;
+        IapService.Instance.RestorePurchasesComplete += OnRestoreComplete;
+    }
+
+    private void OnPurchaseComplete(PurchaseProductResult result)
+    {
+        if (IsNoAdsProductPurchased(result))
+            IapServiceHelper.OpenProductContentSafety(result.ProductId, IapOperationType.Purchase);
+        UpdateView();
+    }
+
+    private void OnRestoreComplete(RestorePurchasesResult result)
+    {
+        if (result.IsSucceeded && result.Products.Any(product => IapProductIds.IsRemoveAds(product.Id)))
+            UpdateView();
+    }
+}

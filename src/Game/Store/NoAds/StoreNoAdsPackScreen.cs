@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Offers a game without adverts.</summary>
+public sealed class StoreNoAdsPackScreen : PopupScreen<StoreNoAdsPackScreen, StoreNoAdsPackScreen.Parameters, object>
+{
+    public const string RewardPlacement = "StoreNoAdsPackScreen";
+
+    [Authored] private StoreScreenNoAdsPack _card = null!;
+
+    protected override bool PausesGame => true;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        _card.Initialize(flareDelay: 0);
+        _card.RewardPlacement = RewardPlacement;
+        _card.Completed += () => Close(null);
+        base.OnLoaded(parameters);
+    }
+
+    public sealed record Parameters;
+}

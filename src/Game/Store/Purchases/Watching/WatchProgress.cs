@@ -1,0 +1,55 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>Writes on a button how many videos of a product were watched. While there is none to watch the button is not there.</summary>
+public sealed class WatchProgress : Component
+{
+    private const float Period = 0.5f;                  // seconds of real time between two looks
+
+    [Authored] private PurchaseProductButtonModule _button = null!;
+    [Authored] private Group _group = null!;
+    [Authored] private SceneObject _sign = null!;
+    [Authored] private Text _times = null!;
+
+    private bool _isOffered;
+
+    protected override void OnEnabled()
+    {
+        _button.ProductChanged += Refresh;
+        _button.WatchVideoCompleted += OnWatched;
+        StartRoutine(Follow());
+    }
+
+    protected override void OnDisabled()
+    {
+        _button.ProductChanged -= Refresh;
+        _button.WatchVideoCompleted -= OnWatched;
+    }
+
+    private IEnumerator<Wait> Follow()
+    {
+        while (true)
+        {
+            Refresh();
+            yield return Wait.UnscaledSeconds(Period);
+        }
+    }
+
+    private void OnWatched(bool isWatched) => Refresh();
+
+    private void Refresh()
+    {
+        var video = IapService.Instance.FindGiftData(_button.ProductId);
+        // What was earned already needs no further video.
+        var isOffered = video is not null && (video.Geted || AD.IsVideoReady(video.VideoName, isForUI: true));
+        (_group.Alpha, _group.IsInteractable, _group.BlocksPointer) = (isOffered ? 1 : 0, isOffered, isOffered);
+        if (isOffered && !_isOffered)
+            MyGameTj.VideoShow(video!.VideoName);
+        _isOffered = isOffered;
+        if (!isOffered)
+            return;
+        _sign.SetActive(!video!.Geted && GameTest.IsVideoIconShow);
+        _times.Value = video.Geted || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{video.WatchedTimes}/{video.TargetTimes}";
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tidemark.Game;
+
+/// <summary>Shows on the HUD an offer that ends soon, and how soon.</summary>
+public sealed class BundleOfferButtonModule : LoomButtonModule
+{
+    private const float HidingTime = 1;                 // seconds
+
+    [Authored] private Text _timerText = null!;
+    [Authored] private Group _canvasGroup = null!;
+    [Authored] private SceneObject _root = null!;
+    [Authored] private Image _picture = null!;
+
+    public void Show(bool isShown) => _root.SetActive(isShown);
+
+    protected override void OnEnabled() => StartRoutine(CountDown());
+
+    private IEnumerator<Wait> CountDown()
+    {
+        var save = GameSaveData.Current;
+        if (save.IapOfferType is { Length: > 0 } offer)
+        {
+            var bundle = IapProductIds.BundleTypeByIapProductId(offer);
+            _picture.Sprite = World.Content.Find<Sprite>(bundle > IAPStoreBundleType.StarterPack ? bundle.ToString() : offer);
+            _canvasGroup.ShowCanvasGroup();
+            while (!string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime - World.Clock.UtcNow is { Ticks: > 0 } left)
+            {
+                Helpers.SetLongTimerText(_timerText, left);
+                yield return Wait.Frame;
+            }
+        }
+        _canvasGroup.HideCanvasGroup();
+        yield return Wait.Seconds(HidingTime);
+        Show(false);
+    }
+}

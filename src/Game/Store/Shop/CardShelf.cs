@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A row of cards of which only some are seen. The others are made when the player comes to them.</summary>
+public sealed class CardShelf : Component
+{
+    private const float SlideTime = 0.4f;
+
+    [Authored] private Grid _cards = null!;
+    [Authored] private LoomButton _left = null!;
+    [Authored] private LoomButton _right = null!;
+    [Authored] private int _seen = 1;                   // cards side by side
+
+    private readonly List<Component> _made = [];
+    private Func<int, Transform, Component>? _make;
+    private int _count;
+    private int _index;
+
+    /// <summary>The card that is seen first.</summary>
+    public int Index => _index;
+
+    /// <param name="count">Without any card there is no shelf.</param>
+    /// <param name="make">Makes the card of that number below a parent.</param>
+    public void Fill(int count, Func<int, Transform, Component> make)
+    {
+        (_count, _make) = (count, make);
+        SceneObject.SetActive(count > 0);
+        _cards.Columns = Math.Max(count, 1);
+        _left.OnClick += () => MoveTo(_index - 1);
+        _right.OnClick += () => MoveTo(_index + 1);
+        Show();
+    }
+
+    public void MoveTo(int index)
+    {
+        if (index < 0 || index >= _count)
+            return;
+        _index = index;
+        Show();
+        var box = _cards.GetComponent<Box>()!;
+        World.Tweens.Kill(box);
+        box.DOMoveAnchoredPosition(new Vector2(-(_cards.Cell.X + _cards.Spacing.X) * index, box.Position.Y), SlideTime).SetId(box).SetUnscaled();
+    }
+
+    private void Show()
+    {
+        while (_made.Count < Math.Min(_index + _seen, _count))
+            _made.Add(_make!(_made.Count, _cards.Transform));
+        for (var i = 0; i < _made.Count; i++)
+        {
+            var isSeen = i >= _index && i < _index + _seen;
+            (_made[i] as IShelfCard)?.SetSeen(isSeen);
+            // Keys shall not lead to what is out of sight.
+            _made[i].GetComponent<Group>()?.IsInteractable = isSeen;
+        }
+        _left.SceneObject.SetActive(_index > 0);
+        _right.SceneObject.SetActive(_index < _count - _seen);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tidemark.Game;
+
+/// <summary>All packs of one kind of money.</summary>
+public sealed class ProductHeap : Component
+{
+    [Authored] private Transform _contentRoot = null!;
+    [Authored] private StoreScreenProduct _template = null!;
+    [Authored] private List<Sprite> _icons = [];        // from a little to a lot
+
+    /// <param name="packs">Without any the heap is hidden.</param>
+    /// <param name="source">What had opened the store.</param>
+    /// <param name="flareDelay">Seconds until the first one shines.</param>
+    public void Fill(IReadOnlyList<IAPStoreCoinSettings> packs, string source, float flareDelay)
+    {
+        SceneObject.SetActive(packs.Count > 0);
+        for (var i = 0; i < packs.Count; i++)
+            Make(packs, i, source, flareDelay, _contentRoot);
+    }
+
+    /// <summary>Makes one card, wherever it is wanted.</summary>
+    public StoreScreenProduct Make(IReadOnlyList<IAPStoreCoinSettings> packs, int index, string source, float flareDelay, Transform parent)
+    {
+        var card = World.Instantiate(_template, parent);
+        var icon = _icons.Count == 0 ? null : _icons[Math.Min(index, _icons.Count - 1)];
+        // They shine one after another, and of many only the larger ones.
+        card.Initialize(packs[index], source, icon, (index + index % 3) * 0.5f + flareDelay, packs.Count < 4 || index >= 3);
+        return card;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>Offers one pack on the spot.</summary>
+public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBundleScreen.Parameters, StoreBundleScreen.Result>
+{
+    private const float LongestWait = 1;                // seconds for the picture
+
+    [Authored] private Transform _cardRoot = null!;
+    [Authored] private List<StoreScreenBundle> _templates = [];         // by IAPStoreColorType
+
+    protected override bool PausesGame => true;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        RootGroup!.Alpha = 0;
+        var card = StoreScreen.CreateBundle(
+            _templates, parameters.BundleSettings, _cardRoot, parameters.Source, isPurchased => Close(new Result(isPurchased)), 0.5f, "IAPStoreSpecialOfferBundle");
+        card.GetComponent<Box>()!.Anchor = Anchor.Center;
+        StartRoutine(Wait(card, parameters));
+    }
+
+    protected override void Close(Result? result) => base.Close(result ?? new Result(Purchased: false));
+
+    /// <summary>It comes with its picture. Without one it can still be used.</summary>
+    private IEnumerator<Wait> Wait(StoreScreenBundle card, Parameters parameters)
+    {
+        var latest = World.Clock.UnscaledTime + LongestWait;
+        yield return Engine.Wait.Until(() => card.IsReady || World.Clock.UnscaledTime >= latest);
+        Appear(parameters);
+    }
+
+    private void Appear(Parameters parameters) => base.OnLoaded(parameters);
+
+    /// <param name="BundleSettings">The pack.</param>
+    /// <param name="Source">Who offers it, for the statistics.</param>
+    public sealed record Parameters(IAPStoreBundleSettings BundleSettings, string Source);
+
+    public sealed record Result(bool Purchased);
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Sells the subscriptions, and shows what they bring.</summary>
+public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.Parameters, object>
+{
+    private const float CardTime = 0.2f;
+    private const float CardStep = 0.1f;                // seconds from one card to the next
+
+    private static readonly (string Id, string TimeKey, float FlareDelay)[] Subscriptions =
+        [(IapProductIds.VipWeek, "week_key", 0.2f), (IapProductIds.VipMonth, "month_key", 0.5f), (IapProductIds.VipYear, "year_key", 0.8f)];
+
+    [Authored] private List<StoreScreenVipSubscribe> _cards = [];
+    [Authored] private LoomButton _restoreButton = null!;
+    [Authored] private LocalizedTextModule _ticketsText = null!;
+    [Authored] private LocalizedTextModule _bagsText = null!;
+    [Authored] private CharacterAnimator _playerAnimator = null!;
+
+    protected override bool PausesGame => true;
+
+    protected override void OnCreated()
+    {
+        _restoreButton.OnClick += static () => IapServiceHelper.RestorePurchases(null);
+        _ticketsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>{GameSettings.Instance.VipDailyTickets}</color>");
+        _bagsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>+{GameSettings.Instance.AdditionalBackpackSize}</color>");
+        IapService.Instance.PurchaseProductComplete += OnPurchaseProductComplete;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        IapService.Instance.PurchaseProductComplete -= OnPurchaseProductComplete;
+    }
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        var source = string.IsNullOrEmpty(parameters.OfferSource) ? "not_specified" : parameters.OfferSource;
+        var kind = source == "iap_store_button" ? "iap_store_offer" : "iap_offer";
+        base.OnLoaded(parameters);
+        for (var i = 0; i < Math.Min(_cards.Count, Subscriptions.Length); i++)
+        {
+            var (id, timeKey, flareDelay) = Subscriptions[i];
+            _cards[i].Initialize(id, timeKey, flareDelay, source, $"{kind}_pressed", $"{kind}_taken");
+            _cards[i].Transform.LocalScale = Vector3.Zero;
+            _cards[i].Transform.ScaleTo(1, CardTime).SetDelay((i + 2) * CardStep).SetEase(Ease.OutBack).SetId(this).SetUnscaled();
+        }
+        _playerAnimator.DoCharacterAction(CharacterAction.WalkingSword);
+        GameSaveData.Current.VipOfferWasShown();
+    }
+
+    private static string Fill(CultureInfo culture, string text, string value) => string.Format(culture, text, value);
+
+    private void OnPurchaseProductComplete(PurchaseProductResult result)
+    {
+        if (!result.IsSucceeded || result.ProductId is not (IapProductIds.VipWeek or IapProductIds.VipMonth or IapProductIds.VipYear))
+            return;
+        SubscriptionHandler.Instance?.GetDailyVipRewards();
+        Close(null);
+    }
+
+    /// <param name="OfferSource">What has opened it, for the statistics.</param>
+    public sealed record Parameters(string OfferSource);
+}

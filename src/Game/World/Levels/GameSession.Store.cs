@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+// The way into the store.
+public sealed partial class GameSession : IStoreEntrance
+{
+    public void ShowStore() => ShowStore("iap_store_button", StoreScreen.SnappingResource.None);
+
+    public void ShowStore(string source, StoreScreen.SnappingResource snapTo)
+    {
+        GameManager.Instance?.TutorialController.HideAll();
+        if (!ZephkitApp.purchasesEnabled || UIScreenLayout.IsOpen<StoreScreen>())
+            return;
+        var save = GameSaveData.Current;
+        if (GameSettings.Instance.LevelDailyMissionSetEnabled && save.CanUpdateRewardedDailyProduct())
+            save.UpdateRewardedDailyProduct();
+        StoreScreen.Show(new StoreScreen.Parameters(snapTo, source));
+    }
+
+    /// <summary>The player has got something from it and shall see that.</summary>
+    public void ForceHideStoreScreen() => UIScreenLayout.FindScreen<StoreScreen>()?.Close();
+}

@@ -1,0 +1,89 @@
+namespace Tidemark.Game.Tests.Store;
+
+public sealed class PurchaseTests
+{
+    public static TheoryData<DesktopStore.Answer, string, bool, string> Answers => new()
+    {
+        { DesktopStore.Answer.Sell, "Ok", true, "" },
+        { DesktopStore.Answer.SellTwice, "Ok", true, "" },
+        { DesktopStore.Answer.AlreadyOwned, "ProductAlreadyOwned", true, "" },
+        { DesktopStore.Answer.SellPending, "Deferred", false, "iap_purchase_deferred" },
+        { DesktopStore.Answer.Refuse, "Failed", false, "iap_purchase_failed" },
+        { DesktopStore.Answer.Cancel, "UserCancelled", false, "iap_purchase_failed" },
+        { DesktopStore.Answer.Unavailable, "ProductUnavailable", false, "iap_purchase_failed" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Answers))]
+    public void EachAnswerOfTheStoreReachesThePlayerOnce(DesktopStore.Answer answer, string code, bool isMember, string message)
+    {
+        using var shop = new TrialShop();
+        shop.Store.NextAnswer = answer;
+        shop.Store.Delay = 0.5f;
+        IapServiceHelper.PurchaseProduct(IapProductIds.VipWeek, result => shop.Notes.Add($"callback {result.ResultCode}"));
+        shop.Run(0.2f);
+        Assert.False(UserInputService.Instance!.IsEnabled);
+        IapServiceHelper.PurchaseProduct(IapProductIds.Coins1, result => shop.Notes.Add($"callback {result.ResultCode}"));
+        shop.Run(1);
+        Assert.True(UserInputService.Instance.IsEnabled);
+        Assert.Equal(["callback ConcurentOperationDenied", "coins1 ConcurentOperationDenied", $"callback {code}", $"vipweek {code}"], shop.Notes);
+        Assert.Equal(isMember, IapServiceHelper.HasAnySubscription());
+        Assert.Equal(isMember ? 1 : 0, GameSaveData.Current.TotalSuccessfulIAPs);
+        Assert.Equal(message != "", shop.Messages.Contains(message));
+    }
+
+    [Fact]
+    public void WhatIsPaidLaterComesLater()
+    {
+        using var shop = new TrialShop();
+        shop.Store.NextAnswer = DesktopStore.Answer.SellPending;
+        IapServiceHelper.PurchaseProduct(IapProductIds.Coins2, null);
+        shop.Run(0.1f);
+        shop.Store.Pay();
+        shop.Store.Pay();
+        Assert.Equal(300, GameSaveData.Current.GetCurrency((int)Currency.Money));
+        Assert.Equal(["coins2 Deferred", "coins2 Ok"], shop.Notes);
+    }
+
+    [Fact]
+    public void ARequestThatNeverReachesTheStoreIsAnsweredQuietly()
+    {
+        using var shop = new TrialShop(isOpen: false);
+        var answers = new List<string>();
+        IapService.Instance.PurchaseProduct("coins1", result => answers.Add($"{result.ResultCode}"));
+        IapService.Instance.RestorePurchases(result => answers.Add($"{result.ResultCode}"));
+        shop.Open();
+        IapService.Instance.PurchaseProduct("no_such_thing", result => answers.Add($"{result.ResultCode}"));
+        Assert.Equal(["ServiceNotReady", "ServiceNotReady", "ProductNotRegistered"], answers);
+        Assert.Empty(shop.Notes);
+    }
+
+    [Fact]
+    public void RestoredPurchasesBringTheirGiftsOnce()
+    {
+        using var shop = new TrialShop();
+        IapServiceHelper.RestorePurchases(result => shop.Notes.Add($"{result.ResultCode}"));
+        (shop.Store.CanRestore, shop.Store.NextAnswer) = (true, DesktopStore.Answer.Sell);
+        IapServiceHelper.PurchaseProduct(IapProductIds.NoAds, null);
+        shop.Run(0.1f);
+        Assert.True(Zephkit.Current.Core.IsPremium && IapService.Instance.IsProductPurchased("noads"));
+        for (var i = 0; i < 2; i++)
+        {
+            IapServiceHelper.RestorePurchases(result => shop.Notes.Add(string.Join(' ', result.Products.Select(product => product.Id))));
+            shop.Run(0.1f);
+        }
+        Assert.Equal(["NotSupported", "noads Ok", "noads", "noads"], shop.Notes);
+        Assert.Equal(10, GameSaveData.Current.GetCurrency((int)Currency.Ticket));
+    }
+
+    [Fact]
+    public void AShortSubscriptionNeverEndsALongerOne()
+    {
+        using var shop = new TrialShop();
+        foreach (var id in (string[])[IapProductIds.VipMonth, IapProductIds.VipWeek])
+            IapServiceHelper.OpenProductContent(id, IapOperationType.Purchase);
+        Assert.Equal(new DateTime(2030, 2, 1), IapServiceHelper.SubscriptionExpirationTime, TimeSpan.FromMinutes(1));
+        IapServiceHelper.CancelSubscription();
+        Assert.Equal((false, 0), (IapServiceHelper.HasAnySubscription(), GameSaveData.Current.SubscriptionTimestamp));
+    }
+}

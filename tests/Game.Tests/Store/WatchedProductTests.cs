@@ -1,0 +1,61 @@
+using Tidemark.Game.Edition;
+using Tidemark.Game.Tests.Publishing;
+
+namespace Tidemark.Game.Tests.Store;
+
+public sealed class WatchedProductTests
+{
+    [Fact]
+    public void EverythingWithAButtonCanBeHadForVideosAndOldRecordsStay()
+    {
+        using var world = TestWorld.Create();
+        world.Preferences.Set("watchAd", """[{"giftName":"COINS2","watchedTimes":1,"targetTimes":9,"geted":false,"getTime":0,"useDay":0,"videoName":"old"}]""");
+        world.CreateObject("Records").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        var service = IapService.Instance;
+        var store = GameSettings.Instance.IAPStoreSettings;
+        var sold = IapProductIds.All.Except(store.Tickets.Select(pack => pack.ProductId)).ToList();
+        Assert.Equal([], sold.Where(id => service.FindGiftData(id) is not { TargetTimes: > 0, VideoName.Length: > 0 }));
+        Assert.Equal((9, "old", 30), (service.GetGiftDataById("coins2")!.TargetTimes, service.GetVideoNameById("coins2"), service.GetGiftDataById("vipyear")!.TargetTimes));
+        Assert.StartsWith("""[{"giftName":"COINS2","watchedTimes":1,""", world.Preferences.GetString("watchAd"));
+    }
+
+    [Fact]
+    public void TheLastVideoEarnsAProductAndANewCountBegins()
+    {
+        using var world = TestWorld.Create();
+        world.CreateObject("Records").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        var service = IapService.Instance;
+        Assert.Equal([false, false, true, true], Enumerable.Range(0, 4).Select(_ => service.SetGiftDataById("factorypack")));
+        Assert.True(service.GetGiftDataById("FactoryPack") is { Geted: true, GetTime: > 0 });
+        service.ResetGiftDataById("factorypack");
+        Assert.False(service.SetGiftDataById("factorypack"));
+        Assert.Equal(1, service.GetGiftDataById("factorypack")!.WatchedTimes);
+    }
+
+    [Fact]
+    public void APackIsWatchedForAndBurstsOutOfTheHero()
+    {
+        var adverts = new ScriptedAds { IsReady = true };
+        using var level = new PlayedLevel("OfferGround", prepare: _ => Tessel.Current.Ads = adverts);
+        level.WakeUp();
+        level.Session.ShowStore("not_enough", StoreScreen.SnappingResource.Coins);
+        level.Run(1);
+        Assert.True(level.World.Clock.IsPaused);
+        var money = level.Save.GetCurrency((int)Currency.Money);
+        var card = level.World.FindAll<StoreScreenProduct>().First(card => card.ProductId == "coins2");
+        for (var i = 0; i < 2; i++)
+        {
+            card.GetComponentInChildren<LoomButton>()!.Tap();
+            adverts.Answer(AdResult.Failed);
+            level.Run(0.1f);
+            card.GetComponentInChildren<LoomButton>()!.Tap();
+            adverts.Answer(AdResult.Success);
+            level.Run(0.1f);
+        }
+        level.Run(4);
+        Assert.Null(UIScreenLayout.FindScreen<StoreScreen>());
+        Assert.Equal((money + 300, 0), (level.Save.GetCurrency((int)Currency.Money), IapService.Instance.GetGiftDataById("coins2")!.WatchedTimes));
+    }
+}
