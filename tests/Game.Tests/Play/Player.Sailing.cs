@@ -32,7 +32,8 @@ internal sealed partial class Player
         Expect(() => IsAway() && IsHeroThere, 20, $"The ship does not come to {island}.");
     }
 
-    private void Board()
+    /// <summary>Steps into his boat.</summary>
+    public void Board()
     {
         if (Boat.Active)
             return;

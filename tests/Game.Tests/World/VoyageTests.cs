@@ -25,4 +25,69 @@ public sealed class VoyageTests
         Assert.NotEqual(pier, level.Hero.Position);
         Assert.Empty(log.Errors);
     }
+
+    [Fact]
+    public void WhoeverIsCutOffOnTheWayStandsOnHisLastIslandWithAllHeHad()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Free_Princess");
+        new Player(level).Begin();
+        var charts = CountCharts();
+        SetSail(CoralCrown);
+        level.Run(0.8f);
+        level.Restart(isKilled: true);
+        Expect(Home);
+
+        // An island that cannot be loaded.
+        new Player(level).Begin();
+        SetSail("DistantIsland_00_Nowhere");
+        Assert.True(level.World.RunUntil(() => Location.Instance is null, 10));
+        Assert.True(level.World.RunUntil(() => Location.WasPlayerSpawned, 10));
+        Expect(Home);
+
+        void SetSail(string island) => level.World.Find<ShipGate>()!.GoToIsland(island, Location.Instance!.PlayerCharacter!, level.Hero.Position, null);
+
+        void Expect(string island)
+        {
+            Assert.Equal(island, Location.Instance!.LevelName);
+            Assert.Equal(charts, CountCharts());
+            Assert.True(Location.Instance.PlayerCharacter!.Agent.IsOnMesh);
+        }
+
+        int CountCharts() => level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Map);
+    }
+
+    [Fact]
+    public void WhoeverQuitsInHisBoatIsAshoreAfterwards()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        var player = new Player(level);
+        player.Begin();
+        player.Board();
+        level.Walk(Key.Down, 3);
+        Assert.True(PlayerBoat.Instance!.Active);
+        level.Restart();
+        Assert.True(Location.Instance!.PlayerCharacter!.Agent.IsOnMesh);
+        Assert.False(PlayerBoat.Instance!.Active);
+        player = new Player(level);
+        player.Begin();
+        player.Board();
+    }
+
+    [Fact]
+    public void WhoeverQuitsBeforeTheKrakenSeesHisHudAgainOnCoralCrown()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Defeat_Kraken");
+        new Player(level).Begin();
+        GameManager.Instance!.CurrentLevelName = "Princess_Kraken";
+        GameManager.Instance.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { BossZone: true } && Location.WasPlayerSpawned, 10));
+        level.Restart();
+        new Player(level).Begin();
+        Assert.Equal(CoralCrown, Location.Instance!.LevelName);
+        level.Run(1);
+        Assert.True(GameHudManager.Instance!.GetCurrencyControl((int)Currency.Money).SceneObject.IsActiveInHierarchy);
+    }
 }
