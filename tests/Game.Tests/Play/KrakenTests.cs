@@ -17,22 +17,37 @@ public sealed class KrakenTests
     }
 
     [Fact]
-    public void APlayerFreesThePrincessAndComesHomeWithHer()
+    public void AnAveragePlayerFreesThePrincessAndComesHomeWithHer()
     {
         using var log = new LogCapture();
-        using var level = new PlayedLevel();
+        using var level = BeginAtKraken();
+        var player = new Player(level) { Reaction = 0.45f, Overlooked = 0.2f };
+        player.Begin();
+        Assert.True(player.DefeatKraken());
+        Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
+        Assert.Equal("Free_Princess", player.PlayMission());
+        Assert.NotNull(Location.Instance!.Princess);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void WhoeverOnlyStandsThereIsBeaten()
+    {
+        using var level = BeginAtKraken();
+        var player = new Player(level) { Overlooked = 1 };
+        player.Begin();
+        Assert.False(player.DefeatKraken());
+    }
+
+    private static PlayedLevel BeginAtKraken()
+    {
+        var level = new PlayedLevel();
         level.SkipTo("Defeat_Kraken");
         level.Save.PrincessCaveCompleted = true;
         // Whoever has come so far has bought some health.
         for (var i = 0; i < 3; i++)
             level.Save.AddLevel(UpgradeType.PlayerHealth);
         level.Restart();
-        var player = new Player(level);
-        player.Begin();
-        player.DefeatKraken();
-        Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
-        Assert.Equal("Free_Princess", player.PlayMission());
-        Assert.NotNull(Location.Instance!.Princess);
-        Assert.Empty(log.Errors);
+        return level;
     }
 }

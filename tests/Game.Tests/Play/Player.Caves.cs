@@ -7,12 +7,21 @@ internal sealed partial class Player
 {
     private const float GateRest = 70;                      // seconds
     private const float LongestFight = 120;
-    private const float Reaction = 0.3f;                    // seconds until he sees what is drawn on the ground
     private const float BodyWidth = 0.5f;                   // metres
     private const float Caution = 0.8f;
     private const float Wounded = 0.7f;                     // of his health; below it he rests at the fountain
 
+    private Random _attention = new(1);
     private double _warnedSince;
+
+    /// <summary>Seconds until he sees what is drawn on the ground.</summary>
+    public float Reaction { get; init; } = 0.3f;
+
+    /// <summary>The share of the warnings that he does not see at all.</summary>
+    public float Overlooked { get; init; }
+
+    /// <summary>Which of them those are.</summary>
+    public int Mood { init => _attention = new Random(value); }
 
     /// <summary>Does one cave. Whoever falls comes back and goes on where he was.</summary>
     public void ClearCave()
@@ -97,8 +106,15 @@ internal sealed partial class Player
             _warnedSince = double.PositiveInfinity;
             return null;
         }
-        _warnedSince = Math.Min(_warnedSince, Time);
+        Notice(ref _warnedSince);
         return Time < _warnedSince + Reaction ? null : way;
+    }
+
+    /// <summary>Sees a new warning, or overlooks it until it is too late.</summary>
+    private void Notice(ref double since)
+    {
+        if (double.IsPositiveInfinity(since))
+            since = Time + (_attention.NextSingle() < Overlooked ? 5 : 0);
     }
 
     private bool IsWarned(float margin) => IsWarned(margin, out _);

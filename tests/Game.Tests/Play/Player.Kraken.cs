@@ -11,13 +11,11 @@ internal sealed partial class Player
 
     private double _sealSince = double.PositiveInfinity;
 
-    /// <summary>How often he has gone into the arena.</summary>
-    public int KrakenTries { get; private set; }
-
     /// <summary>Frees the princess and goes home with her. Whoever falls comes back.</summary>
-    public void DefeatKraken(int mostTries = 10)
+    /// <returns>False when that was too much for him.</returns>
+    public bool DefeatKraken(int tries = 2)
     {
-        for (var end = Time + MissionPatience; !Save.KrackenWasDefeated && KrakenTries <= mostTries;)
+        for (var end = Time + MissionPatience; !Save.KrackenWasDefeated;)
         {
             if (Time > end)
                 throw new StuckException($"The kraken takes too long. {this}");
@@ -25,7 +23,8 @@ internal sealed partial class Player
                 continue;
             if (Location.Instance is not { BossZone: true })
             {
-                KrakenTries++;
+                if (tries-- == 0)
+                    return false;
                 EnterCave();
             }
             else
@@ -34,6 +33,7 @@ internal sealed partial class Player
             }
         }
         Expect(() => Location.Instance is { LevelName: GameSaveData.LevelName } && IsHeroThere, 60, "He does not come home with the princess.");
+        return true;
     }
 
     private void FightKraken()
@@ -76,7 +76,7 @@ internal sealed partial class Player
             _sealSince = double.PositiveInfinity;
             return null;
         }
-        _sealSince = Math.Min(_sealSince, Time);
+        Notice(ref _sealSince);
         if (Time < _sealSince + Reaction)
             return null;
         var side = seal.Transform.Right * (Vector3.Dot(Place - seal.Transform.Position, seal.Transform.Right) < 0 ? -1 : 1);
