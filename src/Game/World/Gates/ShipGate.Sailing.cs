@@ -2,11 +2,23 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The voyage: she leaves the pier while the next island is made ready.
+// The voyage: she leaves the pier while the next island is made ready. The first one to an island is a great moment.
 public sealed partial class ShipGate
 {
     private const float SailingTime = 1.5f;                     // seconds
     private const float Way = 10;
+    private const float SailDrop = 0.8f;                        // seconds after he has come aboard, like the next two
+    private const float Start = 1.4f;
+    private const float MomentEnd = 4.3f;
+    private const float DropTime = 0.35f;                       // seconds
+    private const float FurledSail = 0.12f;
+    private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
+    private const float GettingUnderWay = 2.5f;                 // seconds
+    private const float FarewellDistance = 38;                  // metres, from which the whole island is seen
+
+    [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
+    [Authored] private Transform? _sail;
+    [Authored] private ParticleSystem? _wake;
 
     private bool _isSailing;
 
@@ -21,26 +33,66 @@ public sealed partial class ShipGate
         _isSailing = true;
         var save = GameSaveData.Current;
         save.TutorialCompleteTripCounter++;
+        var isFirst = !save.LocationWasVisited(islandId) && islandId != GameSaveData.LevelName;
         // The chart is paid: who closes the game on the way does not pay it again.
         save.SetIslandWasVisitedValue(islandId, true);
         if (islandId == GameSaveData.LevelName)
             save.DistantIslandUpdateTime();
         _targetLevel = islandId;
-        StartRoutine(Voyage(player, position, entered));
+        StartRoutine(Voyage(player, position, entered, isFirst));
     }
 
-    private IEnumerator<Wait> Voyage(PlayerCharacter player, Vector3 position, Action? entered)
+    private IEnumerator<Wait> Voyage(PlayerCharacter player, Vector3 position, Action? entered, bool isFirst)
     {
         BeginEnterToGate(player, position);
+        _crew?.SetActive(true);
         if (_mesh is not null)
-            yield return Wait.For(Sail(_mesh));
+            yield return Wait.For(isFirst ? Depart(_mesh) : Sail(_mesh));
         base.EnterToGate(player, position, entered);
         if (_mesh is not null)
             yield return Wait.For(Sail(_mesh));
     }
 
+    /// <summary>Her sail drops, and she gathers way while the picture draws back from the island. Any key ends it.</summary>
+    private IEnumerator<Wait> Depart(Transform ship)
+    {
+        Moments.Current.Begin(MomentRank.Triumph, MomentEnd);
+        GameplayCamera.Instance?.ChangeDistance(FarewellDistance);
+        _sail?.LocalScale = new Vector3(1, FurledSail, 1);
+        var way = Vectors.Direction(_moveDirection);
+        for (var (time, isSet) = (0f, false); time < MomentEnd && !IsAnythingPressed();)
+        {
+            yield return Wait.Frame;
+            time += World.Clock.DeltaTime;
+            if (time >= SailDrop && !isSet)
+            {
+                isSet = true;
+                _sail?.ScaleTo(Vector3.One, DropTime).SetEase(Ease.OutBack);
+                FeedbacksLibrary.Instance?.InBoat.Play();
+            }
+            if (time < Start)
+                continue;
+            _wake?.Play();
+            ship.Position += way * (FullSpeed * MathF.Min((time - Start) / GettingUnderWay, 1) * World.Clock.DeltaTime);
+        }
+        _sail?.LocalScale = Vector3.One;
+    }
+
+    private bool IsAnythingPressed()
+    {
+        if (World.Input.Strokes.Length > 0)
+            return true;
+        foreach (var change in World.Input.PointerChanges)
+        {
+            if (change.Phase == PointerPhase.Pressed)
+                return true;
+        }
+        return false;
+    }
+
     private IEnumerator<Wait> Sail(Transform ship)
     {
+        _wake?.Play();
         for (var progress = 0f; progress < 1;)
         {
             yield return Wait.Frame;
