@@ -8,7 +8,6 @@ internal sealed class RisingThing
     private const float High = 2.4f;                // metres
     private const float PopDelay = 0.3f;            // seconds, like the next
     private const float PopTime = 0.4f;
-    private const float Overshoot = 1.70158f;       // a tenth of the way
     private const float Unseen = 0.001f;
 
     private readonly List<Renderer> _renderers;
@@ -45,7 +44,7 @@ internal sealed class RisingThing
         if (_passedAt < 0 && Vector2.Distance(wave.Start, new Vector2(_foot.X, _foot.Z)) < shore)
             _passedAt = time;
         var share = _passedAt < 0 ? 0 : Math.Clamp((time - _passedAt - PopDelay) / PopTime, 0, 1);
-        _lift.Set(_foot, MathF.Max(Swell(share), Unseen), 0, tick);
+        _lift.Set(_foot, MathF.Max(Ease.OutBack.At(share), Unseen), 0, tick);
         var pops = !_hasPopped && share > 0;
         _hasPopped |= pops;
         return pops;
@@ -58,11 +57,5 @@ internal sealed class RisingThing
             if (renderer.IsAlive())
                 renderer.Lift = null;
         }
-    }
-
-    private static float Swell(float share)
-    {
-        var left = share - 1;
-        return 1 + (Overshoot + 1) * left * left * left + Overshoot * left * left;
     }
 }

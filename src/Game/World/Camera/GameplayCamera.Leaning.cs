@@ -39,16 +39,14 @@ public sealed partial class GameplayCamera
         {
             yield return Wait.Frame;
             time += World.Clock.DeltaTime;
-            _aside = Vector3.Lerp(start, goal, Soften(time / inTime));
+            _aside = Vector3.Lerp(start, goal, Ease.InOutSine.At(MathF.Min(time / inTime, 1)));
         }
         yield return Wait.Seconds(stayTime);
         for (var time = 0f; time < outTime;)
         {
             yield return Wait.Frame;
             time += World.Clock.DeltaTime;
-            _aside = Vector3.Lerp(goal, Vector3.Zero, Soften(time / outTime));
+            _aside = Vector3.Lerp(goal, Vector3.Zero, Ease.InOutSine.At(MathF.Min(time / outTime, 1)));
         }
     }
-
-    private static float Soften(float share) => (1 - MathF.Cos(MathF.PI * Math.Clamp(share, 0, 1))) / 2;
 }

@@ -64,8 +64,7 @@ public sealed class FlagRaising : Component
             SoundFennelger.Instance?.PlaySfx(Keys[pull]);
             for (var time = 0f; time < PullTime; time += World.Clock.DeltaTime)
             {
-                var share = time / PullTime;
-                Show((pull + (share < 0.5f ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share))) / Pulls, RolledWidth);
+                Show((pull + Ease.InOutQuad.At(time / PullTime)) / Pulls, RolledWidth);
                 yield return Wait.Frame;
             }
         }
@@ -73,8 +72,7 @@ public sealed class FlagRaising : Component
         Location.Instance?.PlayerCharacter?.Cheer();
         for (var time = 0f; time < UnrollTime; time += World.Clock.DeltaTime)
         {
-            var left = time / UnrollTime - 1;
-            Show(1, MathF.Max(1 + 2.7f * left * left * left + 1.7f * left * left, RolledWidth));
+            Show(1, MathF.Max(Ease.OutBack.At(time / UnrollTime), RolledWidth));
             yield return Wait.Frame;
         }
         Show(1, 1);

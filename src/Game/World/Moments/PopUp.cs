@@ -28,8 +28,7 @@ public sealed class PopUp : Component
         SoundFennelger.Instance?.PlaySfx($"LandThing{1 + Transform.SiblingIndex % 6}");
         for (var passed = 0f; passed < Time; passed += World.Clock.DeltaTime)
         {
-            var left = passed / Time - 1;
-            Transform.LocalScale = _size * MathF.Max(1 + 2.7f * left * left * left + 1.7f * left * left, 0.001f);
+            Transform.LocalScale = _size * MathF.Max(Ease.OutBack.At(passed / Time), 0.001f);
             yield return Wait.Frame;
         }
         Transform.LocalScale = _size;
