@@ -26,7 +26,7 @@ public abstract class SettlementRoadTests
 public sealed class FirstHutRoadTests : SettlementRoadTests
 {
     [Fact]
-    public void TheFirstSettlerGetsAHutAndWork() => Play("Dynamic-PurchaseCell-Cell_09", 3);
+    public void TheFirstSettlerGetsAHutAndWork() => Play("Dynamic-PurchaseCell-Cell_09", 4);
 }
 
 public sealed class PlankRoadTests : SettlementRoadTests
@@ -50,7 +50,7 @@ public sealed class GemRoadTests : SettlementRoadTests
 public sealed class ArmoryRoadTests : SettlementRoadTests
 {
     [Fact]
-    public void BricksBuildTheArmoryAndGoldBuysItsGoods() => Play("Build_Armory", 2);
+    public void TheArmoryIsBuiltAndSellsBeforeTheNextCave() => Play("Build_Armory", 3);
 }
 
 public sealed class StoneRoadTests : SettlementRoadTests
