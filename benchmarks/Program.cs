@@ -24,6 +24,10 @@ if (args is ["film", .. var wishes])
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);
 
+// A home with all that can be bought, with pictures.
+if (args is ["home", var rooms])
+    return HomeRun.Run(rooms);
+
 // The same play, with a monkey at the keys half of the time.
 if (args is ["chance", .. var numbers])
     return ChanceRun.Run(numbers);

@@ -65,6 +65,10 @@ public sealed class LabTests
         MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(island.World.FindAll<MonumentLink>()));
         island.Run(1);
         var screen = UIScreenLayout.FindScreen<MonumentBlueprintScreen>()!;
+        // The first time it explains itself.
+        island.World.Ui.Click(screen.SceneObject.Find("Hint/Card/Ok")!.GetComponent<LoomButton>()!);
+        island.Run(0.5f);
+        Assert.True(island.Save.MuseumTutorialWasShown);
         // What can be made comes first.
         Assert.Equal(MonumentType.SwordInStone, screen.SelectedItem!.Description.MonumentType);
         var craft = screen.SceneObject.Find("Panel/Content/Craft")!.GetComponent<LoomButton>()!;

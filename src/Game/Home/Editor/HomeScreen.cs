@@ -96,7 +96,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
     private void Leave()
     {
         if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
-            HomeRoomSet.ShowMessage("first_home_cleaning_3_key");
+            Home?.ShowMessage("first_home_cleaning_3_key");
         Close(null);
     }
 }

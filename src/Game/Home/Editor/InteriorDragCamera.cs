@@ -11,7 +11,7 @@ public sealed class InteriorDragCamera : Component
     private const float FarAway = 10000;                    // metres at which a look over the horizon ends
     private const float ArrivalTime = 0.3f;                 // seconds
     private const float RoomWidth = 11.6f;                  // metres with its rim, like the next
-    private const float RoomHeight = 10.4f;                 // as the camera sees its depth and its wall
+    private const float RoomHeight = 11.4f;                 // as the camera sees its depth and its wall
 
     [Authored] private TouchZone _touchZone = null!;
     [Authored] private Box? _free;                          // where the room shall be seen; without it the limits are those below

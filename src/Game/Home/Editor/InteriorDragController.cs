@@ -7,6 +7,8 @@ public sealed class InteriorDragController : Component
 {
     private const float FingerWidth = 34;                   // units around a touch in which small things are found too
 
+    private const int Detour = 5;                           // lines around a wanted place that are tried
+
     private static readonly int Pieces = ObjectLayerMask.Default | ObjectLayerMask.InreriorObject;
 
     [Authored] private TouchZone _touchZone = null!;
@@ -16,8 +18,8 @@ public sealed class InteriorDragController : Component
     [Authored] private bool _requireLongTapForMove;
 
     private bool _isSelectedByDrag;
-    private Vector3 _draggedTransformOffset;                // from where the finger has met it to the ground below it
-    private Vector3 _draggedTransformHeightOffset;          // from there to its own place
+    private Vector3 _toSurface;                             // from where the finger has met it to the ground or the wall
+    private Vector3 _toPlace;                               // from there to its own place
     private Vector3 _draggedItemCustomOffset;               // what others have moved it since
     private Vector3 _currentlyDraggedTransformPosition;
 
@@ -133,10 +135,11 @@ public sealed class InteriorDragController : Component
         _interiorDragCamera.OnDragSceneObject();
         CurrentlyDraggedInteriorObject = piece;
         var place = _currentlyDraggedTransformPosition = piece.Transform.Position;
-        var isOnGround = _interiorDragCamera.RaycastSurface(new Ray(place + Vector3.UnitY * 0.01f, -Vector3.UnitY), out var ground) && piece.SceneObject.Tag != InteriorObject.WallTag;
-        var below = isOnGround ? ground.Point : place;
-        _draggedTransformHeightOffset = place - below;
-        _draggedTransformOffset = below - touched;
+        // The point that was touched stays under the finger, so what counts is the ground right below it, or the wall behind it.
+        var back = piece.SceneObject.Tag == InteriorObject.WallTag ? piece.Transform.Forward : Vector3.UnitY;
+        var ground = back == Vector3.UnitY ? place with { Y = piece.Room!.Bounds.Min.Y } : place;
+        _toSurface = back * Vector3.Dot(ground - touched, back);
+        _toPlace = ground - touched - _toSurface;
         _draggedItemCustomOffset = Vector3.Zero;
     }
 
@@ -147,8 +150,8 @@ public sealed class InteriorDragController : Component
         var place = piece.Transform.Position;
         _draggedItemCustomOffset += place - _currentlyDraggedTransformPosition;
         var ray = Camera.ScreenToRay(current);
-        if (_interiorDragCamera.RaycastSurface(ray with { Origin = ray.Origin + _draggedTransformOffset }, out var hit))
-            MoveTo(piece, hit.Point + _draggedTransformHeightOffset + _draggedItemCustomOffset, hit.Normal, hit.Point);
+        if (_interiorDragCamera.RaycastSurface(ray with { Origin = ray.Origin + _toSurface }, out var hit))
+            MoveTo(piece, hit.Point + _toPlace + _draggedItemCustomOffset, hit.Normal, hit.Point);
         _currentlyDraggedTransformPosition = piece.Transform.Position;
     }
 
@@ -157,10 +160,31 @@ public sealed class InteriorDragController : Component
     private void MoveTo(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
     {
         var place = piece.Transform.Position;
-        piece.SetPosition(ClampDragPosition(piece, position, normal, raw));
+        piece.SetPosition(GoAround(piece, ClampDragPosition(piece, position, normal, raw)));
         piece.FixPosition(normal);
         piece.SetPosition(piece.Transform.Position);
         piece.Trail(place - piece.Transform.Position);
+    }
+
+    /// <summary>Where a doorway or a window is, a piece goes on beside it instead of staying behind.</summary>
+    private Vector3 GoAround(InteriorObject piece, Vector3 wanted)
+    {
+        if (piece.IsAllowedAt(wanted))
+            return wanted;
+        var (box, best, least) = (piece.GetMotionBounds(), piece.Transform.Position, float.PositiveInfinity);
+        var isOnWall = piece.SceneObject.Tag == InteriorObject.WallTag;
+        for (var x = -Detour; x <= Detour; x++)
+        {
+            for (var z = -Detour; z <= Detour; z++)
+            {
+                var way = new Vector3(x, 0, z) * _snapUnitSize;
+                if (way.LengthSquared() >= least || isOnWall && (MathF.Abs(piece.Transform.Forward.X) > 0.9f ? x : z) != 0)
+                    continue;
+                if (Helpers.Clamp(wanted + way, box.Min, box.Max) == wanted + way && piece.IsAllowedAt(wanted + way))
+                    (best, least) = (wanted + way, way.LengthSquared());
+            }
+        }
+        return best;
     }
 
     private Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)

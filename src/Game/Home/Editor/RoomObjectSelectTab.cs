@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The player's things of one kind.</summary>
 public sealed class RoomObjectSelectTab : Component
 {
-    private const int ButtonsPerTick = 10;
+    private const int ButtonsPerTick = 3;
 
     [Authored] private HomeScreenType _type = HomeScreenType.None;
     [Authored] private Transform _buttonRoot = null!;

@@ -15,6 +15,7 @@ public sealed class SwitchHomeEditorButton : Component
     [Authored] private Group _gameplayGroup = null!;
 
     private readonly List<SceneObject> _hidden = [];
+    private readonly List<Canvas> _coveredCanvases = [];
     private GameSaveData _save = null!;
     private GameSaveData? _joined;
     private bool _showBadge;
@@ -62,7 +63,11 @@ public sealed class SwitchHomeEditorButton : Component
         _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
     }
 
-    protected override void OnDestroyed() => _save.RoomCleaned -= OnRoomCleaned;
+    protected override void OnDestroyed()
+    {
+        _save.RoomCleaned -= OnRoomCleaned;
+        ShowHud(true);
+    }
 
     private void OnNewHomeItemCountChange(bool hasNew) => ShowBadge = _joined!.NewPurchasedHomeProductsCount > 0;
 
@@ -70,14 +75,14 @@ public sealed class SwitchHomeEditorButton : Component
     {
         SceneObject.SetActive(room.IsRoomCleaned);
         if (room is { Type: HomeRoomType.DefaultRoom, IsRoomCleaned: false })
-            HomeRoomSet.ShowMessage("first_home_cleaning_1_key");
+            HomeRoomSet.Instance?.ShowMessage("first_home_cleaning_1_key");
     }
 
     private void OnRoomCleaned(HomeRoomType type)
     {
         SceneObject.SetActive(HomeRoomSet.Instance?.CurrentRoom is { IsRoomCleaned: true });
         if (type == HomeRoomType.DefaultRoom)
-            HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
+            HomeRoomSet.Instance?.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
     }
 
     private void ShowTutorial()
@@ -112,9 +117,10 @@ public sealed class SwitchHomeEditorButton : Component
         if (IsDestroyed || Location.Instance is not { } level)
             return;
         _gameplayGroup.Alpha = isEditing ? 0 : 1;
-        GameManager.Instance?.HudManager.Canvas.Enabled = !isEditing;
+        ShowHud(!isEditing);
         if (isEditing)
         {
+            HomeRoomSet.Instance?.HideMessage();
             foreach (var person in (ReadOnlySpan<Component?>)[level.PlayerCharacter, level.Princess])
             {
                 if (person is not { SceneObject.IsActive: true })
@@ -138,5 +144,19 @@ public sealed class SwitchHomeEditorButton : Component
         _hidden.Clear();
         if (level.PlayerCharacter is { } hero)
             GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
+    }
+
+    /// <summary>The wallet and others have a canvas of their own.</summary>
+    private void ShowHud(bool isShown)
+    {
+        foreach (var canvas in isShown ? _coveredCanvases : GameManager.Instance?.HudManager.Canvas.GetComponentsInChildren<Canvas>().FindAll(static canvas => canvas.Enabled) ?? [])
+        {
+            if (canvas.IsAlive())
+                canvas.Enabled = isShown;
+            if (!isShown)
+                _coveredCanvases.Add(canvas);
+        }
+        if (isShown)
+            _coveredCanvases.Clear();
     }
 }

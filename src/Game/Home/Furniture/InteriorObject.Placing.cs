@@ -76,6 +76,13 @@ public sealed partial class InteriorObject
             Seat();
     }
 
+    /// <summary>Whether nothing that belongs to the room is at a place.</summary>
+    public bool IsAllowedAt(Vector3 position)
+    {
+        var (own, way) = (Collider.Bounds, position - Transform.Position);
+        return !IntersectsAny(HomeRoomSet.Instance?.DeadZones ?? [], new Bounds(own.Min + way, own.Max + way));
+    }
+
     /// <summary>Moves it, unless something that belongs to the room is there.</summary>
     public void SetPosition(Vector3 position)
     {

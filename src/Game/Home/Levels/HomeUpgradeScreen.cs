@@ -67,7 +67,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
     {
         ShowLevel(level);
         _levels.ForEach(static card => card.Refresh());
-        _road.Show(CardOf(level), glides: true);
+        _road.Show(CardOf(level + 1), glides: true);
         World.Tweens.Kill(_iconCanvasGroup);
         World.Tweens.Sequence()
             .Append(_iconCanvasGroup.ScaleTo(0, ChangeTime).SetEase(Ease.InBack))
@@ -97,7 +97,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
     private IEnumerator<Wait> ShowPlace()
     {
         yield return Wait.Frame;
-        _road.Show(CardOf(_save.HomeLevel));
+        _road.Show(CardOf(_save.HomeLevel + 1));
     }
 
     public sealed record Input;

@@ -19,6 +19,8 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     [Authored] private Transform _homeExitPose = null!;
 
     private GameSaveData _save = null!;
+    private MessageInfo? _message;
+    private Action? _messageRead;
 
     /// <summary>The hero has entered another room.</summary>
     public event Action<HomeRoom>? CurrentRoomChanged;
@@ -34,22 +36,24 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 
     public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
 
-    /// <summary>Says something until the hero walks on.</summary>
+    /// <summary>Says something until the hero walks on, or something else is said.</summary>
     /// <param name="key">The text.</param>
     /// <param name="callback">Called with his next step.</param>
-    public static void ShowMessage(string key, Action? callback = null)
+    public void ShowMessage(string key, Action? callback = null)
     {
-        var popup = MessageInfo.Create(MessageInfoType.Base, null, new MessageInfoData { DescriptionKey = key });
-        if (Joystick.Instance is { } stick)
-            stick.Moved += OnMoved;
+        HideMessage();
+        _message = MessageInfo.Create(MessageInfoType.Base, null, new MessageInfoData { DescriptionKey = key });
+        _messageRead = callback;
+        Joystick.Instance?.Moved += OnMoved;
+    }
 
-        void OnMoved()
-        {
-            Joystick.Instance?.Moved -= OnMoved;
-            if (popup.IsAlive())
-                popup.HideAndDestroy();
-            callback?.Invoke();
-        }
+    /// <summary>Takes it away before it was read.</summary>
+    public void HideMessage()
+    {
+        Joystick.Instance?.Moved -= OnMoved;
+        if (_message.IsAlive())
+            _message.HideAndDestroy();
+        (_message, _messageRead) = (null, null);
     }
 
     public void SetCurrentRoom(HomeRoom room)
@@ -137,6 +141,13 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     }
 
     protected override void OnDisabled() => _save.HomeWasUpgraded -= OnHomeWasUpgraded;
+
+    private void OnMoved()
+    {
+        var read = _messageRead;
+        HideMessage();
+        read?.Invoke();
+    }
 
     protected override void OnStarted() => StartRoutine(Welcome());
 

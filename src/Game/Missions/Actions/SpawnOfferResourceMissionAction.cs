@@ -35,6 +35,9 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         var side = World.Random.Range(-0.5f, 0.5f);
         var ahead = World.Random.Range(0.5f, 1) * (level.Home ? 1 : -1);
         var wish = hero + Vectors.Direction(new Vector3(side, 0, ahead)) * Distance;
+        // At home it lands in the room, and not behind its wall.
+        if (HomeRoomSet.Instance?.CurrentRoom is { } room)
+            wish = Vector3.Clamp(wish, room.Bounds.Min + Vector3.One, room.Bounds.Max - Vector3.One) with { Y = wish.Y };
         return World.Navigation.TrySample(wish, Reach, ~0, out var ground) ? ground : hero;
     }
 }

@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class FurnitureTests
+{
+    private const string Bed = "Tropical_Bed_Brown", Table = "Tropical_Table", Plant = "Tropical_Plant", Mask = "Tropical_Mask", Carpet = "Vintage_Carpet_Round";
+
+    [Fact]
+    public void APieceFollowsTheHandFromLineToLineAndStaysInItsRoom()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        home.Choose(Bed);
+        var bed = home.Home.FindInteriorObject(Bed)!;
+        home.Drag(bed, new Vector3(7.1f, 0, 6.2f));
+        Assert.Equal(new Vector3(7, 0, 6), bed.Transform.Position);
+        // The finger leaves the room, the bed does not.
+        home.Drag(bed, new Vector3(14, 0, 2));
+        Assert.Equal(9, bed.Transform.Position.X);
+        home.Press("Place/Right");
+        Assert.Equal(8.5f, bed.Transform.Position.X);
+        home.Press("Done");
+        Assert.Equal(bed.Transform.Position, home.Record.InteriorObjects[Bed].Position);
+        Assert.True(home.Save.HomeXp > 0);
+
+        home.Return();
+        Assert.Equal(home.Record.InteriorObjects[Bed].Position, home.Home.FindInteriorObject(Bed)!.Transform.Position);
+    }
+
+    [Fact]
+    public void WhereItMayNotStandAPieceGoesBack()
+    {
+        using var home = new PlayedHome(Bed, Table);
+        home.Open();
+        var bed = home.Put(Bed);
+        home.Choose(Table);
+        var (table, place) = (home.Home.FindInteriorObject(Table)!, home.Home.FindInteriorObject(Table)!.Transform.Position);
+        Assert.False(table.IsRefused);
+        home.Drag(table, bed.Transform.Position);
+        Assert.True(table.IsRefused);
+        home.Press("Place/Set");
+        Assert.Equal(place, table.Transform.Position);
+        Assert.False(table.IsRefused);
+        // Nobody is walled in.
+        home.Choose(Table);
+        home.Choose(Table);
+        home.Drag(home.Home.FindInteriorObject(Table)!, new Vector3(5, 0, 1));
+        Assert.NotInRange(home.Home.FindInteriorObject(Table)!.Transform.Position.Z, 0, 1.2f);
+    }
+
+    [Fact]
+    public void WhatStandsOnATableMovesWithItAndPicturesKeepToTheWalls()
+    {
+        using var home = new PlayedHome(Table, Plant, Mask);
+        home.Open();
+        var table = home.Put(Table);
+        home.Choose(Plant);
+        var plant = home.Home.FindInteriorObject(Plant)!;
+        // It goes onto the table by itself, and can be taken down and put back.
+        Assert.Equal(table.Collider.Bounds.Max.Y, plant.Transform.Position.Y, 0.01f);
+        home.Drag(plant, plant.Transform.Position - 2 * Vector3.UnitZ);
+        Assert.Equal(0, plant.Transform.Position.Y, 0.01f);
+        home.Drag(plant, plant.Transform.Position + 2 * Vector3.UnitZ);
+        Assert.Equal(table.Collider.Bounds.Max.Y, plant.Transform.Position.Y, 0.01f);
+        home.Press("Place/Set");
+        home.Choose(Mask);
+        var mask = home.Home.FindInteriorObject(Mask)!;
+        Assert.Equal(10, mask.Transform.Position.Z, 0.01f);
+        home.Drag(mask, new Vector3(0, 1.2f, 7.5f));
+        Assert.Equal((0, 1), (MathF.Round(mask.Transform.Position.X), MathF.Round(mask.Transform.Forward.X)));
+        home.Press("Place/Set");
+
+        home.Drag(table, table.Transform.Position);         // takes it into the hand
+        home.Drag(table, new Vector3(3, 0, 3));
+        Assert.Equal(new Vector3(3, plant.Transform.Position.Y, 3), plant.Transform.Position);
+        home.Press("Place/Away");
+        Assert.Equal(0, plant.Transform.Position.Y, 0.01f);
+        Assert.Null(home.Home.FindInteriorObject(Table));
+    }
+
+    [Fact]
+    public void KeysDoAllThatAFingerDoes()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        Type(Key.Up);
+        Assert.True(home.World.Ui.Focus.Widget.IsAlive());
+        home.World.Ui.Focus.Choose(home.Editor.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == Bed)!.GetComponent<Button>()!);
+        Type(Key.Space);
+        home.Level.Run(0.5f);
+        var bed = home.Home.FindInteriorObject(Bed)!;
+        Assert.Equal(bed, home.Editor.Selected);
+        var place = bed.Transform.Position;
+        Type(Key.Right);
+        Type(Key.Right);
+        Type(Key.Down);
+        Assert.Equal(place + new Vector3(1, 0, -0.5f), bed.Transform.Position);
+        Type(Key.E);
+        Assert.Equal(1, MathF.Abs(MathF.Round(bed.Transform.Forward.X)));
+        Type(Key.Space);                                    // to the buttons
+        Type(Key.Space);                                    // set down
+        home.Level.Run(0.5f);
+        Assert.Null(home.Editor.Selected);
+        Assert.Contains(Bed, home.Record.InteriorObjects.Keys);
+        Type(Key.Backspace);
+        home.Level.Run(1);
+        Assert.Null(UIScreenLayout.FindScreen<HomeScreen>());
+        Assert.True(home.Level.Hero.SceneObject.IsActiveInHierarchy);
+
+        void Type(Key key)
+        {
+            home.World.Input.Hold(key);
+            home.Level.Run(0.05f);
+            home.World.Input.Release(key);
+            home.Level.Run(0.15f);
+        }
+    }
+
+    [Fact]
+    public void APieceInTheHandOfAKilledGameWaitsInTheList()
+    {
+        using var home = new PlayedHome(Bed, Table);
+        home.Open();
+        var place = home.Put(Table).Transform.Position;
+        GameSaveData.SaveSafely();
+        home.Choose(Bed);
+        home.Return(isKilled: true);
+        Assert.Null(home.Home.FindInteriorObject(Bed));
+        Assert.True(home.Save.WasHomeProductPurchased(Bed));
+        Assert.Equal(place, home.Home.FindInteriorObject(Table)!.Transform.Position);
+    }
+
+    [Fact]
+    public void ASaveThatDoesNotFitTheGameAnyMoreLosesNothing()
+    {
+        using var home = new PlayedHome(Bed, Table, Plant);
+        var middle = new Vector3(5, 0, 5);
+        foreach (var (id, at) in ((string, Vector3)[])[(Bed, middle), (Table, middle), ("Old_Throne", middle), (Carpet, middle)])
+            home.Record.InteriorObjects[id] = new ObjectPose(at, Quaternion.Identity);
+        home.Save.GetRoom(HomeRoomType.RightRoom).InteriorObjects[Carpet] = new ObjectPose(middle + 14 * Vector3.UnitX, Quaternion.Identity);
+        home.Return();
+        // Two pieces in one place: one of them is in the list.
+        Assert.Equal([Bed, Carpet], home.Home.Rooms.SelectMany(room => room.InteriorObjects).Select(piece => piece.Type).Order());
+        home.Open();
+        home.Choose(Table);
+        Assert.False(home.Home.FindInteriorObject(Table)!.IsRefused);
+        home.Press("Done");
+        Assert.Equal([Bed, Table, Carpet], home.Record.InteriorObjects.Keys.Order());
+    }
+
+    [Fact]
+    public void InAFullRoomEveryPieceStandsWellOrWaitsAndTheHeroCanLeave()
+    {
+        using var home = new PlayedHome();
+        foreach (var part in GameSettings.Instance.HomePartContentDescriptors)
+            home.Save.PurchaseHomeProduct(part.Id);
+        home.Open();
+        foreach (var part in GameSettings.Instance.HomePartContentDescriptors.Where(HomeProduct.IsFurniture))
+            home.Put(part.Id);
+        home.Press("Done");
+        home.Level.Run(1);
+        Assert.InRange(home.Room.InteriorObjects.Count, 15, 47);
+        Assert.All(home.Room.InteriorObjects, piece => Assert.False(piece.IsRefused));
+        Assert.Equal(home.Room.InteriorObjects.Select(piece => piece.Type).Order(), home.Record.InteriorObjects.Keys.Order());
+        var hero = home.Level.Hero.GetComponent<NavAgent>()!;
+        hero.SetDestination(new Vector3(5, 0, -2));
+        home.Level.Run(6);
+        Assert.InRange(home.Level.Hero.Position.Z, -3, -1);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HomeShopTests
+{
+    [Fact]
+    public void AStandSellsAPieceOnceAndRestsBeforeTheNext()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(500, "test");
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        Come();
+        home.World.Ui.Click(Offer()!);
+        Assert.Equal(420, home.Save.GetMoney());
+        // While it is packed he walks around and comes back.
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
+        home.Level.Run(0.3f);
+        Come();
+        Assert.Null(Offer());
+        home.Level.Run(2);
+        Assert.Equal(HomeShopPurchaseButtonType.SkipTimer, home.World.Find<HomeShopPurchaseButton>()!.Type);
+        Assert.False(stand.HasInteriorObject);
+
+        home.Save.GetHomeShopPlaceContainer(stand.Id).ResetPresentationTime();
+        home.Level.Run(1);
+        Assert.True(stand.HasInteriorObject);
+        Assert.Equal(HomeShopPurchaseButtonType.Product, home.World.Find<HomeShopPurchaseButton>()!.Type);
+        Assert.Equal(420, home.Save.GetMoney());
+
+        void Come()
+        {
+            home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
+            home.Level.Run(0.5f);
+        }
+
+        Button? Offer() => home.World.Find<HomeShopPurchaseButton>()?.GetComponentInChildren<Button>();
+    }
+
+    [Fact]
+    public void EachRoomIsSoldAtItsDoorAfterTheOneBefore()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(1000, "test");
+        var (room, next) = (home.Home.Rooms[1], home.Home.Rooms[2]);
+        Assert.False(Come(next));
+        Assert.True(Come(room));
+        home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        home.Level.Run(1);
+        Assert.Equal((1, 700), (home.Save.HomeLevel, home.Save.GetMoney()));
+        Assert.Empty(room.GetComponentsInChildren<HomeRoomDoor>());
+        Assert.Equal("Floor_Planks", room.FloorId);
+        Assert.True(Come(next));
+
+        // Without a price nobody can buy anything.
+        home.Save.HomeLevel = 8;
+        home.Level.Run(0.5f);
+        Assert.Empty(home.World.FindAll<HomeRoomDoor>());
+
+        bool Come(HomeRoom room)
+        {
+            var door = room.GetComponentsInChildren<HomeRoomDoor>()[0].Transform;
+            home.Level.Hero.GetComponent<NavAgent>()!.Warp(door.Position - 1.3f * door.Forward);
+            home.Level.Run(0.6f);
+            return home.World.Find<HomeShopPurchaseButton>() is not null;
+        }
+    }
+
+    [Fact]
+    public void TheRoadOfLevelsEndsWithTheLastRoom()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(6000, "test");
+        home.Save.HomeLevel = 7;
+        HomeUpgradeScreen.Result? result = null;
+        HomeUpgradeScreen.Show(new HomeUpgradeScreen.Input(), closed => result = closed);
+        home.Level.Run(1);
+        var screen = UIScreenLayout.FindScreen<HomeUpgradeScreen>()!;
+        Assert.Equal(8, screen.GetComponentsInChildren<HomeUpgradeRoadLevel>().Count(level => level.State == HomeUpgradeRoadLevelState.Active));
+        home.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Answer/Buy")!.GetComponent<Button>()!);
+        home.Level.Run(1);
+        Assert.Equal((8, 500), (home.Save.HomeLevel, home.Save.GetMoney()));
+        home.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Answer/Ok")!.GetComponent<Button>()!);
+        home.Level.Run(1);
+        Assert.True(result!.OfferAccepted);
+    }
+}
