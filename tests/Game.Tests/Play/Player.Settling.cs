@@ -108,12 +108,6 @@ internal sealed partial class Player
         Tap(World.Find<SettlementControlButton>()!.GetComponentInChildren<Button>()!);
         Wait(Shows<TScreen>, 3);
         Pause(3 * ReadingTime);
-        // The first time it explains itself.
-        if (World.Find<ScreenTutorialPopupBase>()?.GetComponentInChildren<Button>() is { } understood)
-        {
-            Tap(understood);
-            Pause(ReadingTime);
-        }
         return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");
     }
 

@@ -14,6 +14,7 @@ internal sealed partial class Player
     public void Tap(Component button)
     {
         CloseScreens(button.GetComponentInParent<IUIScreen>());
+        ReadHint();
         Wait(() => World.Find<Alert>() is null, 10);
         try
         {
@@ -56,6 +57,16 @@ internal sealed partial class Player
         LetGo();
         CloseScreens();
         return true;
+    }
+
+    /// <summary>Some screens explain themselves the first time.</summary>
+    private void ReadHint()
+    {
+        if (World.Find<ScreenTutorialPopupBase>()?.GetComponentInChildren<Button>() is not { } understood)
+            return;
+        Wait(() => understood.CanBeUsed, 1);
+        World.Ui.Click(understood);
+        Pause(ReadingTime);
     }
 
     private void Hear(StartReverieScreen story)
