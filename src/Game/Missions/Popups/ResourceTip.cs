@@ -12,9 +12,9 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
         ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => "fish_collect_tip_key",
         _ when IsSpecialFish => IsOnMainIsland ? "distant_island_collect_tip_key" : "special_fish_collect_tip_key",
         _ when IsUnderground => "underground_collect_tip_key",
-        _ when Settings.LevelResources.Contains(Type) => "island_collect_tip_key",
+        _ when Settings.LevelResources.Contains(Type) || FindSource(Type) is not null => "island_collect_tip_key",
         _ when IsDistant => "distant_island_collect_tip_key",
-        _ => FindSource(Type) is null ? "" : "island_collect_tip_key",
+        _ => "",
     };
 
     /// <summary>None where nothing leads there.</summary>
