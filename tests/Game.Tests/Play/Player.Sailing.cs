@@ -19,11 +19,19 @@ internal sealed partial class Player
         GoAshore();
     }
 
-    /// <summary>Goes aboard the ship, to the island to which the story leads or, from there, home.</summary>
+    /// <summary>Goes aboard the ship, to where the story leads, home, or to an island of the chart.</summary>
     public void Sail(string island)
     {
         bool IsAway() => Location.Instance?.LevelName == island;
-        WalkTo(World.Find<ShipGate>()!.Trigger!.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>());
+        WalkTo(World.Find<ShipGate>()!.Trigger!.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
+        Wait(() => !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 1);
+        if (Shows<IslandsMapScreen>())
+        {
+            Pause(3 * ReadingTime);
+            Tap(World.FindAll<IslandMap>().Find(choice => choice.IslandId == island)!.GetComponentInChildren<LoomButton>()!);
+            if (!Wait(() => !Shows<IslandsMapScreen>(), 3))
+                throw new StuckException($"The chart does not lead to {island}. {this}");
+        }
         if (Shows<IslandMapGoScreen>())
         {
             Pause(2 * ReadingTime);

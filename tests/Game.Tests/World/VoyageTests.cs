@@ -29,6 +29,20 @@ public sealed class VoyageTests
     }
 
     [Fact]
+    public void TheShipSailsHomeFromAFarIsland()
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel();
+        level.SkipTo("DistantIsland_50_Cactus");
+        var player = new Player(level);
+        player.Begin();
+        player.Sail(Home);
+        player.Rest(1);
+        Assert.Equal(Home, level.Save.CurrentLocation);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
     public void WhoeverIsCutOffOnTheWayStandsOnHisLastIslandWithAllHeHad()
     {
         using var level = new PlayedLevel();
