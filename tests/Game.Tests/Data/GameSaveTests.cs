@@ -160,7 +160,9 @@ public sealed class GameSaveTests : IDisposable
     [Fact]
     public void CavesLeadBackToTheLastIsland()
     {
-        Assert.Equal("Level", Save.CurrentLocation);
+        Assert.Equal("Intro_1_IslandCaveEntering", Save.CurrentLocation);
+        Save.CurrentLocation = "Level";
+        _around.Reports.Clear();
         Save.CurrentLocation = "Princess_Island";
         Save.CurrentLocation = "Cave_01_Roots";
         Assert.Equal(("Princess_Island", true), (Save.LastIslandLocation, Save.LocationWasVisited("Princess_Island")));
