@@ -13,6 +13,9 @@ internal sealed class ScriptedCore : ICoreManager
 
     public int Asked { get; private set; }
 
+    /// <summary>How often the testers' dialog was asked for.</summary>
+    public int Dialogs { get; private set; }
+
     public string GetChannel() => Channel;
     public string GetPrjid() => Project;
 
@@ -23,6 +26,7 @@ internal sealed class ScriptedCore : ICoreManager
     }
 
     public string GetGameParameter(string name) => "";
+    public void ShowDebugDialog() => Dialogs++;
     public void OpenPrivacyPolicy() { }
     public void OpenUserAgreementByWeb() { }
 }

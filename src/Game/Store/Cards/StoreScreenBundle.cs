@@ -33,6 +33,8 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
             if (reward.RewardType is RewardType.Resource or RewardType.Bag && StoreRewards.Create(reward) is { } made)
                 AddReward(made, reward);
         }
+        if (GameSettings.Instance.IsProductExtendsBagCapacity(ProductId))
+            AddTile().Initialize(World.Content.Find<Sprite>("Backpack"), GameSettings.Instance.IapSettings.BagExtendCapacityValue, _itemBack1, _itemBack2, isBackpack: true);
         _saleBadge.SetActive(settings.SaleValue > 0);
         _saleLabel.Initialize(-settings.SaleValue, _itemBack1);
         PlayFlare(flareDelay);
@@ -54,11 +56,13 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
             _icon.Destroy();
     }
 
+    private StoreScreenBundleItem AddTile() => World.Instantiate(_itemTemplate, _itemsRoot);
+
     private void AddReward(IReward reward, StoreScreenRewardSettings settings)
     {
         _rewards.Add(reward);
         if (settings is { RewardType: RewardType.Resource, ResourceType: ResourceType.None })
             return;
-        World.Instantiate(_itemTemplate, _itemsRoot).Initialize(reward.Sprite, reward.Amount, _itemBack1, _itemBack2);
+        AddTile().Initialize(reward.Sprite, reward.Amount, _itemBack1, _itemBack2);
     }
 }

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class StoreScreenBundleIcon : TypedFactoryProduct<IAPStoreBundleType>
 {
     private const float Speed = 25;                     // degrees a second
+    private static readonly Quaternion Front = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 2.8f);
 
     /// <summary>None for a pack without a model, or where nobody makes them.</summary>
     public static StoreScreenBundleIcon? Create(IAPStoreBundleType type, Transform parent)
@@ -13,7 +14,7 @@ public sealed class StoreScreenBundleIcon : TypedFactoryProduct<IAPStoreBundleTy
         if (World.Current.Find<StoreScreenBundleIconFactory>() is not { } factory || !factory.HasModel(type))
             return null;
         var icon = factory.Create(type, parent);
-        (icon.Transform.LocalPosition, icon.Transform.LocalRotation, icon.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (icon.Transform.LocalPosition, icon.Transform.LocalRotation, icon.Transform.LocalScale) = (Vector3.Zero, Front, Vector3.One);
         return icon;
     }
 

@@ -28,7 +28,7 @@ public sealed class StoreScreenBundleItem : Component
     {
         var (shownIcon, shownAmount) = isBackpack ? (_backpackIcon, _backpackAmount) : (_icon, _amount);
         shownIcon.Sprite = icon;
-        shownAmount.Value = amount.ToString(CultureInfo.InvariantCulture);
+        shownAmount.Value = amount.ToString(isBackpack ? "+0" : "0", CultureInfo.InvariantCulture);
         _icon.SceneObject.SetActive(!isBackpack);
         _amount.SceneObject.SetActive(!isBackpack);
         _backpackIcon.SceneObject.SetActive(isBackpack);

@@ -12,6 +12,12 @@ public sealed class DesktopCore : ICoreManager
     // Seconds between two gifts. Each one stops the game, so they come seldom enough to be welcome.
     public string GetGameParameter(string name) => name is "jg" or "dxc" ? "300" : "";
 
+    public void ShowDebugDialog()
+    {
+        if (!UIScreenLayout.IsOpen<ToolsPopUp>())
+            ToolsPopUp.Show(new ToolsPopUp.Input());
+    }
+
     public void OpenPrivacyPolicy() => Open("privacy_title_key", "privacy_text_key");
     public void OpenUserAgreementByWeb() => Open("agreement_title_key", "agreement_text_key");
 

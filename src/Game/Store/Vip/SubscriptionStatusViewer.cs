@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Tidemark.Game;
+
+/// <summary>Writes the day on which the subscription ends.</summary>
+public sealed class SubscriptionStatusViewer : SubscriptionListener
+{
+    [Authored] private Text _vipActiveTime = null!;
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        _vipActiveTime.Value = SubscriptionHandler.Instance?.ExpirationDate.ToString("dd MMM yyyy", CultureInfo.CurrentCulture) ?? "";
+    }
+}

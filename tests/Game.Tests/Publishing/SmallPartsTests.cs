@@ -1,0 +1,78 @@
+using System.Net;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Publishing;
+
+public sealed class SmallPartsTests
+{
+    [Fact]
+    public void OnlyQuickTapsOpenWhatIsHidden()
+    {
+        using var bench = new PublishingBench();
+        var core = new ScriptedCore();
+        Tessel.Current.Core = core;
+        var button = bench.World.CreateObject("Hidden").AddComponent<HiddenSdkDebugButton>();
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        Tap(9, 0.5f);
+        bench.Run(1);
+        Tap(9, 0.5f);
+        Assert.Equal((0, 0), (clicks, core.Dialogs));
+        Tap(2, 0.5f);
+        Assert.Equal((1, 1), (clicks, core.Dialogs));
+
+        void Tap(int times, float pause)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                bench.Run(pause);
+                button.OnPointerClick(new PointerEvent());
+            }
+        }
+    }
+
+    [Fact]
+    public void TheNetTellsTheTimeOnceAndGoesOnWithoutIt()
+    {
+        using var bench = new PublishingBench();
+        var clock = bench.World.Clock;
+        Assert.Equal(clock.UtcNow.ToLocalTime(), GameCtrl.GetTimeNow);
+        var told = new DateTimeOffset(2031, 5, 6, 7, 8, 9, TimeSpan.Zero);
+        GameCtrl.inst.onWebResponse(new WebPage("file:///clock", [], told));
+        Assert.False(GameCtrl.TryGetTimeNow(out _));
+        WebPages.Current.Carrier = new Clockwork(told);
+        string? page = null;
+        GameCtrl.inst.LoadWebText("http://localhost/", text => page = text);
+        bench.World.RunUntil(() => page is not null, 600);
+        var known = GameCtrl.GetTimeNow;
+        Assert.Equal(told.LocalDateTime, known, TimeSpan.FromSeconds(1));
+        GameCtrl.inst.onWebResponse(new WebPage("http://localhost/", [], told.AddYears(1)));
+        bench.Run(10);
+        Assert.Equal(known.AddSeconds(10), GameCtrl.GetTimeNow, TimeSpan.FromSeconds(0.1));
+    }
+
+    [Fact]
+    public void GiftsOutsideTheStoreLeaveItsListAlone()
+    {
+        using var bench = new PublishingBench();
+        var preferences = bench.World.Preferences;
+        preferences.Set("watchAd", "store");
+        preferences.Set("watchAdCopy", """[{"name":"vip","watchedTimes":0,"targetTimes":2,"getTime":0,"useDay":7,"geted":false}]""");
+        var gifts = MyGameDataManager.inst;
+        Assert.Equal([false, true], [gifts.SetMonsterData("vip"), gifts.SetMonsterData("vip")]);
+        Assert.True(gifts.VipUnlocked());
+        bench.World.Clock.SkipCalendar(TimeSpan.FromDays(8));
+        Assert.False(gifts.GetGiftData("vip")!.geted);
+        Assert.Equal("store", preferences.GetString("watchAd"));
+    }
+
+    private sealed class Clockwork(DateTimeOffset time) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        {
+            var answer = new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("tick") };
+            answer.Headers.Date = time;
+            return System.Threading.Tasks.Task.FromResult(answer);
+        }
+    }
+}

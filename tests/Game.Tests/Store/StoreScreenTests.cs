@@ -1,0 +1,105 @@
+using Tidemark.Game.Edition;
+using Tidemark.Game.Tests.Publishing;
+
+namespace Tidemark.Game.Tests.Store;
+
+public sealed class StoreScreenTests
+{
+    private readonly ScriptedAds _adverts = new() { IsReady = true };
+
+    [Fact]
+    public void TheStoreShowsWhatThePlayerMayHave()
+    {
+        using var level = Open();
+        Assert.Equal(["starterpacknew"], Visit());
+        level.Save.StoreBundleBecomeAvailable(IAPStoreBundleType.MinerPack);
+        level.Save.StoreBundleBecomeAvailable(IAPStoreBundleType.GemsPack2);
+        Assert.Equal(["starterpacknew", "minerpack"], Visit());
+        IapServiceHelper.OpenProductContent("starterpacknew", IapOperationType.Restore);
+        Assert.Equal(["minerpack"], Visit());
+
+        List<string> Visit()
+        {
+            level.Session.ShowStore();
+            level.Run(1);
+            var shelf = level.World.FindAll<CardShelf>()[0];
+            var packs = new List<string>();
+            do
+            {
+                packs.Add(shelf.GetComponentsInChildren<StoreScreenBundle>()[shelf.Index].ProductId);
+                shelf.MoveTo(shelf.Index + 1);
+                level.Run(0.5f);
+            }
+            while (packs.Count <= shelf.Index);
+            level.Session.ForceHideStoreScreen();
+            level.Run(1);
+            return packs;
+        }
+    }
+
+    [Fact]
+    public void WhoWasInterruptedTakesHisPackWithoutAnotherVideo()
+    {
+        using var level = Open();
+        while (!IapService.Instance.SetGiftDataById("minerpacksale"))
+        {
+        }
+        bool? isBought = null;
+        StoreBundleScreen.Show(new StoreBundleScreen.Parameters(GameSettings.Instance.IAPStoreSettings.GetBundleSettings(IAPStoreBundleType.MinerPackSale)!, "test"), result => isBought = result!.Purchased);
+        level.Run(1);
+        level.World.Find<StoreScreenBundle>()!.GetComponentInChildren<LoomButton>()!.Tap();
+        level.Run(5);
+        Assert.Equal((true, 0, 150), (isBought, _adverts.Opened.Count(name => name.EndsWith("mfzs", StringComparison.Ordinal)), level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Stone)));
+        Assert.False(IapService.Instance.GetGiftDataById("minerpacksale")!.Geted);
+    }
+
+    [Fact]
+    public void ASubscriptionThatWasWatchedForLastsItsWeek()
+    {
+        using var level = Open();
+        var heard = new List<bool>();
+        SubscriptionHandler.Instance!.SubscriptionStateChanged += (_, isActive) => heard.Add(isActive);
+        VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
+        level.Run(1);
+        var week = level.World.FindAll<StoreScreenVipSubscribe>().First(card => card.ProductId == "vipweek");
+        for (var i = 0; i < 5; i++)
+        {
+            week.GetComponentInChildren<LoomButton>()!.Tap();
+            _adverts.Answer(AdResult.Success);
+            level.Run(0.1f);
+        }
+        UIScreenLayout.FindScreen<VipStoreScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(2);
+        Assert.Equal([true], heard);
+        level.Restart(TimeSpan.FromDays(6));
+        Assert.True(SubscriptionHandler.Instance!.HasAnySubscription);
+        level.Restart(TimeSpan.FromDays(2));
+        Assert.False(SubscriptionHandler.Instance!.HasAnySubscription);
+    }
+
+    [Theory]
+    [InlineData(true, AdsImpressionHandlerResult.Skip)]
+    [InlineData(false, AdsImpressionHandlerResult.Show)]
+    public void WhoBuysAGameWithoutAdvertsSeesNotEvenTheNextOne(bool buys, AdsImpressionHandlerResult expected)
+    {
+        var store = new DesktopStore { NextAnswer = buys ? DesktopStore.Answer.Sell : DesktopStore.Answer.Cancel };
+        using var level = new PlayedLevel("OfferGround", prepare: _ => IapService.Instance.Store = store);
+        AdsImpressionHandlerResult? answer = null;
+        NoAdsScreen.Show(
+            new NoAdsScreen.Params(ShowNoAds: true, Duration: 3, IapProductIds.CurrentNoAds),
+            result => answer = result!.OfferAccepted ? AdsImpressionHandlerResult.Skip : AdsImpressionHandlerResult.Show);
+        level.Run(1);
+        UIScreenLayout.FindScreen<NoAdsScreen>()!.SceneObject.Find("Middle/Buy")!.GetComponent<LoomButton>()!.Tap();
+        level.Run(1);
+        Assert.Equal(buys, answer is not null);
+        level.Run(3);
+        Assert.Equal((expected, buys), (answer, Zephkit.Current.Core.IsPremium));
+    }
+
+    private PlayedLevel Open()
+    {
+        var level = new PlayedLevel("OfferGround", prepare: _ => Tessel.Current.Ads = _adverts);
+        level.WakeUp();
+        return level;
+    }
+}
