@@ -16,6 +16,8 @@ public sealed class HomeProgressBar : ExperienceBar
     [Authored] private LoomButton? _homeLevelInfoButton;
     [Authored] private bool _isOnHud = true;                // the one in the editor only shows it
 
+    private int _level;
+
     protected override int SavedXP => Save.HomeXp;
 
     protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForHomeXP(xp);
@@ -30,12 +32,7 @@ public sealed class HomeProgressBar : ExperienceBar
         }
         Save.HomeXPUpdated += OnHomeXPUpdated;
         _canvasGroup.Alpha = Save.HomeXp > 0 ? 1 : 0;
-    }
-
-    protected override void Celebrate(int level)
-    {
-        if (_isOnHud)
-            SpawnChest();
+        _level = Save.HomeXPLevel;
     }
 
     protected override void DeferredAwake()
@@ -69,6 +66,10 @@ public sealed class HomeProgressBar : ExperienceBar
         var isFirst = _canvasGroup.Alpha == 0 && xp > 0;
         _canvasGroup.Alpha = xp > 0 ? 1 : 0;
         UpdateXP(xp, animated: true, FindSource());
+        // The next piece may come before the bar has filled, but the present is earned.
+        if (_isOnHud && Save.HomeXPLevel > _level)
+            StartRoutine(SpawnChest());
+        _level = Save.HomeXPLevel;
         if (isFirst && _chest is { } chest)
             World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(this);
     }
@@ -77,10 +78,11 @@ public sealed class HomeProgressBar : ExperienceBar
     private static Vector3? FindSource() =>
         HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Bounds.Center with { Y = 0 } : null;
 
-    private void SpawnChest()
+    private IEnumerator<Wait> SpawnChest()
     {
+        yield return Wait.Seconds(ArrivalTime);
         if (GameSaveData.Current.GetNextHomeProductForDropInShopAndHouse().Length == 0 || Location.Instance is not { } level)
-            return;
+            yield break;
         var way = Vectors.Direction(new Vector3(World.Random.Range(-0.5f, 0.5f), 0, World.Random.Range(-1f, -0.5f)));
         var place = level.RealPlayerCurrentPosition + way * ChestDistance;
         if (HomeRoomSet.Instance?.CurrentRoom is { } room)

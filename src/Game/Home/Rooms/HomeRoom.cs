@@ -29,17 +29,22 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     public void UpdateState()
     {
         var isAvailable = Save.IsRoomAvailable(_type);
+        if (_wasAvailable == false && isAvailable)
+            Celebrate();
+        _wasAvailable = isAvailable;
         var (settings, furnished) = (GameSettings.Instance, Save.GetRoom(_type));
         SetFloor(isAvailable ? furnished.Floor! : settings.LockedRoomFloor, isAvailable ? null : _darkMaterial);
         SetWalls(isAvailable ? furnished.Walls! : settings.LockedRoomWalls, isAvailable ? null : _darkMaterial);
         foreach (var door in _doors)
             door.UpdateState(isAvailable, Save.IsRoomForPurchase(_type));
-        _stair?.UpdateView(isAvailable);
-        ShowLitter(isAvailable && !IsRoomCleaned);
-        if (IsRoomCleaned)
-            return;
-        foreach (var heap in _trashEmitters)
-            heap.UpdateView(isAvailable);
+        Reveal(Bounds.Center, () =>
+        {
+            _stair?.UpdateView(isAvailable);
+            ShowLitter(isAvailable && !IsRoomCleaned);
+            if (!IsRoomCleaned)
+                _trashEmitters.ForEach(heap => heap.UpdateView(isAvailable));
+        });
+        _lightStart = null;
     }
 
     /// <param name="material">Instead of its own.</param>
@@ -78,7 +83,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
             return;
         }
         foreach (var place in placeholders)
-            place.Show(shape, material ?? World.Graphics.PlainMaterial);
+            Reveal(place.Transform.Position, () => place.Show(shape, material ?? World.Graphics.PlainMaterial));
     }
 
     private void Sweep(int number)

@@ -42,6 +42,7 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
     private void Purchase()
     {
         HideButton();
+        CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
         CustomVfx.Create(CustomVfxType.FxStars, Transform.Position);
         FeedbacksLibrary.Instance?.BuildBuilding.Play();
         GameSaveData.Current.HomeLevel++;

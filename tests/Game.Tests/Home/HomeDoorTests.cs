@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class HomeDoorTests
+{
+    [Theory]
+    [InlineData(0, 1, 0, 5, -4)]
+    [InlineData(0, -1, 0, 5, 14)]
+    [InlineData(-1, 0, 0, 14, 5)]
+    [InlineData(1, 0, 0, -4, 5)]
+    [InlineData(-1, 0, 1, 10, -2.5f)]
+    [InlineData(0.6f, 0.8f, 0, 0, 0)]
+    public void DoorsStandAroundTheFirstRoom(float eastward, float northward, int vertical, float x, float z) =>
+        Assert.Equal(new Vector3(x, 0, z), HomeDoor.CalculatePosition(new Vector3(eastward, 0, northward), vertical));
+
+    [Fact]
+    public void ADoorThatWasLockedCanBeTriedAgain()
+    {
+        using var home = new PlayedHome();
+        var door = HomeDoor.Create(HomeRoomType.RightRoom, HomeDoorType.HomeExit, Vector3.UnitZ, 0);
+        door.Transform.Position = new Vector3(7.5f, 0, 3);
+        Enter();
+        Assert.Equal(GameSaveData.HomeName, home.Save.CurrentLocation);
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(3, 0, 3));
+        home.Level.Run(0.3f);
+        home.Save.HomeLevel = 1;
+        Enter();
+        Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
+
+        void Enter()
+        {
+            home.Level.Hero.GetComponent<NavAgent>()!.Warp(door.Transform.Position);
+            home.Level.Run(0.3f);
+        }
+    }
+
+    [Fact]
+    public void FurnitureBringsTheNextLevelAndWithItAPresent()
+    {
+        using var home = new PlayedHome("Tropical_Bed_Brown", "Tropical_Sofa", "Vintage_Armchair");
+        home.Open();
+        foreach (var id in (ReadOnlySpan<string>)["Tropical_Bed_Brown", "Tropical_Sofa", "Vintage_Armchair"])
+            home.Put(id);
+        home.Press("Done");
+        Assert.True(home.Save.HomeXPLevel > 1);
+        var owned = home.Save.GetPurchasedHomeProducts().Count;
+        Assert.True(home.World.RunUntil(() => home.World.Find<OfferResource>() is not null, 6));
+        home.Level.Run(1);
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(home.World.Find<OfferResource>()!.Transform.Position);
+        Assert.True(home.World.RunUntil(() => home.Save.GetPurchasedHomeProducts().Count > owned, 6));
+        Assert.NotNull(home.World.Find<HomeProductPackResource>());
+        home.Level.Run(3);
+        Assert.Null(home.World.Find<HomeProductPackResource>());
+    }
+}
