@@ -8,7 +8,7 @@ public sealed class DebugPanelTests
     {
         using var level = new PlayedLevel("TestGround");
         level.WakeUp();
-        var panel = level.World.Find<TestPanel>()!;
+        var panel = level.World.FindAll<TestPanel>().Single(panel => panel.Transform.Parent!.SceneObject.Name == "Debug");
         Assert.Null(level.World.Find<UIResourceController>());
         level.Visit(panel.Transform);
         Assert.True(FPSDisplay.Instance!.IsShown);
