@@ -68,7 +68,7 @@ public sealed class FlagRaising : Component
                 yield return Wait.Frame;
             }
         }
-        Moments.Announce(_save.GetIslandName(_save.CurrentLocation), HeadlineTime);
+        Moments.Announce(IslandNames.Find(_save.CurrentLocation), HeadlineTime);
         Location.Instance?.PlayerCharacter?.Cheer();
         for (var time = 0f; time < UnrollTime; time += World.Clock.DeltaTime)
         {
