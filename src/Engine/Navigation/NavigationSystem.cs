@@ -9,6 +9,7 @@ public sealed class NavigationSystem
     private readonly NavObstacles _obstacles = new();
     private readonly PathQueue _paths = new();
     private readonly Crowd _crowd = new();
+    private readonly NavRegions _regions = new();
     private NavSurface? _surface;
     private NavSurface? _toBuild;
     private NavGrid? _grid;
@@ -35,6 +36,17 @@ public sealed class NavigationSystem
     {
         point = near;
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
+    }
+
+    /// <summary>Whether who stands at one point can walk to within some metres of another. Where nobody walks, nothing is cut off.</summary>
+    public bool CanReach(Vector3 from, Vector3 to, float near, int areas)
+    {
+        var kind = WalkerKind.Of(areas);
+        if (Grid is not { } grid || !grid.TryFind(from, near, kind, out var start))
+            return true;
+        if (!_regions.Knows(grid, kind))
+            _regions.Find(grid, kind);
+        return grid.TryFind(to, near, kind, out _, _regions, grid.CellAt(start));
     }
 
     /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static class Nearest
 {
+    private const float ArmLength = 2.5f;               // metres
+
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
     {
@@ -12,15 +14,21 @@ public static class Nearest
         return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
     }
 
-    /// <summary>Where the goods can be gathered: a place that is ready if there is one, else one that can at least be reached.</summary>
+    /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
         var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
-        return Of(places, place => place.SceneObject.IsActiveInHierarchy && (includeNonReady || place.Health > 0))
+        var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
+        return Of(near, place => includeNonReady || place.Health > 0)
+            ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
             ?? Of(places);
     }
+
+    /// <summary>Whether the hero needs no bridge, boat or key to get there.</summary>
+    public static bool CanWalkTo(Vector3 place) =>
+        Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);
 
     /// <summary>Who makes the goods.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(

@@ -74,6 +74,9 @@ internal sealed partial class Player
                 PayAt(house);
                 MoveIn();
                 break;
+            case PurchaseMissionCondition { ResourceReceiver.LockedByBlueprint: true }:
+                MakeMonument();
+                break;
             case PurchaseHomeProductMissionCondition furniture:
                 BuyFurniture(furniture.ProductId);
                 break;
@@ -127,7 +130,7 @@ internal sealed partial class Player
     public void PayAt(LimitedResourceReceiverBase site)
     {
         Expect(() => site.SceneObject.IsActiveInHierarchy, 8, $"The site of {site.ProductId} is not there.");
-        while (!site.IsFull)
+        while (site.IsAlive() && !site.IsFull)
         {
             // Without room for anything useful he gets rid of the rest.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
@@ -136,6 +139,8 @@ internal sealed partial class Player
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
             else
                 CarryFor(site);
+            if (!site.IsAlive())
+                return;
             // What lay on his way may have filled the bag.
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 continue;

@@ -90,7 +90,14 @@ internal sealed partial class Player
     /// <summary>Puts together what the museum shows first.</summary>
     public void MakeMonument()
     {
-        Tap(ButtonOf(Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject.Find("Panel/Content/Craft")!));
+        Stand(() => World.Find<SettlementMuseumTrigger>() is not null, 8);
+        var screen = Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject;
+        if (screen.Find("Hint/Card/Ok") is { IsActiveInHierarchy: true } understood)
+        {
+            Tap(ButtonOf(understood));
+            Pause(2 * ReadingTime);
+        }
+        Tap(ButtonOf(screen.Find("Panel/Content/Craft")!));
         if (!Wait(() => !Shows<MonumentBlueprintScreen>(), 8))
             throw new StuckException($"The museum does not let him go. {this}");
         Rest(3);

@@ -30,7 +30,8 @@ internal sealed partial class Player
         bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && Bag.GetAvailablePlace(type) > 0;
         float GetWay(ResourceEmitter source) => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, site.Transform.Position) / 2 + (source.Busy ? BareWay : 0);
         site.ResourceSets.ForEach(part => FetchStock(part.Type, site.GetLeftAmount(part.Type)));
-        while (site.ResourceSets.Exists(part => Lacks(part.Type)))
+        // Who falls on the way finds the island made anew.
+        while (site.IsAlive() && site.ResourceSets.Exists(part => Lacks(part.Type)))
         {
             var next = FindSources(source => Lacks(source.ResourceType)).MinBy(GetWay) ?? throw new StuckException($"He finds nothing for {site.ProductId}. {this}");
             if (WorkAt(next, () => !Lacks(next.ResourceType)))
@@ -55,13 +56,15 @@ internal sealed partial class Player
     private int Owns(ResourceType type) => Bag.GetResource(type);
 
     /// <summary>A site beside his work takes the goods as they come.</summary>
-    private int CountGathered(ResourceType type) => Owns(type) + Island.Receivers.Sum(site => Save.GetResource(site.Id, type));
+    private int CountGathered(ResourceType type) => Owns(type) + (IslandMissionsSet.Instance?.Receivers.Sum(site => Save.GetResource(site.Id, type)) ?? 0);
 
     private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted) => FindSources(isWanted).MaxBy(GetYield);
 
     private List<ResourceEmitter> FindSources(Predicate<ResourceEmitter> isWanted)
     {
-        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
+        while (!IsHeroThere)
+            Attend();
+        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
         TakeTool(sources);
         return sources.FindAll(source => source.HasTool(Hands));
     }

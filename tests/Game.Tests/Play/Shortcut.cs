@@ -3,7 +3,7 @@ namespace Tidemark.Game.Tests;
 /// <summary>Takes a new player to a mission far down the road, with all that the missions before it would have left him.</summary>
 internal static class Shortcut
 {
-    private const string Homeshore = GameSaveData.LevelName, Voyage = "Build_Ship", Princess = "Free_Princess";
+    private const string Homeshore = GameSaveData.LevelName, Voyage = "Build_Ship", Princess = "Free_Princess", LastTrade = "DistantIsland_48_Farm";
     private const int Savings = 300;                        // coins
 
     /// <summary>The game starts anew at that mission, on its own island; the player still has to <see cref="Player.Begin"/>.</summary>
@@ -23,8 +23,23 @@ internal static class Shortcut
         }
         Complete(level, island.LevelName == mission ? island.Missions[0] : mission);
         level.Save.SetMoney(Savings, "test");
+        if (lists.SkipWhile(list => list.LevelName != LastTrade).Skip(1).Contains(island))
+            GrowStrong(level.Save);
         LearnToDress(level.Save);
         level.Restart();
+    }
+
+    /// <summary>What the fights on the way have taught him, and what he has bought for them.</summary>
+    private static void GrowStrong(GameSaveData save)
+    {
+        const int Experience = 2000;
+        (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 1)];
+        foreach (var (type, goal) in strength)
+        {
+            while (save.GetLevel(type) < goal)
+                save.AddLevel(type);
+        }
+        save.SetPlayerXP(Experience);
     }
 
     /// <summary>He has followed the pointers to his first sword.</summary>
@@ -51,6 +66,15 @@ internal static class Shortcut
         }
     }
 
+    /// <summary>What the monument of a wild island is put together from: finds from its camp, its cave and its holes, and the gold of the boss.</summary>
+    private static void LeaveFossils(GameSaveData save)
+    {
+        var (settings, monument) = (GameSettings.Instance, World.Current.FindAll<MonumentLink>(includeInactive: true).Single().MonumentType);
+        var blueprint = settings.MonumentBlueprintDescriptions.First(description => description.MonumentType == monument);
+        foreach (var part in settings.GetProductPrice(blueprint.BlueprintProductId).Append(settings.GetBlueprintCraftPrice(blueprint.BlueprintId)))
+            save.AddResource(ResourceStorage.PlayerStorageName, part.Type, part.Count, "test");
+    }
+
     /// <summary>What a mission leaves behind, besides its experience.</summary>
     private static void Leave(GameSaveData save, MissionCondition condition)
     {
@@ -74,6 +98,9 @@ internal static class Shortcut
                 break;
             case DestroyZoneEnemiesMissionCondition camp:
                 IslandMissionsSet.Instance!.GetEnemySets(camp.ZoneEntityId)[0].Complete();
+                break;
+            case DigHoleMissionCondition when save.CurrentLocation != Homeshore:
+                LeaveFossils(save);
                 break;
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
                 save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Map, 1, "test");

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>What a dug hole gives: fossils that the player does not have yet, else goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
+    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // come before all others here; those of the settings without any
+
     private readonly List<ResourceType> _fossils = [];
     private readonly List<ResourceType> _firstFossils = [];
 
@@ -32,7 +34,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
             if (IsMissing(fossil))
                 _fossils.Add(fossil);
         }
-        _firstFossils.AddRange(Settings.FirstFossils.Where(IsMissing));
+        _firstFossils.AddRange((_islandFossils.Count > 0 ? _islandFossils : Settings.FirstFossils).Where(IsMissing));
         _backpack.ResourceUpdated += OnResourceUpdated;
     }
 
