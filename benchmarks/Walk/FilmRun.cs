@@ -48,6 +48,7 @@ internal static class FilmRun
             Console.WriteLine($"{mission,2} {player.PlayMission()}, done after {player.Time:0} s");
         }
         KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
+        Console.WriteLine($"He waited longest for {player.LongestWait.Until}: {player.LongestWait.Seconds:0} s");
     }
 
     public static void KeepSave(World world, string folder)

@@ -57,7 +57,8 @@ internal sealed partial class Player
                 return;
         }
         TakeFinds();
-        var exit = World.FindAll<CaveGate>().Find(gate => gate.IsExit)!;
+        if (!IsHere() || World.FindAll<CaveGate>().Find(gate => gate.IsExit) is not { } exit)
+            return;
         Expect(() => exit.Trigger!.SceneObject.IsActive, 5, "The way out does not open.");
         WalkTo(exit.Trigger!.Transform.Position, 0.1f, () => !IsHere());
     }

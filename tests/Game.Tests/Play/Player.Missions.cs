@@ -25,11 +25,11 @@ internal sealed partial class Player
         return id;
     }
 
-    /// <summary>Walks to what lies around: a new tool, a sword, a chest.</summary>
+    /// <summary>Walks to what lies around: a new tool, a sword, a chest, a fossil.</summary>
     private void TakeFinds()
     {
         bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
-            && thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false }
+            && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false } || IsFossil(thing))
             && thing.GetComponent<Collider>() is not { Enabled: false };              // a chest that was found open
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
@@ -38,6 +38,9 @@ internal sealed partial class Player
             Rest(1);
         }
     }
+
+    private static bool IsFossil(Component thing) =>
+        thing is Resource { WasCollected: false } piece && piece.Type >= ResourceType.FossilStart && piece.Type <= ResourceType.FossilEnd;
 
     private void WorkFor(MissionCondition condition)
     {
@@ -136,7 +139,13 @@ internal sealed partial class Player
             if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 Sell();
             if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsMade(part.Type)) is { } made)
+            {
+                // While that is made, he gathers the rest.
+                if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == made.Type && factory.SceneObject.IsActiveInHierarchy) is { } works)
+                    Supply(works, site.GetLeftAmount(made.Type));
+                CarryFor(site, room: site.GetLeftAmount(made.Type) - Owns(made.Type));
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
+            }
             else
                 CarryFor(site);
             if (!site.IsAlive())

@@ -21,23 +21,30 @@ internal sealed partial class Player
     /// <summary>Brings a factory what it needs, and waits for its goods.</summary>
     private void Produce(BaseProcessingFactory factory, int amount)
     {
-        var (type, source) = (factory.TargetResourceType, factory.SourceResourceTypes[0]);
-        var (supply, stock) = (factory.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!, factory.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!);
+        var (type, stock) = (factory.TargetResourceType, GetStock(factory));
         var share = GameSettings.Instance.GetResourceMineSettings(type)!.FromCount;
-        while (Owns(type) < amount)
+        while (Owns(type) < amount && Bag.GetAvailablePlace(type) > 0)
         {
-            var wanted = (amount - Owns(type) - stock.GetResource(type)) * share - factory.GetResourceCount();
-            if (wanted > 0)
-            {
-                if (Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0)
-                    Sell();
-                Carry(source, Math.Min(wanted, supply.GetAvailablePlace(source)));
-                WalkTo(supply.Transform.Position);
-                Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
-            }
+            Supply(factory, amount);
             WalkTo(stock.Transform.Position);
-            Expect(() => Owns(type) >= amount || stock.GetResource(type) == 0 && factory.GetResourceCount() < share, MostWork, $"The {type} is not made.");
+            Expect(() => Owns(type) >= amount || Bag.GetAvailablePlace(type) == 0 || stock.GetResource(type) == 0 && factory.GetResourceCount() < share, MostWork, $"The {type} is not made.");
         }
+    }
+
+    private static ResourceStorage GetStock(BaseProcessingFactory factory) => factory.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!;
+
+    /// <summary>Brings what a factory still needs to make so much.</summary>
+    private void Supply(BaseProcessingFactory factory, int amount)
+    {
+        var (type, source, supply) = (factory.TargetResourceType, factory.SourceResourceTypes[0], factory.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!);
+        var wanted = (amount - Owns(type) - GetStock(factory).GetResource(type)) * GameSettings.Instance.GetResourceMineSettings(type)!.FromCount - factory.GetResourceCount();
+        if (wanted <= 0)
+            return;
+        if (Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0)
+            Sell();
+        Carry(source, Math.Min(wanted, supply.GetAvailablePlace(source)));
+        WalkTo(supply.Transform.Position);
+        Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
     }
 
     private void DigGems(SpecialResourceMine mine, int amount)
@@ -91,13 +98,7 @@ internal sealed partial class Player
     public void MakeMonument()
     {
         Stand(() => World.Find<SettlementMuseumTrigger>() is not null, 8);
-        var screen = Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject;
-        if (screen.Find("Hint/Card/Ok") is { IsActiveInHierarchy: true } understood)
-        {
-            Tap(ButtonOf(understood));
-            Pause(2 * ReadingTime);
-        }
-        Tap(ButtonOf(screen.Find("Panel/Content/Craft")!));
+        Tap(ButtonOf(Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject.Find("Panel/Content/Craft")!));
         if (!Wait(() => !Shows<MonumentBlueprintScreen>(), 8))
             throw new StuckException($"The museum does not let him go. {this}");
         Rest(3);

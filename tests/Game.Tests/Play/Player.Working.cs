@@ -25,9 +25,10 @@ internal sealed partial class Player
     }
 
     /// <summary>Fills the bag with what a site lacks: whatever of it stands next, and not far from the site.</summary>
-    private void CarryFor(LimitedResourceReceiverBase site)
+    /// <param name="room">What shall still go into the bag then.</param>
+    private void CarryFor(LimitedResourceReceiverBase site, int room = 0)
     {
-        bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && Bag.GetAvailablePlace(type) > 0;
+        bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && Bag.GetAvailablePlace(type) > (room > 0 ? room + LargestPiece : 0) && !IsMade(type);
         float GetWay(ResourceEmitter source) => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, site.Transform.Position) / 2 + (source.Busy ? BareWay : 0);
         site.ResourceSets.ForEach(part => FetchStock(part.Type, site.GetLeftAmount(part.Type)));
         // Who falls on the way finds the island made anew.

@@ -40,6 +40,7 @@ internal static class Shortcut
                 save.AddLevel(type);
         }
         save.SetPlayerXP(Experience);
+        save.IsFirstEquippedItemWasSpawned = true;
     }
 
     /// <summary>He has followed the pointers to his first sword.</summary>

@@ -5,6 +5,8 @@ namespace Tidemark.Game.Tests;
 /// <summary>Frostwake from the landing to its last mission in pieces that run side by side, and a stretch of each other island.</summary>
 public sealed class WildIslandTests(ITestOutputHelper output)
 {
+    private const double LongestWait = 90;                  // seconds between two rewards
+
     [Theory]
     [InlineData("DistantIsland_49_Winter", 4)]
     [InlineData("DI_49_Thaw_Sailor", 3)]
@@ -26,5 +28,6 @@ public sealed class WildIslandTests(ITestOutputHelper output)
             output.WriteLine(player.ToString());
             Assert.Empty(log.Errors);
         }
+        Assert.True(player.LongestWait.Seconds < LongestWait, $"{player.LongestWait}");
     }
 }
