@@ -75,7 +75,7 @@ public sealed partial class GameplayCamera
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
-        if (isNews && target.IsAlive() && IsInPicture(target.Position, ClearRim))
+        if (isNews && !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim))
         {
             _focusCoroutine = null;
             focused?.Invoke();
@@ -88,6 +88,8 @@ public sealed partial class GameplayCamera
             (_leftTarget, _isAway) = (_target, true);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
+            if (_glance.IsAlive())
+                yield return Wait.For(LookOnTheWay(_glance));
             if (target.IsAlive())
                 yield return Wait.For(MoveTo(target));
             focused?.Invoke();

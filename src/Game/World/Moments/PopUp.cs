@@ -8,6 +8,8 @@ public sealed class PopUp : Component
     private const float Time = 0.4f;                // seconds, like the next
     private const float Stagger = 0.12f;
 
+    [Authored] private bool _isFar;                 // the camera looks there first
+
     private Vector3 _size;
 
     protected override void OnCreated() => _size = Transform.LocalScale;
@@ -24,7 +26,10 @@ public sealed class PopUp : Component
     private IEnumerator<Wait> Pop()
     {
         Transform.LocalScale = new Vector3(0.001f);
-        yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
+        if (_isFar && GameplayCamera.Instance is { } camera)
+            yield return Wait.For(camera.Glance(Transform));
+        else
+            yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
         SoundFennelger.Instance?.PlaySfx($"LandThing{1 + Transform.SiblingIndex % 6}");
         for (var passed = 0f; passed < Time; passed += World.Clock.DeltaTime)
         {

@@ -1,0 +1,35 @@
+namespace Tidemark.Game;
+
+// Looks at something new that came up far away.
+public sealed partial class GameplayCamera
+{
+    private const float GlanceTime = 1;                     // seconds, like the next
+    private const float GlancePatience = 1;
+
+    private Transform? _glance;                             // none while nothing waits for a look
+
+    /// <summary>
+    /// Shows a place on the way to what is shown next, or for itself when nothing is, so that two pieces of news cost the player
+    /// one flight. Ends when he sees it.
+    /// </summary>
+    public IEnumerator<Wait> Glance(Transform place)
+    {
+        _glance = place;
+        for (var time = 0f; _glance == place && !IsInPicture(place.Position, ClearRim); time += World.Clock.DeltaTime)
+        {
+            if (time > GlancePatience)
+                FocusTarget(this, null, 0, 0);
+            yield return Wait.Frame;
+        }
+        if (_glance == place)
+            _glance = null;
+    }
+
+    private IEnumerator<Wait> LookOnTheWay(Transform place)
+    {
+        yield return Wait.For(MoveTo(place));
+        if (_glance == place)
+            _glance = null;
+        yield return Wait.Seconds(GlanceTime);
+    }
+}
