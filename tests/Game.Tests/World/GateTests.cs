@@ -83,6 +83,31 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void ABossLeavesHisTreasureWhenHeLiesStillAndNobodyLosesIt()
+    {
+        using var level = EnterCave();
+        int Lying() => level.World.FindAll<Resource>().Where(static goods => goods.Type == ResourceType.Money).Sum(static goods => goods.Amount);
+        bool IsChestOpen() => level.World.Find<BossChestResource>()!.GetComponent<OfferResource>()!.IsReadyToCollect();
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(2);
+        Assert.Equal((0, false), (Lying(), IsChestOpen()));
+        GameSaveData.SaveSafely();
+        level.Restart(isKilled: true);
+        level.Run(0.5f);
+
+        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
+        Assert.True(IsChestOpen());
+        var (treasure, money) = (Lying(), level.Save.GetMoney());
+        Assert.InRange(treasure, 40, 60);
+        level.Visit(level.World.FindAll<Resource>().Find(static goods => goods.Type == ResourceType.Money)!.Transform);
+        level.Run(3);
+        Assert.Equal((0, money + treasure), (Lying(), level.Save.GetMoney()));
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
+        Assert.Equal(0, Lying());
+    }
+
+    [Fact]
     public void WhoLeavesInTheMiddleOfAFightFindsHisFoesAsHeLeftThem()
     {
         using var level = EnterCave();

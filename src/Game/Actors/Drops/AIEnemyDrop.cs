@@ -6,7 +6,7 @@ public sealed class AIEnemyDrop : AIEnemyDropBase
     public override void Drop(bool isBoss)
     {
         if (isBoss)
-            BossEnemyDropController.Instance?.DropContents(Transform.Position, GameSettings.Instance.BossDropSpawnAmounts, dropInventory: false, "boss_kill_drop");
+            BossEnemyDropController.Instance?.DropTreasure(Transform.Position, "boss_kill_drop");
         else
             ResourceEnemyDropController.Instance?.DropContents(Transform.Position, "enemy_kill_drop");
     }

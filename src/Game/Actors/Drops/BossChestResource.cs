@@ -25,10 +25,12 @@ public sealed class BossChestResource : Component
     {
         yield return Location.WaitForSpawnPlayer;
         if (CaveEnemySet.Instance is { IsBossAlive: false })
-            OnBossKilled();
+            Unlock();
     }
 
-    private void OnBossKilled()
+    private void OnBossKilled() => this.Delayed(Unlock, BossFall.TreasureTime);
+
+    private void Unlock()
     {
         _offerResource.SetReadyToCollect();
         _lockCanvas?.SetActive(false);

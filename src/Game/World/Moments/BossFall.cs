@@ -5,11 +5,13 @@ namespace Tidemark.Game;
 /// <summary>The end of a boss: silence, a thud, and only then the words.</summary>
 public static class BossFall
 {
+    /// <summary>Seconds of silence until he leaves what he had, and his chest opens.</summary>
+    public const float TreasureTime = 2.4f;
+
     private const float Time = 3;                   // seconds, like all times here
     private const float ThudTime = 1.1f;
     private const float HeadlineTime = 1.2f;
     private const float HeadlineStay = 1;
-    private const float Silence = 2.4f;             // until the chest drops
     private const float Nearer = -0.15f;            // of the camera's distance
 
     /// <param name="place">Where it falls.</param>
@@ -17,7 +19,7 @@ public static class BossFall
     public static void Play(Vector3 place, string headline)
     {
         Moments.Current.Begin(MomentRank.Triumph, Time);
-        SoundFennelger.Instance?.Hush(Silence);
+        SoundFennelger.Instance?.Hush(TreasureTime);
         GameplayCamera.Instance?.Lean(place, share: 0.3f, Nearer, inTime: 0.4f, stayTime: 1.8f, outTime: 0.8f);
         // The level waits, as the boss's own object may be gone by then.
         Location.Instance?.StartRoutine(Fall(headline));
