@@ -53,6 +53,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
 
+    /// <summary>How it is taken, if not by a plain flight.</summary>
+    protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
+
     /// <summary>It has arrived.</summary>
     protected virtual void OnCollected(Transform target) { }
 
@@ -83,9 +86,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     private IEnumerator<Wait> CollectRoutine(Transform target, float time)
     {
-        if (_customCollectAction is not null)
+        if (FindCollectAction() is { } action)
         {
-            yield return Wait.For(_customCollectAction.Collect(target, time, OnCollected, Destroy));
+            yield return Wait.For(action.Collect(target, time, OnCollected, Destroy));
             yield break;
         }
         var start = Transform.Position;

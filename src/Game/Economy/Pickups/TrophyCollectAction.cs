@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A new tool is held up before it is put away: it leaps over the head of its new owner, turns once and shines.</summary>
+/// <summary>A new tool or weapon is held up before it is put away: it leaps over the head of its new owner, turns once and shines.</summary>
 public sealed class TrophyCollectAction : BaseResourceCollectAction
 {
     private const float MomentTime = 1;             // seconds, like all times here
@@ -12,17 +12,22 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     private const float Height = 3.1f;              // metres over his feet
     private const float Size = 1.2f;
 
-    [Authored] private ToolResource _tool = null!;
+    [Authored] private Transform _mesh = null!;
+    [Authored] private ToolResource? _tool;         // has its name in the headline
     [Authored] private ParticleSystem? _rays;
     [Authored] private AudioClip? _sound;
 
     public override IEnumerator<Wait> Collect(Transform target, float time, Action<Transform> collected, Action destroy)
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
-        var (start, mesh, size) = (Transform.Position, _tool.MeshRoot, _tool.MeshRoot.LocalScale);
+        var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
+        // What is won counts at once; a tool does already.
+        if (_tool is null)
+            collected(target);
         FeedbacksLibrary.PlaySound(_sound);
         Location.Instance?.PlayerCharacter?.Cheer();
-        Moments.AnnounceKey(GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey, MomentTime);
+        if (_tool is not null)
+            Moments.AnnounceKey(GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey, MomentTime);
         _rays?.Play();
         for (var passed = 0f; passed < LeapTime + StayTime && target.IsAlive(); passed += World.Clock.DeltaTime)
         {
@@ -41,7 +46,8 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         }
         (mesh.LocalScale, mesh.LocalRotation) = (size, Quaternion.Identity);
-        collected(target);
+        if (_tool is not null)
+            collected(target);
         destroy();
     }
 }

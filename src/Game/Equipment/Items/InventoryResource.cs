@@ -23,6 +23,10 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.TrackEquipmentDrop();
     }
 
+    /// <summary>Only the first of its kind is held up, and not in a fight.</summary>
+    protected override BaseResourceCollectAction? FindCollectAction() =>
+        GameSaveData.Current.ContainsInventoryItem(Type) || Enemy.ActiveEnemies.Count > 0 || Moments.Current.Rest(MomentRank.Find) > 0 ? null : base.FindCollectAction();
+
     protected override void OnCollected(Transform target)
     {
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);

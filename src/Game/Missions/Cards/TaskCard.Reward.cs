@@ -72,7 +72,7 @@ public sealed partial class TaskCard
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_claimSound);
         Moments.Current.Begin(MomentRank.Claim, ClaimTime);
-        HideCard();
+        TaskCardMotion.Leap(_canvas);
         _isNext = true;
         GetMissionReward?.Invoke();
     }

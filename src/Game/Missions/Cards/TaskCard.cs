@@ -52,11 +52,15 @@ public sealed partial class TaskCard : Component
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        TaskCardMotion.HideAtOnce(_canvas);
+        // The reward of the last one still leaps.
+        if (!_isNext)
+        {
+            TaskCardMotion.HideAtOnce(_canvas);
+            ShowSide(isReward: false);
+        }
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
-        ShowSide(isReward: false);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);
         _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
@@ -73,7 +77,7 @@ public sealed partial class TaskCard : Component
     public void ShowCard(float delay = 0)
     {
         if (_isNext)
-            TaskCardMotion.SlideIn(_canvas, _box, _place);
+            TaskCardMotion.SlideIn(_canvas, _box, _place, () => ShowSide(isReward: false));
         else
             TaskCardMotion.Show(_canvas, delay);
         _isNext = false;

@@ -7,16 +7,30 @@ internal static class TaskCardMotion
 {
     private const float SlideDelay = 0.35f;                 // seconds, like the next
     private const float SlideTime = 0.3f;
+    private const float LeapTime = 0.14f;
+    private const float LeapStay = 0.06f;
+    private const float LeaveTime = 0.12f;
+    private const float LeapSize = 1.15f;
 
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);
 
+    /// <summary>The finished task leaps for joy and is gone before the next one comes.</summary>
+    public static void Leap(Group card)
+    {
+        Stop(card);
+        var leap = card.World.Tweens.Sequence().Append(card.Transform.ScaleTo(LeapSize, LeapTime).SetEase(Ease.OutBack)).AppendInterval(LeapStay);
+        leap.Append(card.Transform.ScaleTo(0, LeaveTime).SetEase(Ease.InQuad)).Join(card.FadeTo(0, LeaveTime)).SetTarget(card);
+    }
+
     /// <summary>The next task comes from the side, while the stars of the last one still fly.</summary>
-    public static void SlideIn(Group card, Box box, Vector2 place)
+    /// <param name="begun">When nothing of the last one is seen any more.</param>
+    public static void SlideIn(Group card, Box box, Vector2 place, Action begun)
     {
         var away = place - Vector2.UnitX * (box.Rect.Width + place.X);
         var sequence = card.World.Tweens.Sequence().AppendInterval(SlideDelay).AppendCallback(() =>
         {
+            begun();
             (card.Alpha, card.Transform.LocalScale, box.Position) = (1, Vector3.One, away);
         });
         sequence.Append(card.World.Tweens.To(() => box.Position.X, x => box.Position = place with { X = x }, place.X, SlideTime).SetEase(Ease.OutBack)).SetTarget(card);

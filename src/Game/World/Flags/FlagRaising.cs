@@ -70,6 +70,7 @@ public sealed class FlagRaising : Component
         }
         Moments.Announce(IslandNames.Find(_save.CurrentLocation), HeadlineTime);
         Location.Instance?.PlayerCharacter?.Cheer();
+        HopsOfJoy.Begin(Transform.Position);
         for (var time = 0f; time < UnrollTime; time += World.Clock.DeltaTime)
         {
             Show(1, MathF.Max(Ease.OutBack.At(time / UnrollTime), RolledWidth));
