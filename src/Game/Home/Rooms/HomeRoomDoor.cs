@@ -6,6 +6,8 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
     [Authored] private Transform _priceAnchor = null!;
     [Authored] private Collider _trigger = null!;
     [Authored] private SceneObject? _lockCanvas;
+    [Authored] private SceneObject? _priceCard;             // in its place while the room is for sale
+    [Authored] private ResourceIndicator? _priceLabel;
 
     private HomeShopPurchaseButton? _button;
 
@@ -19,10 +21,16 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
         SceneObject.SetActive(!isRoomAvailable);
         _trigger.Enabled = isForSale;
         _lockCanvas?.SetActive(!isForSale);
+        _priceCard?.SetActive(isForSale);
+        if (isForSale && _priceLabel is not null)
+            (_priceLabel.ResourceType, _priceLabel.Count) = (ResourceType.Money, Price);
     }
 
-    protected override void OnBeginInteraction(PlayerCharacter target) =>
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
         _button ??= HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Place, _priceAnchor, Currency.Money, Price, Purchase);
+        _priceCard?.SetActive(false);
+    }
 
     protected override void OnEndInteraction(PlayerCharacter target) => HideButton();
 
@@ -34,6 +42,7 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
 
     private void HideButton()
     {
+        _priceCard?.SetActive(_trigger.Enabled);
         if (_button.IsAlive())
             _button.HideAndDestroy();
         _button = null;
