@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
+    private const float ArrowOverPrice = 2.6f;              // metres
+    private const float LookTime = 0.5f;                    // seconds
+
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
     [Authored] private float _additionalDelayTime;          // seconds, like the next
@@ -82,12 +85,34 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         return top;
     }
 
+    /// <summary>Points further as soon as a bridge is built, whichever it is.</summary>
+    private IEnumerator<Wait> LeadOnRoutine(HintArrow arrow, Transform goal, LimitedResourceReceiverBase bridge)
+    {
+        do
+        {
+            yield return Wait.Seconds(LookTime);
+            if (_hintArrow != arrow || !goal.IsAlive())
+                yield break;
+        }
+        while (Crossing.FindMissing(goal.Position) == bridge);
+        RemoveHints();
+        TryShowHints();
+    }
+
     private void ShowHints(Transform target)
     {
         // The site itself may come only when the camera is there.
         var site = target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
-        _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
+        if (Crossing.FindMissing(pad.Position) is { } bridge)
+        {
+            _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPrice * Vector3.UnitY, bridge.Transform.Position);
+            StartRoutine(LeadOnRoutine(_hintArrow, pad, bridge));
+        }
+        else
+        {
+            _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
+        }
         if (site is { Object.IsActive: false } && site.Object.GetComponent<Land>() is null)
             _silhouette = ObjectSilhouette.Create(site);
     }
