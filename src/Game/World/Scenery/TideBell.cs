@@ -1,0 +1,28 @@
+namespace Tidemark.Game;
+
+/// <summary>Rings when water is on its way, so that nobody gets cold feet.</summary>
+public sealed class TideBell : Component
+{
+    [Authored(IsMain = true)] private List<Transform> _waters = [];
+    [Authored] private float _mark = -0.44f;        // the height that rising water has three seconds before it is over the field
+
+    private float[] _levels = [];
+    private Animator? _animator;
+
+    protected override void OnCreated()
+    {
+        _animator = GetComponent<Animator>();
+        _levels = [.. _waters.Select(static water => water.Position.Y)];
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < _levels.Length; i++)
+        {
+            var (before, now) = (_levels[i], _waters[i].Position.Y);
+            _levels[i] = now;
+            if (before < _mark && now >= _mark && _waters[i].SceneObject.IsActiveInHierarchy)
+                _animator?.SetTrigger("Ring");
+        }
+    }
+}
