@@ -152,8 +152,9 @@ internal sealed partial class Player
 
     private void Dig()
     {
-        var hole = World.FindAll<ResourceHole>().Where(hole => hole is { Active: true, HoleEmitter.Health: > 0 }).MinBy(hole => Distance(hole.Transform.Position, Place))
-            ?? throw new StuckException($"There is nothing to dig. {this}");
+        List<ResourceHole> FindHoles() => World.FindAll<ResourceHole>().FindAll(hole => hole is { Active: true, HoleEmitter.Health: > 0 });
+        Expect(() => FindHoles().Count > 0, 8, "There is nothing to dig.");
+        var hole = FindHoles().MinBy(hole => Distance(hole.Transform.Position, Place))!;
         WalkTo(hole.Transform.Position, 0.8f);
         Expect(() => hole.HoleEmitter.Health <= 0, 15, "The hole cannot be dug.");
         Rest(1);

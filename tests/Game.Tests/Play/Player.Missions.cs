@@ -25,11 +25,11 @@ internal sealed partial class Player
         return id;
     }
 
-    /// <summary>Walks to what lies around: a new tool, a sword, a chest, a fossil.</summary>
+    /// <summary>Walks to what lies around: a new tool, a sword, a chest, a fossil, a boss's gold.</summary>
     private void TakeFinds()
     {
         bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
-            && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false } || IsFossil(thing))
+            && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false } || IsTreasure(thing))
             && thing.GetComponent<Collider>() is not { Enabled: false };              // a chest that was found open
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
@@ -39,8 +39,9 @@ internal sealed partial class Player
         }
     }
 
-    private static bool IsFossil(Component thing) =>
-        thing is Resource { WasCollected: false } piece && piece.Type >= ResourceType.FossilStart && piece.Type <= ResourceType.FossilEnd;
+    private static bool IsTreasure(Component thing) =>
+        thing is Resource { WasCollected: false } piece
+            && (piece.Type >= ResourceType.FossilStart && piece.Type <= ResourceType.FossilEnd || piece.Type == ResourceType.Gold && CaveEnemySet.Instance is not null);
 
     private void WorkFor(MissionCondition condition)
     {
@@ -88,6 +89,9 @@ internal sealed partial class Player
                 break;
             case PurchaseMissionCondition { ResourceReceiver: { } site }:
                 PayAt(site);
+                break;
+            case MultyPurchaseMissionCondition { ResourceReceivers: var sites }:
+                PayAny(sites);
                 break;
             case GetUpgradeMissionCondition:
                 Improve(Save.TutorialUpgradeType);

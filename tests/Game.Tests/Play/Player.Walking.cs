@@ -23,6 +23,7 @@ internal sealed partial class Player
     /// <param name="isOver">Ends the way sooner.</param>
     public void WalkTo(Vector3 goal, float near = 0.25f, Func<bool>? isOver = null)
     {
+        OpenWay(goal);
         var scout = SendScout(goal);
         var (best, last) = (float.PositiveInfinity, Time);
         while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
@@ -34,6 +35,12 @@ internal sealed partial class Player
             }
             var isThere = !scout.IsPathPending && scout.RemainingDistance < 0.1f;
             var rest = Distance(Place, scout.Transform.Position) + (isThere ? Distance(scout.Transform.Position, goal) : scout.RemainingDistance);
+            // Bamboo may have closed the way again meanwhile.
+            if (isThere && Distance(scout.Transform.Position, goal) > 3 && OpenWay(goal))
+            {
+                (scout, best, last) = (SendScout(goal), float.PositiveInfinity, Time);
+                continue;
+            }
             if (rest < best - 0.3f)
                 (best, last) = (rest, Time);
             if (Time > last + Patience)

@@ -19,6 +19,8 @@ internal sealed partial class Player
         bool IsEnough() => isOver() || Bag.GetResource(type) >= amount;
         while (!IsEnough() && Bag.GetAvailablePlace(type) > 0)
         {
+            if (PickUp(type, IsEnough))
+                continue;
             if (!WorkAt(FindSource(emitter => emitter.ResourceType == type) ?? throw new StuckException($"He finds no {type} that he could gather. {this}"), IsEnough))
                 Sell();
         }
@@ -67,7 +69,9 @@ internal sealed partial class Player
             Attend();
         var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
         TakeTool(sources);
-        return sources.FindAll(source => source.HasTool(Hands));
+        sources.RemoveAll(source => !source.HasTool(Hands));
+        var safe = sources.FindAll(source => !IsUnsafe(source.Transform.Position));
+        return safe.Count > 0 ? safe : sources;
     }
 
     /// <summary>Without the tool for the work he first looks whether it lies around.</summary>
@@ -93,9 +97,12 @@ internal sealed partial class Player
         var (before, type) = (CountGathered(source.ResourceType), source.ResourceType);
         bool IsRefused() => Bag.GetAvailablePlace(type) is > 0 and < LargestPiece and var gap
             && World.FindAll<Resource>().Exists(piece => piece.Type == type && !piece.WasCollected && piece.Amount > gap && Distance(piece.Transform.Position, Place) < 4);
-        bool IsOver() => isEnough() || IsRefused() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
+        var isDry = !IsUnsafe(source.Transform.Position);
+        bool IsOver() => isEnough() || isDry && IsUnsafe(source.Transform.Position) || IsRefused() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
         var (stepsInReach, wasBare) = (0, source.Health <= 0);
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
+        // A factory on his way may have taken some of it.
+        before = Math.Min(before, CountGathered(type));
         // What he has felled in coming he does not wait for.
         if (wasBare)
             Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
@@ -131,7 +138,11 @@ internal sealed partial class Player
     /// <summary>Brings everything to the market that it takes.</summary>
     private void Sell()
     {
-        var counter = World.Find<ResourceConverter>() ?? throw new StuckException($"There is no market. {this}");
+        if (World.Find<ResourceConverter>() is not { } counter)
+        {
+            PayElsewhere();
+            return;
+        }
         if (!Save.IsMultiConverterEnabled)
         {
             WalkTo(counter.Transform.Position);

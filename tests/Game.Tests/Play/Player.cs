@@ -62,7 +62,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         var mission = MissionsManager.Instance?.CurrentMission;
         var goods = string.Join(' ', Bag.GetResources().Where(part => part.Value > 0).Select(part => $"{part.Value} {part.Key}"));
         var screens = string.Join(' ', UIScreenLayout.Screens.Select(screen => screen.GetType().Name));
-        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Hero.Health.Value} health, {Save.GetMoney()} coins, "
+        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Hero.Health.Value} health, {Save.GetMoney()} coins, {Save.GetCurrency((int)Currency.Gold)} gold, "
             + $"in the bag {goods} of {Bag.ResourcesLimit}; open: {screens}.";
     }
 

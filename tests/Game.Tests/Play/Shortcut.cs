@@ -33,7 +33,7 @@ internal static class Shortcut
     private static void GrowStrong(GameSaveData save)
     {
         const int Experience = 2000;
-        (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 1)];
+        (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 3)];
         foreach (var (type, goal) in strength)
         {
             while (save.GetLevel(type) < goal)

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+// Ways that are not there yet: he builds a bridge, or cuts down what stands in his way.
+internal sealed partial class Player
+{
+    private const int LongestCut = 60;                      // clumps
+
+    /// <returns>Whether there was anything to do.</returns>
+    private bool OpenWay(Vector3 goal)
+    {
+        var isNew = false;
+        for (var i = 0; i < LongestCut && IsHeroThere && !Nearest.CanWalkTo(goal); i++)
+        {
+            if (Crossing.FindMissing(goal) is { } bridge)
+                PayAt(bridge);
+            else if (FindSources(source => source is { Busy: false, ResourceType: ResourceType.Bamboo }).MinBy(source => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, goal)) is { } thicket)
+                CutDown(thicket);
+            else
+                return isNew;
+            isNew = true;
+        }
+        return isNew;
+    }
+
+    /// <summary>Whether cold water or fire is there, or just about to come.</summary>
+    private bool IsUnsafe(Vector3 place)
+    {
+        const float Caution = 0.2f;
+        return World.FindAll<DamageZone>().Exists(zone => zone.GetComponent<Collider>() is { } danger
+            && Vector3.Clamp(place, danger.Bounds.Min, danger.Bounds.Max with { Y = danger.Bounds.Max.Y + Caution }) == place);
+    }
+
+    /// <summary>Goes to goods that lie somewhere, as fish after the tide.</summary>
+    /// <returns>Whether there were any.</returns>
+    private bool PickUp(ResourceType type, Func<bool> isEnough)
+    {
+        bool IsThere(StaticResourceEmitter spot) => spot is { IsResourceReady: true, SceneObject.IsActiveInHierarchy: true } && spot.ResourceType == type;
+        if (World.FindAll<StaticResourceEmitter>().Where(spot => IsThere(spot) && Nearest.CanWalkTo(spot.Transform.Position) && !IsUnsafe(spot.Transform.Position))
+            .MinBy(spot => Distance(Place, spot.Transform.Position)) is not { } next)
+            return false;
+        WalkTo(next.Transform.Position, isOver: () => isEnough() || !IsThere(next) || IsUnsafe(next.Transform.Position));
+        return true;
+    }
+
+    private void CutDown(ResourceEmitter thicket)
+    {
+        WalkTo(thicket.Transform.Position, 0.8f, () => thicket.Busy || thicket.IsAvailable(Hands));
+        Stand(() => thicket.Health <= 0, 6);
+    }
+
+    /// <summary>Where nobody buys anything, he gets rid of his goods at the next site that takes some.</summary>
+    private void PayElsewhere()
+    {
+        var site = Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false } && HasSomethingFor(site))
+            .MinBy(site => Distance(site.Transform.Position, Place)) ?? throw new StuckException($"His bag is full, and nobody wants anything of it. {this}");
+        WalkTo(site.Transform.Position);
+        Stand(() => site.IsFull || !HasSomethingFor(site), 20);
+    }
+
+    /// <summary>Of several sites he chooses the cheapest that he can reach, and the nearest of those.</summary>
+    private void PayAny(List<LimitedResourceReceiverBase> sites) =>
+        PayAt(sites.Where(site => !site.IsFull && Nearest.CanWalkTo(site.Transform.Position)).OrderBy(site => site.ResourcesRequired).ThenBy(site => Distance(site.Transform.Position, Place)).FirstOrDefault()
+            ?? throw new StuckException($"He can reach no site that is not paid. {this}"));
+}
