@@ -14,4 +14,19 @@ public sealed class WildIslandTests(ITestOutputHelper output) : WildRoad(output)
     [InlineData("DI_50_Water_Field_2", 1)]
     [InlineData("DI_51_Close_Grave_1", 1)]
     public void APlayerDoesWhatNobodyElseAsksOfHim(string mission, int count) => Play(mission, count);
+
+    [Fact]
+    public void WhoseGraveIsShutLiesDownAndNobodyFollows()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_51_Close_Grave_1");
+        var player = new Player(level);
+        player.Begin();
+        bool IsAnybodyUp() => level.World.FindAll<AIEnemy>().Exists(sleeper => sleeper is { Type: AIEnemyType.Zombie1, IsAlive: true });
+        Assert.True(IsAnybodyUp());
+        player.PlayMission();
+        Assert.False(IsAnybodyUp());
+        player.Rest(6);
+        Assert.False(IsAnybodyUp());
+    }
 }

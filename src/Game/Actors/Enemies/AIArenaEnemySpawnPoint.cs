@@ -27,6 +27,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
+        Enemy = null;                           // the pool may send him elsewhere
         if (IsActiveAndEnabled)         // an arena that was closed meanwhile sends nobody
             this.Delayed(Spawn, IsWanted ? Math.Min(ShortPause, _pause) : _pause);
     }

@@ -7,7 +7,7 @@ public class AIEnemySpawnPoint : Component
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
 
     /// <summary>Who came last.</summary>
-    public AIEnemy? Enemy { get; private set; }
+    public AIEnemy? Enemy { get; private protected set; }
 
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>
     /// <param name="index">Tells several enemies of this place apart in the save.</param>
