@@ -62,6 +62,7 @@ public sealed class PurchaseTests
     public void RestoredPurchasesBringTheirGiftsOnce()
     {
         using var shop = new TrialShop();
+        shop.Store.CanRestore = false;
         IapServiceHelper.RestorePurchases(result => shop.Notes.Add($"{result.ResultCode}"));
         (shop.Store.CanRestore, shop.Store.NextAnswer) = (true, DesktopStore.Answer.Sell);
         IapServiceHelper.PurchaseProduct(IapProductIds.NoAds, null);
@@ -74,6 +75,19 @@ public sealed class PurchaseTests
         }
         Assert.Equal(["NotSupported", "noads Ok", "noads", "noads"], shop.Notes);
         Assert.Equal(10, GameSaveData.Current.GetCurrency((int)Currency.Ticket));
+    }
+
+    [Fact]
+    public void GoldIsOnSaleForHoursWhateverHappensToTheClock()
+    {
+        using var shop = new TrialShop();
+        Assert.True(IapServiceHelper.IsGemsOfferAvailable);
+        var settings = GameSettings.Instance.IapSettings;
+        Assert.Equal(settings.GemsOfferTime * 60, IapServiceHelper.GemsOfferSecondsLeft, 10f);
+        World.Current.Clock.SkipCalendar(TimeSpan.FromMinutes(settings.GemsOfferTime + 1));
+        Assert.False(IapServiceHelper.IsGemsOfferAvailable);
+        World.Current.Clock.SkipCalendar(TimeSpan.FromDays(-30));
+        Assert.True(IapServiceHelper.IsGemsOfferAvailable);
     }
 
     [Fact]

@@ -20,6 +20,20 @@ public sealed class WatchedProductTests
         Assert.StartsWith("""[{"giftName":"COINS2","watchedTimes":1,""", world.Preferences.GetString("watchAd"));
     }
 
+    [Theory]
+    [InlineData("{ nonsense", 1)]
+    [InlineData("[null, {\"giftName\":null}]", 0)]
+    public void AListThatMakesNoSenseBeginsAnew(string written, int errors)
+    {
+        using var world = TestWorld.Create();
+        using var log = new LogCapture();
+        world.ThrowsErrors = false;
+        world.Preferences.Set("watchAd", written);
+        world.CreateObject("Records").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        Assert.Equal((errors, 1), (log.Errors.Count(), IapService.Instance.FindGiftData("coins1")!.TargetTimes));
+    }
+
     [Fact]
     public void TheLastVideoEarnsAProductAndANewCountBegins()
     {

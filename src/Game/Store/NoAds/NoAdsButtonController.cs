@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Shows the way to a game without adverts while there is anything to gain by it.</summary>
 public sealed class NoAdsButtonController : Component
 {
+    private const float PopDelay = 0.45f;               // seconds
+
     [Authored] private LoomButton _noAdsButton = null!;
 
     private Routine? _waiting;
@@ -25,6 +27,7 @@ public sealed class NoAdsButtonController : Component
     protected override void OnCreated()
     {
         SceneObject.SetActive(false);
+        _noAdsButton.GetComponent<Group>()!.HideCanvasGroup(animated: false);
         _noAdsButton.OnClick += () => StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters(), _ => UpdateView());
         // The button itself is off until then.
         _waiting = GameManager.Instance?.HudManager.StartRoutine(Initialize());
@@ -42,7 +45,10 @@ public sealed class NoAdsButtonController : Component
     private IEnumerator<Wait> Initialize()
     {
         yield return Wait.Until(static () => Zephkit.Current.Core.IsInitialized && IapService.Instance.IsReady && GameSaveData.Instance is { IsStoreAvailable: true });
+        // It comes with the level's other buttons, and where the store has none it has none either.
+        yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true, Settings.HideStoreButton: false });
         UpdateView();
+        _noAdsButton.GetComponent<Group>()!.ShowCanvasGroup(PopDelay);
         _isListening = true;
         IapService.Instance.PurchaseProductComplete += OnPurchaseComplete;
         IapService.Instance.RestorePurchasesComplete += OnRestoreComplete;

@@ -9,7 +9,8 @@ public static partial class IapServiceHelper
         get
         {
             var now = World.Current.Clock.UtcNow;
-            if (GemsOfferEnd.AddMinutes(Settings.IapSettings.GemsOfferPeriod) < now)
+            // A start that lies ahead is left from a clock that was wrong.
+            if (GemsOfferEnd.AddMinutes(Settings.IapSettings.GemsOfferPeriod) < now || Save.GemsOfferStartTime > now)
                 Save.GemsOfferStartTime = now;
             return Save.GemsOfferStartTime <= now && now <= GemsOfferEnd;
         }

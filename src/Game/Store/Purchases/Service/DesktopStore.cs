@@ -30,7 +30,7 @@ public sealed class DesktopStore : IPlatformStore
     /// <summary>Seconds until it answers.</summary>
     public float Delay { get; set; }
 
-    public bool CanRestore { get; set; }
+    public bool CanRestore { get; set; } = true;
 
     public async void Initialize(EngineIapConfig config, IPlatformStoreListener listener)
     {
@@ -69,7 +69,7 @@ public sealed class DesktopStore : IPlatformStore
     public async void Restore(Action<bool> answered)
     {
         await Wait();
-        answered(NextAnswer != Answer.Refuse);
+        answered(true);
     }
 
     /// <summary>The money for all open purchases has come.</summary>

@@ -71,7 +71,7 @@ public sealed partial class IapService
         try
         {
             _videos = JsonConvert.DeserializeObject<List<WatchVideo>>(text) ?? [];
-            _videos.RemoveAll(static video => video is null);
+            _videos.RemoveAll(static video => video?.GiftName is null);
         }
         catch (JsonException error)
         {
