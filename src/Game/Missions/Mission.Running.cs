@@ -114,7 +114,11 @@ public sealed partial class Mission
         _link?.Show();
     }
 
-    private void FinishShowAction() => Save.TryShowVipScreen();
+    private void FinishShowAction()
+    {
+        if (!Save.TryShowVipScreen())
+            GameSession.Instance?.OnTutorialStarted(Id);
+    }
 
     private void OnConditionPerformed()
     {

@@ -17,19 +17,24 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
 
     protected virtual ResourceBehaviourType Behaviour => ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste;
 
-    public void Give(Transform rewardSource, string rewardPlacement)
+    public void Give(Transform rewardSource, string rewardPlacement) => Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement);
+
+    /// <summary>Lets an amount burst out, the faster the more it is.</summary>
+    /// <inheritdoc cref="Scatter(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
+    internal static void Scatter(ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Action? callback = null)
     {
         var period = amount < 20 ? LongestPeriod : Math.Clamp(LongestPeriod / (amount / 20), ShortestPeriod, LongestPeriod);
         var pickups = (int)Math.Clamp(amount / 1.5f, FewestPickups, MostPickups);
-        Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement, period, pickups);
+        Scatter(type, position, amount, behaviour, placement, period, pickups, callback);
     }
 
     /// <summary>Lets an amount burst out, whatever becomes of its source meanwhile. It ends with the level.</summary>
     /// <inheritdoc cref="Resource.CreateDistributedSet"/>
-    internal static void Scatter(ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn)
+    internal static void Scatter(
+        ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn, Action? callback = null)
     {
         if (GameSession.Instance is { } session)
-            session.StartRoutine(Resource.CreateDistributedSet(type, position, amount, behaviour, placement, period, maxAmountToSpawn));
+            session.StartRoutine(Resource.CreateDistributedSet(type, position, amount, behaviour, placement, period, maxAmountToSpawn, callback));
         else
             Log.Error($"{amount} {type} of '{placement}' cannot be given: there is no level to drop them in.");
     }

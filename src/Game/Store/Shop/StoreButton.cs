@@ -31,5 +31,10 @@ public sealed class StoreButton : ButtonWithBadge
 
     protected override void OnDisabled() => _save.StoreScreenDailyProductsUpdated -= OnDailyProductsUpdated;
 
-    private void OnDailyProductsUpdated(ResourceType type, bool hasNew) => ShowBadge = hasNew;
+    private void OnDailyProductsUpdated(ResourceType type, bool hasNew)
+    {
+        if (type != ResourceType.None && GameSettings.Instance.ShowDailyResourcePopup)
+            ResourceIconPopup.Create(type, Transform.Position);
+        ShowBadge = hasNew;
+    }
 }

@@ -88,7 +88,7 @@ public sealed partial class StoreScreen
         if (ids.Count > 0 && !ids.Contains(Settings.IapSettings.DefaultOffer))
             ids.Add(Settings.IapSettings.DefaultOffer);
         var offers = ids.Where(id => !Settings.IapSettings.IsOfferDisabledInScreen(id)).Select(Settings.IAPStoreSettings.GetOfferResourcesSettings).OfType<IAPResourceOfferSettings>().ToList();
-        _offers.Fill(0, (index, parent) => throw new InvalidOperationException($"{offers[index]}"));
+        _offers.Fill(offers.Count, (index, parent) => ResourceOfferScreenButton.Create(offers[index], parent, "StoreScreen", isStore: true));
     }
 
     private StoreScreenBundle CreateBundle(IAPStoreBundleSettings bundle, Transform parent, string source, float flareDelay) =>

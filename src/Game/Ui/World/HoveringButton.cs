@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A button of the HUD that hovers over a place in the level.</summary>
-public abstract class HoveringButton : FactoryProduct
+public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;
 
@@ -9,7 +9,7 @@ public abstract class HoveringButton : FactoryProduct
 
     public void Show() => Face.Show();
     public void Hide(Action? callback = null) => Face.Hide(callback);
-    public void HideAndDestroy() => Hide(Destroy);
+    public virtual void HideAndDestroy() => Hide(Destroy);
 
     /// <summary>Comes up over another place.</summary>
     protected void Hover(Transform? anchor) => Face.Hover(anchor);

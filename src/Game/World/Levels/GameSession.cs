@@ -75,6 +75,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     {
         OpenStore();
         PrepareHud();
+        PrepareOffers();
         _heroButton?.OnClick += ShowHero;
         Joystick.Instance?.Enabled = true;
         StartRoutine(ReportChanges());
@@ -87,6 +88,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.CurrencyChanged += OnCurrencyChanged;
         _save.InventoryItemCollected += OnInventoryItemCollected;
         _save.StoreBecomeAvailable += OnStoreBecomeAvailable;
+        _save.TutorialCompleted += OnTutorialCompleted;
         // Names and flags of the island may have been shown before it was loaded.
         _save.IslandNameUpdateEvent();
         _save.FlagUpdateEvent();
@@ -98,6 +100,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.CurrencyChanged -= OnCurrencyChanged;
         _save.InventoryItemCollected -= OnInventoryItemCollected;
         _save.StoreBecomeAvailable -= OnStoreBecomeAvailable;
+        _save.TutorialCompleted -= OnTutorialCompleted;
         SendChanges();
     }
 

@@ -1,13 +1,10 @@
 namespace Tidemark.Game;
 
 /// <summary>Hovers over a building of the settlement and opens its screen.</summary>
-public sealed class SettlementControlButton : TypedFactoryProduct<SettlementControlButton.ControlType>
+public sealed class SettlementControlButton : TypedHoveringButton<SettlementControlButton.ControlType>
 {
-    [Authored] private Group _canvasGroup = null!;
     [Authored] private LoomButton _button = null!;
     [Authored] private Image _icon = null!;
-
-    private HoveringFace _face = null!;
 
     /// <summary>The player has pressed it.</summary>
     public event Action<SettlementControlButton>? Processed;
@@ -23,11 +20,9 @@ public sealed class SettlementControlButton : TypedFactoryProduct<SettlementCont
     public static SettlementControlButton Create(ControlType type, Transform anchor)
     {
         var button = (SettlementControlButton)SettlementControlButtonFactory.Instance.Create(type);
-        button._face.Hover(anchor);
+        button.Hover(anchor);
         return button;
     }
-
-    public void HideAndDestroy() => _face.Hide(Destroy);
 
     /// <summary>Makes it the template for a building.</summary>
     internal void Learn(ControlType type, Sprite icon)
@@ -36,12 +31,5 @@ public sealed class SettlementControlButton : TypedFactoryProduct<SettlementCont
         _icon.Sprite = icon;
     }
 
-    protected override void OnCreated()
-    {
-        _face = new HoveringFace(this, _canvasGroup);
-        _button.OnClick += () => Processed?.Invoke(this);
-    }
-
-    protected override void OnLateUpdate() => _face.Follow();
-    protected override void OnDestroyed() => World.Tweens.Kill(this);
+    protected override void OnCreated() => _button.OnClick += () => Processed?.Invoke(this);
 }

@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Makes the cards of goods, each in its colour. They go with their screen.</summary>
+public sealed class ResourceOfferScreenButtonFactory : Singleton<ResourceOfferScreenButtonFactory>
+{
+    [Authored(IsMain = true)] private List<ResourceOfferScreenButton> _templates = [];          // by ResourceSpecialOfferColor
+
+    public ResourceOfferScreenButton Create(ResourceSpecialOfferColor color, Transform parent) => World.Instantiate(_templates[(int)color], parent);
+}

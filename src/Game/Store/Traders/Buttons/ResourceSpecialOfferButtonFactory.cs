@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class ResourceSpecialOfferButtonFactory : TypedFactory<ResourceSpecialOfferButtonFactory, ResourceSpecialOfferButton, ResourceSpecialOfferColor>;

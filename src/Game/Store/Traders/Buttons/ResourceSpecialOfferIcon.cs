@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The model of what a trader sells, which turns on buttons and cards.</summary>
+public sealed class ResourceSpecialOfferIcon : TypedFactoryProduct<string>
+{
+    private const float Speed = 25;                     // degrees a second
+
+    /// <summary>None for a product without a model, or where nobody makes them.</summary>
+    public static ResourceSpecialOfferIcon? Create(string productId, Transform parent)
+    {
+        if (World.Current.Find<ResourceSpecialOfferIconFactory>() is not { } factory || !factory.HasModel(productId))
+            return null;
+        var icon = (ResourceSpecialOfferIcon)factory.Create(productId, parent);
+        (icon.Transform.LocalPosition, icon.Transform.LocalRotation, icon.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        return icon;
+    }
+
+    protected override void OnEnabled() => StartRoutine(Spin.Turn(Transform, Vector3.UnitY, Speed));
+}

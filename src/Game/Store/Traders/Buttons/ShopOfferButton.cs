@@ -1,0 +1,12 @@
+namespace Tidemark.Game;
+
+/// <summary>Hovers over somebody who stands for a part of the store.</summary>
+public sealed class ShopOfferButton : TraderButton<ShopOfferButtonType>
+{
+    public static ShopOfferButton Create(ShopOfferButtonType type, SpecialOfferTraderCallbackHandler handler, Transform anchor)
+    {
+        var button = (ShopOfferButton)ShopOfferButtonFactory.Instance.Create(type);
+        button.Hover(handler, anchor);
+        return button;
+    }
+}

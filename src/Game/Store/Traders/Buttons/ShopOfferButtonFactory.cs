@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class ShopOfferButtonFactory : TypedFactory<ShopOfferButtonFactory, ShopOfferButton, ShopOfferButtonType>;

@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>The parts of the store to which somebody in the level leads.</summary>
+public enum ShopOfferButtonType
+{
+    Gems = 0,
+    VIP = 1,
+}

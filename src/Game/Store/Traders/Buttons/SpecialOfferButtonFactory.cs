@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class SpecialOfferButtonFactory : TypedFactory<SpecialOfferButtonFactory, SpecialOfferButton, IAPStoreColorType>;

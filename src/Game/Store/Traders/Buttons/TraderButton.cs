@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Hovers over somebody who has something to sell.</summary>
+public abstract class TraderButton<T> : TypedHoveringButton<T>
+{
+    [Authored] private LoomButton _button = null!;
+
+    private SpecialOfferTraderCallbackHandler? _handler;
+
+    /// <summary>Comes up over its owner.</summary>
+    protected void Hover(SpecialOfferTraderCallbackHandler handler, Transform anchor)
+    {
+        _handler = handler;
+        Hover(anchor);
+    }
+
+    protected override void OnCreated() => _button.OnClick += () => _handler?.ShowSpecialOffer();
+}

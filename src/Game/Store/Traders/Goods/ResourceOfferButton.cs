@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Offers goods beside a storage. Each time there are more of them.</summary>
+public sealed class ResourceOfferButton : GoodsOfferButton
+{
+    private const int UsualAmount = 30;
+
+    private OfferCallbackHandler? _handler;
+    private Transform? _anchor;
+    private UpgradeType _upgradeType = UpgradeType.None;
+    private ResourceLevelContainer? _levels;
+    private int _offerAmount;
+
+    protected override string TicketPlacement => "ResourceOffer";
+
+    /// <param name="handler">Who gives the goods; without one they drop below the button.</param>
+    /// <param name="type">The goods.</param>
+    /// <param name="anchor">The place in the level over which it hovers.</param>
+    /// <param name="upgradeType">Whose level decides how many there are; without one it is how often they were taken.</param>
+    public static ResourceOfferButton Create(OfferCallbackHandler? handler, ResourceType type, Transform anchor, UpgradeType upgradeType)
+    {
+        var button = (ResourceOfferButton)ResourceOfferButtonFactory.Instance.Create();
+        (button._handler, button._anchor, button._upgradeType) = (handler, anchor, upgradeType);
+        button.Initialize(type);
+        button.FollowLevel();
+        button.Hover(anchor);
+        return button;
+    }
+
+    public override void HideAndDestroy()
+    {
+        // What the next one gives is not shown on its way out.
+        LeaveLevel();
+        base.HideAndDestroy();
+    }
+
+    protected override void OnTaken()
+    {
+        var save = GameSaveData.Current;
+        if (_handler is not null)
+            _handler.GiveOffer(_offerAmount);
+        else
+            Resource.CreateSet(ResourceType, _anchor.IsAlive() ? _anchor.Position : Vector3.Zero, _offerAmount, ResourceBehaviourType.DontDestroy, "resource_offer");
+        save.SetLastResourceOfferTime(ResourceType, World.Clock.UtcNow);
+        save.ResourceOffer.IncreaseLevelIndex(ResourceType);
+    }
+
+    protected override void OnDisabled() => LeaveLevel();
+
+    private void FollowLevel()
+    {
+        LeaveLevel();
+        if (_upgradeType != UpgradeType.None)
+        {
+            OnLevelChanged(Math.Max(0, GameSaveData.Current.GetLevel(_upgradeType) - 1));
+            return;
+        }
+        _levels = GameSaveData.Current.ResourceOffer;
+        _levels.SubscribeLevelChanged(ResourceType, OnLevelChanged);
+    }
+
+    private void LeaveLevel()
+    {
+        _levels?.UnsubscribeLevelChanged(ResourceType, OnLevelChanged);
+        _levels = null;
+    }
+
+    private void OnLevelChanged(int level)
+    {
+        _offerAmount = GameSettings.Instance.GetResourceOfferConfig(ResourceType)?.GetResourceOfferAmount(level) ?? UsualAmount;
+        ShowAmount(_offerAmount);
+    }
+}

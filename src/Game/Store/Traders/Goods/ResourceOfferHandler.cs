@@ -1,0 +1,68 @@
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game;
+
+/// <summary>A place beside a storage that helps a player out who runs short of its goods, once he has gathered some himself.</summary>
+public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
+{
+    private const float Period = 0.03f;                             // seconds from one pickup to the next
+
+    [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
+    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; this place without one
+    [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what they gain counts towards the first offer
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
+
+    private readonly List<ResourceStorageContainer> _storages = [];
+    private GameSaveData _save = null!;
+
+    public override bool IsAvailable => !IsBlocked && GameSettings.Instance is { ResourceOfferEnabled: true } settings
+        && settings.GetResourceOfferConfig(_resourceType) is { } offer
+        && _save.GetResource(ResourceStorage.PlayerStorageName, _resourceType) < offer.ResourceOfferMaxAmountInBag
+        && _save.GetResourceOfferBlocker(_resourceType) >= offer.ResourceOfferAvailableAfterAmount
+        && Cooldown.IsOver(_save.GetLastResourceOfferTime(_resourceType), offer.ResourceOfferTime)
+        && AD.IsVideoReady(AD.AdNames.gift_mfzs);
+
+    protected override float BlockTime => 0.5f;
+
+    public void GiveOffer(int amount)
+    {
+        AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, _linkedResourceStorages is [var first, ..] ? first.Id : "", isPack: false);
+        ScatteredReward.Scatter(_resourceType, (_spawnPoint ?? Transform).Position, amount, ResourceBehaviourType.DontDestroy, "resource_offer", Period, (int)(amount / 1.5f));
+    }
+
+    protected override IHoveringButton CreateButton() => ResourceOfferButton.Create(this, _resourceType, Anchor, _upgradeType);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _save = GameSaveData.Current;
+        _save.LastResourceOfferTimeWasChanged += UpdateButtonState;
+        foreach (var storage in _linkedResourceStorages)
+        {
+            _storages.Add(storage.Content);
+            storage.Content.ResourceUpdated += OnResourceUpdated;
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        _save.LastResourceOfferTimeWasChanged -= UpdateButtonState;
+        foreach (var storage in _storages)
+            storage.ResourceUpdated -= OnResourceUpdated;
+        _storages.Clear();
+        base.OnDisabled();
+    }
+
+    // One offer of a kind counts for all places that have it.
+    private void UpdateButtonState(ResourceType type)
+    {
+        if (type == _resourceType && !IsAvailable)
+            HideButton();
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (type == _resourceType && amount > previousAmount)
+            _save.SetResourceOfferBlocker(type, _save.GetResourceOfferBlocker(type) + amount - previousAmount);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tidemark.Game;
+
+/// <summary>A cart full of one kind of goods. Once emptied it goes to fetch more of them.</summary>
+public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackOfferCallbackHandler
+{
+    private const string ViewPrefix = "PackOffer_";
+
+    [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
+    [Authored] private int _offerAmount = 10;                       // unless the settings know more
+    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; the cart without one
+    [Authored] private EntityId _enityId = null!;
+    [Authored] private UIIntTextValue _offerAmountText = null!;
+    [Authored] private Group _offerAmountGroup = null!;
+    [Authored] private int _viewAnimationTimes = 10;
+    [Authored] private float _viewAnimationMaxScale = 1.05f;
+    [Authored] private float _viewAnimationMinScale = 0.94f;
+    [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
+
+    private GameSaveData _save = null!;
+
+    public string PackOfferID => _enityId.Id;
+    public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
+    public override float TimeToShow => Cooldown.GetTimeLeft(_save.GetLastResourcePackOfferTime(PackOfferID), GameSettings.Instance.ResourcePackOfferCooldown);
+
+    private bool OfferBlockedRemotely => GameSettings.Instance is var settings
+        && (!settings.ResourcePackOfferEnabled || settings.ResourcePackOfferDisabled.Contains(PackOfferID) || settings.ResourcePackOfferDisalbleTypes.Contains(_resourceType));
+
+    public void GiveOffer()
+    {
+        var amount = _offerAmount;
+        AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, PackOfferID, isPack: true);
+        _save.ResourcePackOffer.IncreaseLevelIndex(_resourceType);
+        ShowAmount(false);
+        ViewBase.LightBounce(_viewAnimationTimes, _viewAnimationMaxScale, _viewAnimationMinScale, 0, _viewAnimationTimeDuration);
+        ScatteredReward.Scatter(_resourceType, (_spawnPoint ?? Transform).Position, amount, ResourceBehaviourType.DontDestroy, "resource_pack_offer", () =>
+        {
+            if (this.IsAlive() && IsActiveAndEnabled)
+                ShowTrader(false);
+        });
+    }
+
+    protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
+
+    protected override void OnButtonChanged(bool isShown) => ShowAmount(!isShown && IsHere && IsAvailable);
+
+    protected override void Appear(bool isHere)
+    {
+        base.Appear(isHere);
+        ShowAmount(isHere);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var load in ViewBase.Children)
+        {
+            if (load.Name.StartsWith(ViewPrefix, StringComparison.Ordinal))
+                load.SceneObject.SetActive(load.Name == ViewPrefix + _resourceType);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _save = GameSaveData.Current;
+        _save.LastResourcePackOfferTimeWasChanged += UpdateButtonState;
+        _save.ResourcePackOffer.SubscribeLevelChanged(_resourceType, OnLevelChanged);
+        if (OfferBlockedRemotely)
+            Appear(false);
+        else
+            ShowTrader(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        _save.LastResourcePackOfferTimeWasChanged -= UpdateButtonState;
+        _save.ResourcePackOffer.UnsubscribeLevelChanged(_resourceType, OnLevelChanged);
+        base.OnDisabled();
+    }
+
+    private void ShowAmount(bool isShown)
+    {
+        if (isShown)
+            _offerAmountGroup.ShowCanvasGroup(delay: 0.15f, time: 0.15f);
+        else
+            _offerAmountGroup.HideCanvasGroup(time: 0.15f);
+    }
+
+    private void UpdateButtonState(string id)
+    {
+        if (id == PackOfferID && !IsAvailable)
+            HideButton();
+    }
+
+    private void OnLevelChanged(int level)
+    {
+        if (GameSettings.Instance.GetResourcePackOfferConfig(_resourceType)?.GetResourceOfferAmount(level) is { } amount and > 0)
+            _offerAmount = amount;
+        _offerAmountText.Value = _offerAmount;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Tidemark.Game;
+
+/// <summary>A place with something on offer: its button hovers there while the player stands by.</summary>
+public abstract class OfferPoint : ResourceCollectorTrigger
+{
+    [Authored] private Transform? _anchor;                          // over which the button hovers; this place without one
+    [Authored] private bool _availableAfterDelay = true;            // who arrives right here is left alone
+
+    private IHoveringButton? _button;
+
+    public Transform Anchor => _anchor ?? Transform;
+
+    /// <summary>Whether there is something to have just now.</summary>
+    public abstract bool IsAvailable { get; }
+
+    protected bool IsBlocked { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    protected virtual float BlockTime => 0.1f;
+
+    public void ShowButton()
+    {
+        if (EngineObject.Exists(_button))
+            return;
+        _button = CreateButton();
+        OnButtonChanged(isShown: true);
+    }
+
+    public void HideButton()
+    {
+        if (_button is null)
+            return;
+        if (EngineObject.Exists(_button))
+            _button.HideAndDestroy();
+        _button = null;
+        OnButtonChanged(isShown: false);
+    }
+
+    protected abstract IHoveringButton CreateButton();
+    protected virtual void OnButtonChanged(bool isShown) { }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        IsBlocked = _availableAfterDelay;
+        if (IsBlocked)
+            StartRoutine(Unblock());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideButton();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (IsAvailable)
+            ShowButton();
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target) => HideButton();
+
+    private IEnumerator<Wait> Unblock()
+    {
+        yield return Wait.Seconds(BlockTime);
+        IsBlocked = false;
+    }
+}

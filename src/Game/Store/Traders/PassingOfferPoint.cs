@@ -1,0 +1,60 @@
+namespace Tidemark.Game;
+
+/// <summary>A place with an offer that goes away once it was taken, and is back after a while.</summary>
+public abstract class PassingOfferPoint : OfferPoint
+{
+    private const float ShowTime = 0.2f;                // seconds, like the next
+    private const float LookPeriod = 0.5f;
+
+    [Authored] private Transform _viewBase = null!;
+    [Authored] private Collider _collider = null!;
+    [Authored] private SceneObject? _navMeshObstacle;
+
+    private Routine? _return;
+
+    /// <summary>Seconds until it is back, by the calendar.</summary>
+    public abstract float TimeToShow { get; }
+
+    /// <summary>Whether it stands there.</summary>
+    protected bool IsHere { get; private set; }
+
+    protected Transform ViewBase => _viewBase;
+
+    /// <summary>Stands up, or goes until its time has come.</summary>
+    protected void ShowTrader(bool isHere)
+    {
+        Appear(isHere && ZephkitApp.purchasesEnabled);
+        if (!isHere)
+            _return ??= StartRoutine(Return());
+    }
+
+    /// <summary>Comes or goes, and leaves it at that.</summary>
+    protected virtual void Appear(bool isHere)
+    {
+        IsHere = isHere;
+        World.Tweens.Kill(_viewBase);
+        _viewBase.ScaleTo(isHere ? 1 : 0, ShowTime).SetEase(isHere ? Ease.OutCubic : Ease.InCubic).SetId(_viewBase);
+        _navMeshObstacle?.SetActive(isHere);
+        // Nobody leaves a place that is off, so the button goes by itself.
+        _collider.Enabled = isHere;
+        if (!isHere)
+            HideButton();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        World.Tweens.Kill(_viewBase);
+        _return?.Stop();
+        _return = null;
+    }
+
+    private IEnumerator<Wait> Return()
+    {
+        yield return Wait.Frame;
+        while (TimeToShow is var left and > 0)
+            yield return Wait.UnscaledSeconds(MathF.Min(left, LookPeriod));
+        _return = null;
+        ShowTrader(true);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tidemark.Game;
+
+public sealed class ResourceIconPopupFactory : Factory<ResourceIconPopupFactory, ResourceIconPopup>;

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>Offers a basket of goods on the spot.</summary>
+public sealed class ResourceOfferScreen : PopupScreen<ResourceOfferScreen, ResourceOfferScreen.Parameters, ResourceOfferScreen.Result>
+{
+    [Authored] private Transform _parentTrans = null!;
+
+    protected override bool PausesGame => true;
+
+    protected override void OnLoaded(Parameters parameters)
+    {
+        var card = ResourceOfferScreenButton.Create(parameters.IAPConfig, _parentTrans, parameters.Source, isStore: false);
+        card.GetComponent<Box>()!.Anchor = Anchor.Center;
+        card.Closing += isPurchased => Close(new Result(isPurchased));
+        base.OnLoaded(parameters);
+    }
+
+    protected override void Close(Result? result) => base.Close(result ?? new Result(Purchased: false));
+
+    /// <param name="IAPConfig">The basket.</param>
+    /// <param name="Source">Who offers it, for the statistics.</param>
+    public sealed record Parameters(IAPResourceOfferSettings IAPConfig, string Source);
+
+    public sealed record Result(bool Purchased);
+}

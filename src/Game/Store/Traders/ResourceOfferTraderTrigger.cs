@@ -1,0 +1,81 @@
+namespace Tidemark.Game;
+
+/// <summary>Sells a basket of goods, and goes to fetch new ones afterwards.</summary>
+public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
+{
+    [Authored(IsMain = true)] private string _iapProductId = "";
+    [Authored] private bool _isFountainOffer;                       // can be switched off with all others at fountains
+    [Authored] private Model? _ware;                                // shows what he sells
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the building to which he belongs; the one around him unless content names another
+
+    private IAPResourceOfferSettings? _config;
+
+    public override bool IsAvailable => IsHere && IsAllowed;
+
+    public override float TimeToShow =>
+        Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
+
+    // He does not stand where people arrive, and goes with his own offer.
+    protected override float BlockTime => 0;
+
+    private static GameSaveData Save => GameSaveData.Current;
+
+    private bool IsAllowed => GameSettings.Instance.IapSettings is var store && store.IapStoreAvailable && (!_isFountainOffer || store.FountainOfferEnabled)
+        && _config is { Rewards.Count: > 0 };
+
+    public void ShowSpecialOffer()
+    {
+        if (!IsAllowed || UIScreenLayout.IsOpen<ResourceOfferScreen>())
+            return;
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", _iapProductId, "offer_traider");
+        Save.SpecialOfferWasShown(_iapProductId);
+        ResourceOfferScreen.Show(new ResourceOfferScreen.Parameters(_config!, _isFountainOffer ? "fountain" : "offer_traider"), _ =>
+        {
+            if (this.IsAlive() && IsActiveAndEnabled)
+                UpdateState();
+        });
+    }
+
+    protected override IHoveringButton CreateButton()
+    {
+        // From now on the store has it too.
+        Save.SpecialOfferWasShown(_iapProductId);
+        return ResourceSpecialOfferButton.Create(GameSettings.Instance.GetResourceSpecialOfferColor(_iapProductId), this, _iapProductId, Anchor);
+    }
+
+    protected override void OnCreated()
+    {
+        if (World.Content.Find<ModelRecipe>(_iapProductId) is { } shape)
+            _ware?.Shape = shape;
+        _config = GameSettings.Instance.IAPStoreSettings.GetOfferResourcesSettings(_iapProductId);
+        if (!IsAllowed)
+            SceneObject.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _receiver ??= GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver;
+        UpdateState();
+        if (IsHere && _config is { ShowOnEnable: true } && Save.CanShowOnEnable(_iapProductId))
+            StartRoutine(ShowByHimself());
+    }
+
+    private void UpdateState()
+    {
+        if (IsAllowed)
+            ShowTrader(TimeToShow <= 0);
+        else
+            SceneObject.SetActive(false);
+    }
+
+    private IEnumerator<Wait> ShowByHimself()
+    {
+        yield return Wait.Seconds(_config!.ShowOnEnableDelay);
+        Save.WasShownOnEnable(_iapProductId);
+        if (_receiver is { JustPurchased: false })
+            yield break;
+        yield return QuietMoment.Await();
+        ShowSpecialOffer();
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tidemark.Game;
+
+/// <summary>Sells a pack of the store.</summary>
+public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCallbackHandler
+{
+    [Authored(IsMain = true)] private IAPStoreBundleType _bundleType = IAPStoreBundleType.None;
+    [Authored] private SceneObject? _trader;
+    [Authored] private bool _showButton = true;                     // without it the offer opens for everybody who comes near
+    [Authored] private bool _isFountainOffer;                       // he rests after each look at his offer
+    [Authored] private bool _isOfferWithCooldown;                   // all who sell the pack rest after a purchase
+    [Authored] private EntityId? _entityId;
+    [Authored] private Model? _ware;                                // shows what he sells
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the building to which he belongs; the one around him unless content names another
+
+    private GameSaveData _save = null!;
+    private IAPStoreBundleSettings? _config;
+    private Routine? _showing;
+    private bool _isActive;
+
+    public override bool IsAvailable => !IsBlocked && _isActive && _config is not null && !IsBlockedByCooldown;
+
+    /// <summary>Whether the player can still have it.</summary>
+    public bool IsBundleShouldBeVisible => !_save.IsStoreBundleTypeWasPurchased(_bundleType) || !Store.IapStorePackOneUseEnable && !Store.IapStorePackOneUseForced.Contains(_bundleType);
+
+    public bool IsBlockedByCooldown =>
+        _isFountainOffer && !_save.IsFountainResourceOfferAvailable(_entityId?.Id) || _isOfferWithCooldown && !_save.IsIAPResourceOfferAvailable(_bundleType);
+
+    private static GameSettings.IAPSettings Store => GameSettings.Instance.IapSettings;
+
+    private bool IsSwitchedOff => _isFountainOffer && !Store.FountainOfferEnabled;
+
+    public void ShowSpecialOffer()
+    {
+        if (_config is null || UIScreenLayout.IsOpen<StoreBundleScreen>())
+            return;
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", IapProductIds.IapProductIdByBundleType(_bundleType), "offer_traider");
+        StoreBundleScreen.Show(new StoreBundleScreen.Parameters(_config, _isFountainOffer ? "fountain" : "offer_traider"));
+        if (_isFountainOffer)
+            _save.UpdateLastFountainResourceOfferTime(_entityId?.Id);
+    }
+
+    protected override IHoveringButton CreateButton() => SpecialOfferButton.Create(_config!.ColorType, this, _bundleType, Anchor);
+
+    protected override void OnCreated()
+    {
+        if (World.Content.Find<ModelRecipe>(_bundleType.ToString()) is { } shape)
+            _ware?.Shape = shape;
+        _config = GameSettings.Instance.IAPStoreSettings.GetBundleSettings(_bundleType);
+        if (IsSwitchedOff)
+            SceneObject.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _save = GameSaveData.Current;
+        _save.StoreBecomeAvailable += Reconsider;
+        _save.StoreBundleWasPurchase += OnBundlePurchased;
+        _receiver ??= GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver;
+        StartShow();
+    }
+
+    protected override void OnDisabled()
+    {
+        _save.StoreBecomeAvailable -= Reconsider;
+        _save.StoreBundleWasPurchase -= OnBundlePurchased;
+        base.OnDisabled();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (_showButton)
+            base.OnBeginInteraction(target);
+        else if (IsAvailable)
+            ShowSpecialOffer();
+    }
+
+    private void StartShow()
+    {
+        _showing?.Stop();
+        _showing = StartRoutine(Show());
+    }
+
+    private IEnumerator<Wait> Show()
+    {
+        if (IsBlockedByCooldown || IsBlocked)
+        {
+            ShowTrader(false);
+            yield return Wait.Until(() => !IsBlockedByCooldown && !IsBlocked);
+        }
+        ShowTrader(true);
+        if (_config is not { ShowOnEnable: true } || !_save.CanShowOnEnable(_bundleType))
+            yield break;
+        yield return Wait.Until(() => IsAvailable);
+        yield return Wait.Seconds(_config.ShowOnEnableDelay);
+        _save.WasShownOnEnable(_bundleType);
+        if (_receiver is { JustPurchased: false })
+            yield break;
+        yield return QuietMoment.Await();
+        ShowSpecialOffer();
+    }
+
+    private void ShowTrader(bool isActive)
+    {
+        _isActive = isActive && ZephkitApp.purchasesEnabled && Store.IapStoreAvailable && IsBundleShouldBeVisible && !IsBlockedByCooldown;
+        _trader?.SetActive(_isActive);
+        if (_isActive)
+            _save.StoreBundleBecomeAvailable(_bundleType);
+    }
+
+    private void Reconsider() => ShowTrader(true);
+
+    private void OnBundlePurchased(IAPStoreBundleType type)
+    {
+        if (type != _bundleType)
+            return;
+        HideButton();
+        if (_isOfferWithCooldown)
+            StartShow();
+        else
+            ShowTrader(true);
+    }
+}

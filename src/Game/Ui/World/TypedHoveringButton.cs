@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>A <see cref="HoveringButton"/> with a look for each key.</summary>
+public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHoveringButton
+{
+    [Authored] private Group _canvasGroup = null!;
+
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup);
+
+    public void Hide(Action? callback = null) => Face.Hide(callback);
+    public void HideAndDestroy() => Hide(Destroy);
+
+    /// <summary>Comes up over another place.</summary>
+    protected void Hover(Transform? anchor) => Face.Hover(anchor);
+
+    protected override void OnLateUpdate() => Face.Follow();
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+}

@@ -1,0 +1,126 @@
+namespace Tidemark.Game;
+
+// What missions offer of the store. It opens in a quiet moment, and may wait on the HUD for a while.
+public sealed partial class GameSession
+{
+    private const string MissionSource = "mission_manager";
+    private const string ButtonSource = "iap_offer_button";
+
+    [Authored] private BundleOfferButtonModule? _bundleOfferButton;     // the offer that ends soon
+
+    private Routine? _offering;
+
+    /// <summary>The player has done his mission, and its reward waits for him.</summary>
+    internal bool IsRewardWaiting => _lateReward is not null || _taskCard is { IsPerformed: true };
+
+    private static GameSaveData Save => GameSaveData.Current;
+    private static bool HasStore => ZephkitApp.purchasesEnabled && GameSettings.Instance.IapSettings.IapStoreAvailable;
+
+    private bool IsOfferRunning => !string.IsNullOrEmpty(Save.IapOfferType) && Save.IapOfferTime > World.Clock.UtcNow;
+
+    /// <summary>A mission has begun, or goes on in this level.</summary>
+    public void OnTutorialStarted(string missionId)
+    {
+        if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
+            BeginOffer(offer);
+        UpdateStoreScreenDailyProducts(missionId);
+    }
+
+    /// <param name="productId">Goods or a pack; anything else shows nothing.</param>
+    /// <param name="source">What has opened it, for the statistics.</param>
+    public void ShowIapOffer(string productId, string source)
+    {
+        if (source == MissionSource)
+            Save.TimeOfferWasShown(productId);
+        var store = GameSettings.Instance.IAPStoreSettings;
+        if (store.GetOfferResourcesSettings(productId) is { } goods)
+        {
+            if (!GameSettings.Instance.IapSettings.IsOfferDisabledInScreen(productId))
+                Save.SpecialOfferWasShown(productId);
+            ResourceOfferScreen.Show(new ResourceOfferScreen.Parameters(goods, source), result => EndOffer(productId, result is { Purchased: true }));
+            return;
+        }
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", productId, "offer_traider");
+        if (store.GetBundleSettingsByID(productId) is { } bundle)
+            StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, source), result => EndOffer(productId, result is { Purchased: true }));
+    }
+
+    /// <summary>Puts a pack into the store, and shows it.</summary>
+    public void ShowBundleOffer(IAPStoreBundleType type)
+    {
+        Save.StoreBundleBecomeAvailable(type);
+        if (GameSettings.Instance.IAPStoreSettings.GetBundleSettings(type) is { } bundle)
+            ShowWhenQuiet(() => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
+    }
+
+    private static void ShowForced(Action show, string productId)
+    {
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_forceshown", productId, ButtonSource);
+        show();
+    }
+
+    private void PrepareOffers()
+    {
+        _bundleOfferButton?.Show(IsOfferRunning);
+        _bundleOfferButton?.Button?.OnClick += OnIapOfferButtonClick;
+    }
+
+    /// <summary>A pack that can be had once only is not offered to whoever has it, however he has paid.</summary>
+    private bool IsOwned(IapOfferConfig offer) =>
+        Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
+
+    private void BeginOffer(IapOfferConfig offer)
+    {
+        var id = offer.IapProductId;
+        if (IsOfferRunning && Save.IapMissionId == offer.MissionID && Save.IapOfferType == id)
+        {
+            if (offer.ShowForceOffer && !Save.TimeOffersWereShown.Contains(id))
+                ShowWhenQuiet(() => ShowForced(() => ShowIapOffer(id, MissionSource), id));
+            return;
+        }
+        if (offer.OfferTimeMinutes > 0)
+        {
+            (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, World.Clock.UtcNow.AddMinutes(offer.OfferTimeMinutes));
+            _bundleOfferButton?.Show(true);
+        }
+        if (offer.ShowOffer)
+            ShowWhenQuiet(() => ShowForced(() => ShowIapOffer(id, MissionSource), id));
+    }
+
+    private void EndOffer(string productId, bool isPurchased)
+    {
+        if (Save.IapOfferType != productId)
+            return;
+        if (isPurchased)
+            Save.IapOfferType = "";
+        else if (IsOfferRunning && this.IsAlive())
+            _bundleOfferButton?.Show(true);
+    }
+
+    private void OnIapOfferButtonClick()
+    {
+        if (Save.IapOfferType is not { Length: > 0 } id || UIScreenLayout.Screens.Count > 0)
+            return;
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", id, ButtonSource);
+        ShowIapOffer(id, ButtonSource);
+    }
+
+    private void OnTutorialCompleted(string missionId)
+    {
+        if (HasStore && GameSettings.Instance.GetBundleOfferConfigForMission(missionId) is { BundleType: not IAPStoreBundleType.None } offer)
+            ShowBundleOffer(offer.BundleType);
+    }
+
+    /// <summary>The newest offer takes the place of one that still waits.</summary>
+    private void ShowWhenQuiet(Action show)
+    {
+        _offering?.Stop();
+        _offering = StartRoutine(Show());
+
+        IEnumerator<Wait> Show()
+        {
+            yield return QuietMoment.Await();
+            show();
+        }
+    }
+}

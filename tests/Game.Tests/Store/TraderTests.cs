@@ -1,0 +1,180 @@
+using System.Numerics;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests.Store;
+
+/// <summary>Walks up to everybody who has something to sell.</summary>
+public sealed class TraderTests : IDisposable
+{
+    private readonly PlayedLevel _level = new("TestGround", prepare: _ => GameTest.isSkipVideoAd = true);
+
+    public TraderTests()
+    {
+        _level.WakeUp();
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+    }
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void ABasketIsTakenOnceAndThenItsTraderFetchesAnother()
+    {
+        var trader = _level.World.Find<ResourceOfferTraderTrigger>()!;
+        Meet(trader);
+        Assert.Equal(["tastyoffersale"], _level.Save.SpecialOffersWereShown);
+        Press<ResourceSpecialOfferButton>();
+        Click(Open<ResourceOfferScreen>(), "Close");
+        _level.Run(1);
+        Assert.Equal((0, true), (Bag(ResourceType.Burger), trader.IsAvailable));
+
+        Press<ResourceSpecialOfferButton>();
+        Click(Open<ResourceOfferScreen>(), "Watch");
+        _level.Run(6);
+        Assert.Equal((60, 60, false), (Bag(ResourceType.Burger), Bag(ResourceType.BasketChicken), trader.IsAvailable));
+        Assert.Null(_level.World.Find<ResourceSpecialOfferButton>());
+        Leave();
+
+        // He needs ten minutes, also while the game is closed.
+        _level.Restart(TimeSpan.FromMinutes(8));
+        trader = _level.World.Find<ResourceOfferTraderTrigger>()!;
+        _level.Run(1);
+        Assert.False(trader.IsAvailable);
+        _level.Run(125);
+        Assert.True(trader.IsAvailable);
+    }
+
+    [Fact]
+    public void APackCanBeHadOnce()
+    {
+        var trader = _level.World.Find<SpecialOfferTraderTrigger>()!;
+        Meet(trader);
+        Press<SpecialOfferButton>();
+        for (var video = 0; video < 2; video++)
+            Click(Open<StoreBundleScreen>(), "Watch");
+        _level.Run(6);
+        Assert.Equal((150, 150, 10, false), (Bag(ResourceType.Stone), Bag(ResourceType.IronOre), Bag(ResourceType.Gold), trader.IsAvailable));
+        Meet(trader);
+        Assert.Null(_level.World.Find<SpecialOfferButton>());
+    }
+
+    [Fact]
+    public void GoodsAreOfferedToWhoRunsShortOfThem()
+    {
+        var place = _level.World.Find<ResourceOfferHandler>()!;
+        Meet(place);
+        Assert.False(place.IsAvailable);
+        // A hundred of them must have been gathered, and few be left.
+        _level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 100, "test");
+        Assert.False(place.IsAvailable);
+        _level.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 81, "test");
+        Meet(place);
+        Click(_level.World.Find<ResourceOfferButton>()!, "Video");
+        _level.Run(4);
+        Assert.Equal((49, null), (Bag(ResourceType.Wood), _level.World.Find<ResourceOfferButton>()));
+
+        _level.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 49, "test");
+        Assert.False(place.IsAvailable);
+        // Whose clock was set back does not wait for it.
+        _level.Save.SetLastResourceOfferTime(ResourceType.Wood, _level.World.Clock.UtcNow.AddHours(1));
+        Assert.True(place.IsAvailable);
+        _level.Save.SetLastResourceOfferTime(ResourceType.Wood, _level.World.Clock.UtcNow.AddSeconds(-181));
+        Meet(place);
+        Assert.Equal("+40", _level.World.Find<ResourceOfferButton>()!.SceneObject.Find("Face/Goods/Amount")!.GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
+    public void ACartIsEmptiedAndComesBackFuller()
+    {
+        var cart = _level.World.Find<ResourcePackOfferHandler>()!;
+        Meet(cart);
+        Click(_level.World.Find<ResourcePackOfferButton>()!, "Video");
+        _level.Run(6);
+        Assert.Equal((60, false), (Bag(ResourceType.Wood), cart.IsAvailable));
+        Leave();
+        _level.Run(60);
+        Meet(cart);
+        Assert.Equal("+80", _level.World.Find<ResourcePackOfferButton>()!.SceneObject.Find("Face/Goods/Amount")!.GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
+    public void TheSaleOfGoldLeadsIntoTheStoreAndEndsWithAPurchase()
+    {
+        Assert.Null(_level.World.Find<GemsOfferTraderTrigger>());
+        _level.Save.IsDungeonStoreResourceAvailable = true;
+        _level.Restart();
+        _level.WakeUp();
+        var trader = _level.World.Find<GemsOfferTraderTrigger>()!;
+        Meet(trader);
+        Press<ShopOfferButton>();
+        Open<StoreScreen>().Close();
+        _level.Run(1);
+        _level.Save.StoreGoldWasPurchased("gold0");
+        _level.Run(1);
+        Assert.Equal((false, 12 * 60), (trader.IsAvailable, (int)MathF.Round(trader.TimeToShow / 60)));
+        Assert.Null(_level.World.Find<ShopOfferButton>());
+    }
+
+    [Fact]
+    public void AnOfferThatOpensByItselfWaitsForAQuietMoment()
+    {
+        var offer = GameSettings.Instance.GetIapOfferConfigForMission("Upgrade_Pickaxe_2")!;
+        _level.Walk(Key.Up, 0.2f);
+        // On a pad he pays.
+        var pad = _level.World.FindAll<LimitedResourceReceiver>().First(site => site.ProductId == "FlagStuff");
+        _level.Visit(pad.Transform);
+        _level.Session.OnTutorialStarted(offer.MissionID);
+        _level.Run(3);
+        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.Empty(UIScreenLayout.Screens);
+        // Then he is glad about a reward.
+        Leave();
+        Moments.Current.Begin(MomentRank.Claim, 3);
+        _level.Run(2.5f);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Run(2.5f);
+        Click(Open<StoreBundleScreen>(), "Close");
+        _level.Run(1);
+
+        // It stays on the HUD, and is not forced on him again.
+        _level.Session.OnTutorialStarted(offer.MissionID);
+        _level.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.World.Ui.Click(_level.World.Find<BundleOfferButtonModule>()!.Button!);
+        for (var video = 0; video < 2; video++)
+            Click(Open<StoreBundleScreen>(), "Watch");
+        _level.Run(4);
+        Assert.Equal(("", null), (_level.Save.IapOfferType, _level.World.Find<BundleOfferButtonModule>()));
+        _level.Session.OnTutorialStarted(offer.MissionID);
+        _level.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    private int Bag(ResourceType type) => _level.Save.GetResource(ResourceStorage.PlayerStorageName, type);
+
+    private void Meet(Component place)
+    {
+        Leave();
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place.Transform.Position - 1.1f * Vector3.UnitZ);
+        _level.Run(1);
+    }
+
+    private void Leave()
+    {
+        _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(0, 0, 1.5f));
+        _level.Run(0.5f);
+    }
+
+    private void Press<T>() where T : Component => _level.World.Ui.Click(_level.World.Find<T>()!.GetComponentInChildren<LoomButton>()!);
+
+    private T Open<T>() where T : Component
+    {
+        _level.Run(1.5f);
+        return UIScreenLayout.FindScreen<T>()!;
+    }
+
+    private void Click(Component root, string name)
+    {
+        _level.World.Ui.Click(root.GetComponentsInChildren<LoomButton>().Single(button => button.Name == name));
+        _level.World.Tick();
+    }
+}
