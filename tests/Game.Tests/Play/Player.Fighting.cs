@@ -35,6 +35,20 @@ internal sealed partial class Player
         Stand(IsOver, 20);
     }
 
+    /// <summary>Goes where the mission points, and fights whoever is there.</summary>
+    private void Defeat(MissionCondition mission)
+    {
+        const float Around = 12;                            // metres
+        var level = Location.Instance;
+        var place = World.FindAll<IslandMissionLink>().Find(link => link.Id == MissionsManager.Instance!.CurrentMission!.Id)?.CameraFocus?.Position ?? Place;
+        AIEnemy? FindFoe() => World.FindAll<AIEnemy>().Where(foe => foe.IsAlive() && foe.IsAlive && Distance(foe.Transform.Position, place) < Around).MinBy(foe => Distance(foe.Transform.Position, Place));
+        if (FindFoe() is null)
+            WalkTo(place, 2, () => FindFoe() is not null);
+        Expect(() => mission.WasPerformed || FindFoe() is not null, 30, "There is nobody to fight.");
+        if (FindFoe() is { } foe)
+            Beat(foe, () => IsHeroThere && Location.Instance == level);
+    }
+
     /// <summary>Fights whoever is nearest.</summary>
     private void Fight()
     {

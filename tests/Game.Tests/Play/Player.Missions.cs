@@ -30,7 +30,8 @@ internal sealed partial class Player
     {
         bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
             && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false } || IsTreasure(thing))
-            && thing.GetComponent<Collider>() is not { Enabled: false };              // a chest that was found open
+            && thing.GetComponent<Collider>() is not { Enabled: false }               // a chest that was found open
+            && !(thing is OfferResource chest && !chest.IsReadyToCollect() && chest.GetComponent<BossChestResource>() is not null);
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
             WalkTo(find.Transform.Position, isOver: () => !IsFind(find));
@@ -99,6 +100,9 @@ internal sealed partial class Player
             case SellResourceMissionCondition:
                 Carry(ResourceType.Wood, condition.TargetValue - condition.CurrentValue);
                 Sell();
+                break;
+            case KillEnemyTypesMissionCondition when Location.Instance is not { LevelName: GameSaveData.LevelName }:
+                Defeat(condition);
                 break;
             case KillEnemyTypesMissionCondition:
                 Fight();

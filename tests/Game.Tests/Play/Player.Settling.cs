@@ -5,8 +5,10 @@ internal sealed partial class Player
 {
     private const float MostWork = 300;                     // seconds that a factory or mine may take for what he wants
 
-    /// <summary>Whether it comes out of a building, and does not grow anywhere.</summary>
-    private static bool IsMade(ResourceType type) => Island.Factories.Any(factory => factory.TargetResourceType == type) || Island.SpecialMines.Any(mine => mine.ResourceType == type);
+    /// <summary>Whether it comes out of a building, and does not lie anywhere.</summary>
+    private static bool IsMade(ResourceType type) =>
+        (Island.Factories.Any(factory => factory.TargetResourceType == type) || Island.SpecialMines.Any(mine => mine.ResourceType == type))
+        && !Island.ResourceEmitters.OfType<ResourceEmitter>().Any(source => source.ResourceType == type && source.SceneObject.IsActiveInHierarchy);
 
     private void FetchMade(ResourceType type, int amount)
     {
@@ -33,16 +35,27 @@ internal sealed partial class Player
 
     private static ResourceStorage GetStock(BaseProcessingFactory factory) => factory.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!;
 
-    /// <summary>Brings what a factory still needs to make so much.</summary>
+    /// <summary>Brings what a factory still needs to make so much. Each kind has a pad of its own.</summary>
     private void Supply(BaseProcessingFactory factory, int amount)
     {
-        var (type, source, supply) = (factory.TargetResourceType, factory.SourceResourceTypes[0], factory.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!);
+        var type = factory.TargetResourceType;
         var wanted = (amount - Owns(type) - GetStock(factory).GetResource(type)) * GameSettings.Instance.GetResourceMineSettings(type)!.FromCount - factory.GetResourceCount();
         if (wanted <= 0)
             return;
+        var receivers = factory.GetComponentsInChildren<ResourceReceiver>();
+        foreach (var source in factory.SourceResourceTypes)
+            Supply(source, receivers.Find(receiver => receiver.GetComponentInChildren<ResourceCounter>()!.ResourceType == source)!.ResourceStorage, wanted);
+    }
+
+    private void Supply(ResourceType source, ResourceStorage supply, int amount)
+    {
         if (Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0)
             Sell();
-        Carry(source, Math.Min(wanted, supply.GetAvailablePlace(source)));
+        amount = Math.Min(amount, supply.GetAvailablePlace(source));
+        if (IsMade(source))
+            FetchMade(source, amount);
+        else
+            Carry(source, amount);
         WalkTo(supply.Transform.Position);
         Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
     }

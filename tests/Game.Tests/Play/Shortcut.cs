@@ -16,8 +16,11 @@ internal static class Shortcut
         level.WakeUp();
         if (island.LevelName != Homeshore)
         {
-            // Who comes to Coral Crown has just built the ship; all others come later.
-            Complete(level, lists[0].Missions[lists[0].Missions.IndexOf(island == lists[1] ? Voyage : Princess) + 1]);
+            // Who comes to Coral Crown has just built the ship, and who goes down to the hollow has done all; all others come between.
+            if (island.LevelName == GameSaveData.UndergroundLevelName)
+                Complete(level, "");
+            else
+                Complete(level, lists[0].Missions[lists[0].Missions.IndexOf(island == lists[1] ? Voyage : Princess) + 1]);
             level.Save.CurrentLocation = island.LevelName;
             level.Restart();
         }
@@ -25,6 +28,8 @@ internal static class Shortcut
         level.Save.SetMoney(Savings, "test");
         if (lists.SkipWhile(list => list.LevelName != LastTrade).Skip(1).Contains(island))
             GrowStrong(level.Save);
+        if (island.LevelName == GameSaveData.UndergroundLevelName)
+            BecomeMaster(level.Save);
         LearnToDress(level.Save);
         level.Restart();
     }
@@ -41,6 +46,17 @@ internal static class Shortcut
         }
         save.SetPlayerXP(Experience);
         save.IsFirstEquippedItemWasSpawned = true;
+    }
+
+    /// <summary>Whoever goes down to the hollow has seen everything else.</summary>
+    private static void BecomeMaster(GameSaveData save)
+    {
+        const int Attack = 14, Health = 10, Gold = 20;
+        while (save.GetLevel(UpgradeType.PlayerAttackPower) < Attack)
+            save.AddLevel(UpgradeType.PlayerAttackPower);
+        while (save.GetLevel(UpgradeType.PlayerHealth) < Health)
+            save.AddLevel(UpgradeType.PlayerHealth);
+        save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Gold, Gold, "test");
     }
 
     /// <summary>He has followed the pointers to his first sword.</summary>

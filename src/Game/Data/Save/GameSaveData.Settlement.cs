@@ -23,6 +23,12 @@ public sealed partial class GameSaveData
     /// <summary>The opening story was told.</summary>
     [JsonProperty("_startReverieWasShown")] public bool StartReverieWasShown { get; set; }
 
+    /// <summary>The king below the island gave back the star of the tides.</summary>
+    [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
+
+    /// <summary>What was said about it at home.</summary>
+    [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
+
     public SettlementWorkerContainer GetSettlementWorkerContainer(string level) => GetOrCreate(_levelSettlementWorkers, level);
 
     public void PassIntroCastleGate(string gate) => _passedIntroCastleGates.Add(gate);

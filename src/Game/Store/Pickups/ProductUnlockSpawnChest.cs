@@ -3,10 +3,12 @@ namespace Tidemark.Game;
 /// <summary>Lets a chest jump out when a site has been paid, and again on every visit until the player has opened it.</summary>
 public sealed class ProductUnlockSpawnChest : Component
 {
+    private const string Placement = "product_unlock_spawn_chest";
     private const float Delay = 2.2f;                   // seconds, while the new thing rises
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings
+    [Authored] private List<GameSettings.ResourceSet> _gifts = [];      // what else is in it
 
     protected override void OnCreated()
     {
@@ -33,7 +35,12 @@ public sealed class ProductUnlockSpawnChest : Component
         yield return Wait.Seconds(Delay);
         while (Moments.Current.Rest(MomentRank.Built) is var rest and > 0)
             yield return Wait.Seconds(rest);
-        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, "product_unlock_spawn_chest");
-        chest.Opened += () => GameSaveData.Current.RemoveClosedChest(site);
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, Placement);
+        chest.Opened += () =>
+        {
+            GameSaveData.Current.RemoveClosedChest(site);
+            foreach (var gift in _gifts)
+                Resource.CreateSet(gift.Type, Transform.Position, gift.Count, ResourceBehaviourType.DontDestroy, Placement);
+        };
     }
 }

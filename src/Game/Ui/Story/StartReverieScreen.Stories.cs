@@ -22,6 +22,8 @@ public sealed partial class StartReverieScreen
                 Princess("after_kraken_boss_story_1_key"), Princess("after_kraken_boss_story_2_key"), Hero("after_kraken_boss_story_3_key"),
                 Princess("after_kraken_boss_story_4_key"), Hero("after_kraken_boss_story_5_key"));
         }
+        if (save is { HollowStoryWasShown: true, AfterHollowStoryWasShown: false })
+            Tell(() => save.AfterHollowStoryWasShown = true, Princess("hollow_after_1_key"), Hero("hollow_after_2_key"));
     }
 
     public static Message Princess(string key) => new(key, GameSettings.Instance.GirlIcon, ChatMessage.Orientation.Right);

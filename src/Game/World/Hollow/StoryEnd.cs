@@ -1,0 +1,46 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// How the story ends. When the joy over the fallen golem is over, all who belong to it come to the throne, and the king speaks.
+/// Whoever leaves before that hears it on his next visit.
+/// </summary>
+public sealed class StoryEnd : Component
+{
+    private const float FirstLook = 0.5f;           // seconds, like the next; the joy has begun by then
+    private const float LookTime = 1.8f;
+
+    [Authored] private SceneObject _people = null!;
+    [Authored] private Sprite _kingIcon = null!;
+    [Authored] private Vfx? _arrival;
+
+    protected override void OnEnabled()
+    {
+        var isOver = GameSaveData.Current.HollowStoryWasShown;
+        _people.SetActive(isOver);
+        if (!isOver)
+            Moments.WhenCalm(this, MomentRank.Built, Gather, FirstLook);
+    }
+
+    protected override void OnDisabled() => World.Tweens.Kill(this);
+
+    private void Gather()
+    {
+        _people.SetActive(true);
+        _arrival?.Play();
+        Moments.Current.Begin(MomentRank.Triumph, LookTime);
+        GameplayCamera.Instance?.Lean(Transform.Position, share: 0.6f, 0, inTime: 0.6f, stayTime: LookTime, outTime: 0.8f);
+        StartRoutine(Tell());
+    }
+
+    private IEnumerator<Wait> Tell()
+    {
+        yield return Wait.Seconds(LookTime);
+        StartReverieScreen.Show(new StartReverieScreen.Parameters(
+        [
+            King("hollow_story_1_key"), StartReverieScreen.Hero("hollow_story_2_key"), King("hollow_story_3_key"),
+            StartReverieScreen.Hero("hollow_story_4_key"), King("hollow_story_5_key"), StartReverieScreen.Princess("hollow_story_6_key"),
+        ]), transitCallback: () => GameSaveData.Current.HollowStoryWasShown = true);
+    }
+
+    private StartReverieScreen.Message King(string key) => new(key, _kingIcon, ChatMessage.Orientation.Right);
+}
