@@ -222,7 +222,8 @@ internal sealed partial class Player
     private void TakeReward(Mission mission)
     {
         var button = Find("Screen/Task/Reward");
-        Expect(() => button.IsActiveInHierarchy || mission.WasCompleted, 15, "The card shows no reward.");
+        var card = World.Find<TaskCard>()!;
+        Expect(() => card.IsTurned && button.IsActiveInHierarchy || mission.WasCompleted, 15, "The card shows no reward.");
         Pause(ReadingTime);
         // A hand may insist on something else first.
         while (!mission.WasCompleted && Attend())

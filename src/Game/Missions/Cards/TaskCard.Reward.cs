@@ -32,6 +32,7 @@ public sealed partial class TaskCard
 
     private void ShowReward()
     {
+        IsTurned = true;
         ShowSide(isReward: true);
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
         _sparks.Play();
@@ -50,7 +51,8 @@ public sealed partial class TaskCard
 
     private void GetReward()
     {
-        if (!IsPerformed || _isClaimed)
+        // What leaps away was paid already.
+        if (!IsTurned || _isClaimed)
             return;
         _isClaimed = true;
         GameManager.Instance?.TutorialController.HideAll();
@@ -68,7 +70,7 @@ public sealed partial class TaskCard
         // Another mission may have come onto the card during an advert; its reward is not earned yet.
         if (!_isClaimed)
             return;
-        (_isClaimed, IsPerformed) = (false, false);
+        (_isClaimed, IsPerformed, IsTurned) = (false, false, false);
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_claimSound);
         Moments.Current.Begin(MomentRank.Claim, ClaimTime);

@@ -48,6 +48,9 @@ public sealed partial class TaskCard : Component
     /// <summary>The reward waits.</summary>
     public bool IsPerformed { get; private set; }
 
+    /// <summary>The reward is shown and can be taken.</summary>
+    public bool IsTurned { get; private set; }
+
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
     public void Initialize(TaskCardData data)
     {
@@ -59,7 +62,7 @@ public sealed partial class TaskCard : Component
             ShowSide(isReward: false);
         }
         _box.Position = _place;
-        (_task, CurrentValue, IsPerformed, _isClaimed) = (data, data.CurrentValue, false, false);
+        (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);
