@@ -53,6 +53,34 @@ public sealed class StoreScreenTests
         Assert.False(IapService.Instance.GetGiftDataById("minerpacksale")!.Geted);
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(6)]
+    public void WhoDiesWhileHisGoodsFlyCanTakeThemAgain(float seconds)
+    {
+        using var level = Open();
+        var money = level.Save.GetCurrency((int)Currency.Money);
+        GameSaveData.SaveSafely();
+        while (!IapService.Instance.SetGiftDataById("coins3"))
+        {
+        }
+        Take();
+        level.Run(seconds);
+        level.Restart(isKilled: true);
+        level.WakeUp();
+        if (IapService.Instance.GetGiftDataById("coins3")!.IsEarned)
+            Take();
+        level.Run(5);
+        Assert.Equal((money + 700, 0), (level.Save.GetCurrency((int)Currency.Money), IapService.Instance.GetGiftDataById("coins3")!.WatchedTimes));
+
+        void Take()
+        {
+            level.Session.ShowStore();
+            level.Run(1);
+            level.World.FindAll<StoreScreenProduct>().First(card => card.ProductId == "coins3").GetComponentInChildren<LoomButton>()!.Tap();
+        }
+    }
+
     [Fact]
     public void ASubscriptionThatWasWatchedForLastsItsWeek()
     {

@@ -59,8 +59,7 @@ public abstract class StoreCard : Component
         Give();
         IapServiceHelper.OpenProductContentSafety(productId, IapOperationType.Purchase);
         AnalyticsHelper.TrackIAPOfferEvent(TakenEvent, productId, Source);
-        IapService.Instance.ResetGiftDataById(productId);
-        GameSaveData.SaveSafely();
+        MyGameDatasManager.Instance!.Settle(productId);
         Completed?.Invoke();
     }
 }

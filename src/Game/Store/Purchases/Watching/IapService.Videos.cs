@@ -41,6 +41,8 @@ public sealed partial class IapService
     {
         if (GetGiftDataById(id) is not { } video)
             return false;
+        if (video.IsOnItsWay)
+            Reset(video);
         video.WatchedTimes++;
         if (video.WatchedTimes >= video.TargetTimes)
             (video.Geted, video.GetTime) = (true, ConvertDateTimeInt(GameCtrl.GetTimeNow));
@@ -53,7 +55,7 @@ public sealed partial class IapService
     {
         if (GetGiftDataById(id) is not { } video)
             return;
-        (video.WatchedTimes, video.Geted, video.GetTime) = (0, false, 0);
+        Reset(video);
         Keep();
     }
 
@@ -90,6 +92,8 @@ public sealed partial class IapService
         _videos.AddRange(missing);
         Keep();
     }
+
+    private static void Reset(WatchVideo video) => (video.WatchedTimes, video.Geted, video.GetTime, video.IsOnItsWay) = (0, false, 0, false);
 
     private void Keep()
     {

@@ -11,6 +11,10 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     private const int MonthVideos = 12;
     private const int YearVideos = 30;
 
+    private const float FlightTime = 3;                 // seconds until goods that burst out are in the backpack
+
+    private readonly HashSet<string> _onTheirWay = [];
+
     private static IapService Service => IapService.Instance;
 
     /// <inheritdoc cref="IapService.GetGiftDataById"/>
@@ -25,7 +29,49 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     /// <inheritdoc cref="IapService.ResetGiftDataById"/>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
+    /// <summary>
+    /// The player is being given a product. Its count begins anew as soon as the save holds what he got: should the game die before,
+    /// he can take it again.
+    /// </summary>
+    public void Settle(string id)
+    {
+        if (Service.GetGiftDataById(id) is not { } video || !_onTheirWay.Add(id))
+            return;
+        video.IsOnItsWay = true;
+        StartRoutine(SettleLater(id));
+    }
+
     protected override void OnStarted() => Service.AddMissing(GetSold(GameSettings.Instance.IAPStoreSettings));
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused)
+            SettleAll();
+    }
+
+    protected override void OnApplicationQuit() => SettleAll();
+
+    private void SettleAll()
+    {
+        foreach (var id in _onTheirWay.ToArray())
+            Finish(id);
+    }
+
+    private IEnumerator<Wait> SettleLater(string id)
+    {
+        yield return Wait.Seconds(FlightTime);
+        Finish(id);
+    }
+
+    private void Finish(string id)
+    {
+        if (!_onTheirWay.Remove(id))
+            return;
+        GameSaveData.SaveSafely();
+        // He may have begun to watch for the next one.
+        if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
+            Service.ResetGiftDataById(id);
+    }
 
     private static IEnumerable<WatchVideo> GetSold(IAPStoreSettings store) =>
     [

@@ -63,7 +63,7 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
     private void Watch()
     {
         // Whoever was interrupted before he got his product need not watch again.
-        if (IapService.Instance.GetGiftDataById(ProductId) is { Geted: true })
+        if (IapService.Instance.GetGiftDataById(ProductId) is { IsEarned: true })
             PurchaseCompleted?.Invoke(this, ProductId);
         else
             AD.OpenVideo(IapService.Instance.GetVideoNameById(ProductId), OnWatched);

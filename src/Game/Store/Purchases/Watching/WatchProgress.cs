@@ -42,14 +42,14 @@ public sealed class WatchProgress : Component
     {
         var video = IapService.Instance.FindGiftData(_button.ProductId);
         // What was earned already needs no further video.
-        var isOffered = video is not null && (video.Geted || AD.IsVideoReady(video.VideoName, isForUI: true));
+        var isOffered = video is not null && (video.IsEarned || AD.IsVideoReady(video.VideoName, isForUI: true));
         (_group.Alpha, _group.IsInteractable, _group.BlocksPointer) = (isOffered ? 1 : 0, isOffered, isOffered);
         if (isOffered && !_isOffered)
             MyGameTj.VideoShow(video!.VideoName);
         _isOffered = isOffered;
         if (!isOffered)
             return;
-        _sign.SetActive(!video!.Geted && GameTest.IsVideoIconShow);
-        _times.Value = video.Geted || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{video.WatchedTimes}/{video.TargetTimes}";
+        _sign.SetActive(!video!.IsEarned && GameTest.IsVideoIconShow);
+        _times.Value = video.IsEarned || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{(video.IsOnItsWay ? 0 : video.WatchedTimes)}/{video.TargetTimes}";
     }
 }

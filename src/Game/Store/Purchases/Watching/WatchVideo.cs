@@ -20,4 +20,10 @@ public sealed class WatchVideo
 
     [JsonProperty("useDay")] public int UseDay { get; set; }
     [JsonProperty("videoName")] public string VideoName { get; set; } = "";
+
+    /// <summary>He is being given it just now, but the save does not hold it yet.</summary>
+    public bool IsOnItsWay { get; set; }
+
+    /// <summary>Whether he can take it without another video.</summary>
+    public bool IsEarned => Geted && !IsOnItsWay;
 }
