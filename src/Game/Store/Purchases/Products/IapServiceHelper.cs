@@ -76,6 +76,7 @@ public static partial class IapServiceHelper
     private static IEnumerator<Wait> OfferLogin(float delay)
     {
         yield return Wait.Seconds(delay);
+        yield return QuietMoment.Await();
         SocialLoginScreen.Show();
     }
 }
