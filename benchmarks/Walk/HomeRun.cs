@@ -21,7 +21,7 @@ internal static class HomeRun
         level.Restart();
         Rehearsal.Begin(level.World).Wait();
 
-        var (arrival, visits, editor) = (new Diary(), new Diary(), new Diary());
+        var (arrival, visits, editors) = (new Diary(), new Diary(), new List<Diary>());
         Play(arrival, 3);
         level.World.Input.Hold(Key.Up);
         Play(arrival, 0.3f);
@@ -33,17 +33,21 @@ internal static class HomeRun
             level.Hero.GetComponent<NavAgent>()!.Warp(HomeRoomSet.Instance.FindStandingPlace(room.Bounds.Center with { Y = 0 }));
             Play(visits, 1);
             Look($"{room.Type}");
+            var editor = new Diary();
+            editors.Add(editor);
             level.World.Ui.Click(level.World.Find<SwitchHomeEditorButton>()!.GetComponent<Button>()!);
             Play(editor, 1.5f);
             Look($"{room.Type}-editor");
             level.World.Ui.Click(UIScreenLayout.FindScreen<HomeScreen>()!.SceneObject.Find("Done")!.GetComponent<Button>()!);
             Play(editor, 1);
         }
-        foreach (var (name, diary) in ((string, Diary)[])[("arrival", arrival), ("visits", visits), ("editor", editor)])
+        foreach (var (name, diary) in ((string, Diary)[])[("arrival", arrival), ("visits", visits), ("editor", editors[0])])
         {
             diary.TellLongest(name);
             Console.WriteLine($"{name}: ticks of {diary.Average:0.00} ms, the longest {diary.Longest:0.0}, {diary.CountAbove(WalkRun.Smooth)} above {WalkRun.Smooth}");
         }
+        // Whatever else the machine does, it does not do it each time.
+        Console.WriteLine(FormattableString.Invariant($"editor: the longest tick of each visit takes {string.Join(", ", editors.Select(editor => editor.Longest).Order().Select(longest => $"{longest:0.0}"))} ms"));
         Console.WriteLine($"{HomeRoomSet.Instance.Rooms.Sum(room => room.InteriorObjects.Count)} pieces; at most {calls} draw calls and {triangles} triangles");
         return 0;
 

@@ -25,7 +25,18 @@ public sealed class HomeConsoleWindow : CustomConsoleWindow
 
         var house = this.AddPropertyLayout("House");
         house.AddFlexibleSpace();
-        house.AddButton("Upgrade House").Giving().SetFixedWidth(200).AddClickHandler(static _ => GameSaveData.Current.HomeLevel++);
-        house.AddButton("Reset House Upgrade").Dangerous().SetFixedWidth(200).AddClickHandler(static _ => GameSaveData.Current.HomeLevel = 0);
+        house.AddButton("Upgrade House").Giving().SetFixedWidth(200).AddClickHandler(static _ =>
+        {
+            // The house on the island shows its level at once.
+            if (World.Current.Find<HomeLevelController>() is { } house)
+                house.Upgrade();
+            else
+                GameSaveData.Current.HomeLevel++;
+        });
+        house.AddButton("Reset House Upgrade").Dangerous().SetFixedWidth(200).AddClickHandler(static _ =>
+        {
+            World.Current.Find<HomeLevelController>()?.ResetUpgrage();
+            GameSaveData.Current.HomeLevel = 0;
+        });
     }
 }

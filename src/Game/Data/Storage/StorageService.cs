@@ -66,7 +66,8 @@ public sealed class StorageService
             FailingChanged?.Invoke();
     }
 
-    private void SaveInBackground() => Pass(static provider =>
+    /// <summary>Begins to write without holding up the game.</summary>
+    public void SaveInBackground() => Pass(static provider =>
     {
         if (provider is IBackgroundSaver saver)
             saver.SaveInBackground();

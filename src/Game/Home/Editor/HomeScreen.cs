@@ -96,7 +96,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
     private void Leave()
     {
         // Whoever has spent minutes on his room wants to find it so.
-        GameSaveData.SaveSafely();
+        StorageService.Instance.SaveInBackground();
         if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
             Home?.ShowMessage("first_home_cleaning_3_key");
         Close(null);

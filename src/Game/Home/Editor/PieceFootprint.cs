@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Colours the floor under the piece in the hand: green where it may stand, red where it may not.</summary>
 public sealed class PieceFootprint : Component
 {
+    private const float Rim = 0.35f;                        // metres that it is wider than the piece
+
     private static readonly Color Refused = new(1, 0.16f, 0.12f);
 
     [Authored] private InteriorDragController _dragController = null!;
@@ -23,7 +25,7 @@ public sealed class PieceFootprint : Component
             return;
         var (place, turn) = (piece.Collider.Bounds.Center with { Y = room!.Bounds.Min.Y }, piece.Transform.Rotation);
         (_shape.Transform.Position, _shape.Transform.Rotation) = (place, turn);
-        _shape.Transform.LocalScale = new Vector3(piece.Collider.Size.X, 1, piece.Collider.Size.Z);
+        _shape.Transform.LocalScale = new Vector3(piece.Collider.Size.X + Rim, 1, piece.Collider.Size.Z + Rim);
         if (_shape.Materials.Count > 0)
         {
             _shape.SetOverride(0, PropertyId.ColorToLerp, Refused);
