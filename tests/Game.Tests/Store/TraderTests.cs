@@ -11,7 +11,7 @@ public sealed class TraderTests : IDisposable
     public TraderTests()
     {
         _level.WakeUp();
-        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10_000);
     }
 
     public void Dispose() => _level.Dispose();
@@ -41,6 +41,33 @@ public sealed class TraderTests : IDisposable
         Assert.False(trader.IsAvailable);
         _level.Run(125);
         Assert.True(trader.IsAvailable);
+    }
+
+    [Fact]
+    public void EveryBasketShowsAndGivesWhatIsInIt()
+    {
+        foreach (var offer in GameSettings.Instance.IAPStoreSettings.OfferResources)
+        {
+            var before = offer.Rewards.ConvertAll(reward => Bag(reward.ResourceType));
+            ResourceOfferScreen.Show(new ResourceOfferScreen.Parameters(offer, "test"));
+            var screen = Open<ResourceOfferScreen>();
+            Assert.NotNull(screen.GetComponentInChildren<ResourceSpecialOfferIcon>());
+            Assert.Equal(offer.Rewards.Count, screen.GetComponentsInChildren<StoreScreenBundleItem>().Count);
+            for (var video = 0; video < offer.NeedVideoTimes; video++)
+                Click(screen, "Watch");
+            _level.Run(5);
+            Assert.Equal((offer.ProductId, string.Join(' ', offer.Rewards.Select(reward => reward.Amount))),
+                (offer.ProductId, string.Join(' ', offer.Rewards.Select((reward, i) => Bag(reward.ResourceType) - before[i]))));
+        }
+    }
+
+    [Fact]
+    public void AnOfferOfWhatIsNoLongerSoldIsForgotten()
+    {
+        (_level.Save.IapOfferType, _level.Save.IapMissionId, _level.Save.IapOfferTime) = ("oldpack", "Build_House", _level.World.Clock.UtcNow.AddDays(1));
+        _level.Restart();
+        _level.WakeUp();
+        Assert.Null(_level.World.Find<BundleOfferButtonModule>());
     }
 
     [Fact]
@@ -112,6 +139,9 @@ public sealed class TraderTests : IDisposable
         _level.Run(1);
         Assert.Equal((false, 12 * 60), (trader.IsAvailable, (int)MathF.Round(trader.TimeToShow / 60)));
         Assert.Null(_level.World.Find<ShopOfferButton>());
+        // Whose clock was set back does not wait for days.
+        _level.Save.GemsOfferStartTime = _level.World.Clock.UtcNow.AddDays(3);
+        Assert.True(IapServiceHelper.IsGemsOfferAvailable);
     }
 
     [Fact]
@@ -126,6 +156,13 @@ public sealed class TraderTests : IDisposable
         _level.Run(3);
         Assert.Equal(Business.Pay, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
+        // Then he fights.
+        Leave();
+        var foe = AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + 2 * Vector3.UnitX, Quaternion.Identity, disableDrop: true);
+        _level.Run(2);
+        Assert.Equal(Business.Fight, Airspace.Current.Business);
+        Assert.Empty(UIScreenLayout.Screens);
+        foe.Destroy();
         // Then he is glad about a reward.
         Leave();
         Moments.Current.Begin(MomentRank.Claim, 3);

@@ -16,7 +16,9 @@ public sealed partial class GameSession
     private static GameSaveData Save => GameSaveData.Current;
     private static bool HasStore => ZephkitApp.purchasesEnabled && GameSettings.Instance.IapSettings.IapStoreAvailable;
 
-    private bool IsOfferRunning => !string.IsNullOrEmpty(Save.IapOfferType) && Save.IapOfferTime > World.Clock.UtcNow;
+    // What is no longer sold is no longer offered either.
+    private bool IsOfferRunning => Save.IapOfferTime > World.Clock.UtcNow && GameSettings.Instance.IAPStoreSettings is var store
+        && (store.GetOfferResourcesSettings(Save.IapOfferType) is not null || store.GetBundleSettingsByID(Save.IapOfferType) is not null);
 
     /// <summary>A mission has begun, or goes on in this level.</summary>
     public void OnTutorialStarted(string missionId)

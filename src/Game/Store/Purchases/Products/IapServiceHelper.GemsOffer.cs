@@ -9,8 +9,9 @@ public static partial class IapServiceHelper
         get
         {
             var now = World.Current.Clock.UtcNow;
-            // A start that lies ahead is left from a clock that was wrong.
-            if (GemsOfferEnd.AddMinutes(Settings.IapSettings.GemsOfferPeriod) < now || Save.GemsOfferStartTime > now)
+            var period = Settings.IapSettings.GemsOfferPeriod;
+            // After a purchase the next sale lies one period ahead. What lies further ahead comes from a clock that was set back.
+            if (GemsOfferEnd.AddMinutes(period) < now || Save.GemsOfferStartTime > now.AddMinutes(period))
                 Save.GemsOfferStartTime = now;
             return Save.GemsOfferStartTime <= now && now <= GemsOfferEnd;
         }
