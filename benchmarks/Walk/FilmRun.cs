@@ -34,12 +34,15 @@ internal static class FilmRun
         using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform);
         if (wishes.Start.Length > 0)
             level.SkipTo(wishes.Start);
+        var (calls, triangles) = (0, 0);
         var (mission, ticks, pause) = (1, 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
         var player = new Player(level, world =>
         {
             world.Tick();
-            if (++ticks % pause == 0 && mission >= wishes.From)
-                camera.Take(world, Path.Combine(wishes.Folder, FormattableString.Invariant($"{mission:00}-{ticks * Clock.Step:0000.00}.png")));
+            if (++ticks % pause != 0 || mission < wishes.From)
+                return;
+            camera.Take(world, Path.Combine(wishes.Folder, FormattableString.Invariant($"{mission:00}-{ticks * Clock.Step:0000.00}.png")));
+            (calls, triangles) = (Math.Max(calls, stage.Device.DrawCalls), Math.Max(triangles, stage.Device.Triangles));
         });
         player.Begin();
         for (; mission <= wishes.To; mission++)
@@ -48,7 +51,7 @@ internal static class FilmRun
             Console.WriteLine($"{mission,2} {player.PlayMission()}, done after {player.Time:0} s");
         }
         KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
-        Console.WriteLine($"He waited longest for {player.LongestWait.Until}: {player.LongestWait.Seconds:0} s");
+        Console.WriteLine($"He waited longest for {player.LongestWait.Until}: {player.LongestWait.Seconds:0} s. The largest picture took {calls} calls and {triangles} triangles.");
     }
 
     public static void KeepSave(World world, string folder)
