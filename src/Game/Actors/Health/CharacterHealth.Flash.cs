@@ -5,10 +5,13 @@ public sealed partial class CharacterHealth
 {
     private const float FlashTime = 0.13f;      // seconds
     private const float Strength = 0.45f;       // its shape stays visible
+    private const float SharedTime = 0.4f;      // seconds
 
     [Authored] private List<Renderer> _renderers = [];      // all below when empty
 
     private Routine? _flashRoutine;
+    private float _seenHealth;
+    private double _nextFlash;
 
     public void Flash()
     {
@@ -30,6 +33,17 @@ public sealed partial class CharacterHealth
             for (var slot = renderer.Materials.Count - 1; slot >= 0; slot--)
                 renderer.SetOverride(slot, PropertyId.LerpValue, value);
         }
+    }
+
+    /// <summary>Heat and cold hurt a little in every tick. Many such hits share one flash, or he would flicker.</summary>
+    private bool IsHitToBeSeen()
+    {
+        var (lost, now) = (_seenHealth - Value, World.Clock.Time);
+        _seenHealth = Value;
+        if (lost < LeastShownDamage && now < _nextFlash)
+            return false;
+        _nextFlash = now + SharedTime;
+        return true;
     }
 
     private void EndFlash()

@@ -127,7 +127,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     private void OnHealthChanged(bool isLoss)
     {
-        if (isLoss)
+        if (IsHitToBeSeen() && isLoss)
         {
             Flash();
             CustomVfx.Create(_hitVfx, Transform.Position + Vector3.UnitY);
