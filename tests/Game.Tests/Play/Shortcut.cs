@@ -38,7 +38,7 @@ internal static class Shortcut
     private static void GrowStrong(GameSaveData save)
     {
         const int Experience = 2000;
-        (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 3)];
+        (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 1)];
         foreach (var (type, goal) in strength)
         {
             while (save.GetLevel(type) < goal)
@@ -99,6 +99,9 @@ internal static class Shortcut
         {
             case PurchaseMissionCondition { ResourceReceiver: { } site }:
                 site.MarkPurchased();
+                break;
+            case MultyPurchaseMissionCondition { ResourceReceivers: var sites, TargetValue: var count }:
+                sites.Take(count).ToList().ForEach(site => site.MarkPurchased());
                 break;
             case AnyPurchaseMissionCondition land:
                 IslandMissionsSet.Instance!.GetResourceReceiversByName(land.ProductId)[0].MarkPurchased();

@@ -21,6 +21,9 @@ public abstract class WildRoad(ITestOutputHelper output)
             output.WriteLine($"{player}");
             Assert.Empty(log.Errors);
         }
+        // Who has done everything sails home.
+        if (MissionsManager.Instance!.CurrentMission is null)
+            player.Sail(GameSaveData.LevelName);
         Assert.True(player.LongestWait.Seconds < LongestWait, $"{player.LongestWait}");
     }
 }

@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Rings when water is on its way, so that nobody gets cold feet.</summary>
 public sealed class TideBell : Component
 {
+    private const float Leap = 0.05f;               // metres; what rises so much at once has only just found its place
+
     [Authored(IsMain = true)] private List<Transform> _waters = [];
     [Authored] private float _mark = -0.44f;        // the height that rising water has three seconds before it is over the field
 
@@ -21,7 +23,7 @@ public sealed class TideBell : Component
         {
             var (before, now) = (_levels[i], _waters[i].Position.Y);
             _levels[i] = now;
-            if (before < _mark && now >= _mark && _waters[i].SceneObject.IsActiveInHierarchy)
+            if (before < _mark && now >= _mark && now - before < Leap && _waters[i].SceneObject.IsActiveInHierarchy)
                 _animator?.SetTrigger("Ring");
         }
     }
