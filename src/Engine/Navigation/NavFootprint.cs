@@ -5,7 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>What an obstacle covers, seen from above: a turned box, a circle, or a whole land.</summary>
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
 /// <param name="Land">The land; none for the other shapes.</param>
-internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null)
+/// <param name="Areas">The areas that it closes.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0)
 {
     /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
     private const float Slack = 0.05f;

@@ -17,6 +17,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     /// <summary>A cell that is covered altogether.</summary>
     private const int Full = 255;
 
+    private static readonly int Water = 1 << NavAreas.IndexOf("Water");
+
     /// <summary>With more of it covered nobody stands in a cell. Less than half, so that a way of single cells stays wide enough.</summary>
     private const int MostCover = 64;
 
@@ -95,7 +97,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
         {
             for (var x = Math.Max((int)MathF.Floor(low.X) - minX, 0); x <= east; x++)
             {
-                Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by);
+                if (footprint.Areas == ~0 || (Areas[z * Width + x] & footprint.Areas) != 0)
+                    Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by);
             }
         }
     }
@@ -110,7 +113,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
 
     private void BlockLand(string land, int by)
     {
-        foreach (var cell in Lands.GetValueOrDefault(land, []))
+        // Each piece of the sea belongs to the land next to it, but stays open.
+        foreach (var cell in Lands.GetValueOrDefault(land, []).Where(cell => Areas[cell] != Water))
             _covers[cell] = (ushort)(_covers[cell] + by * Full);
     }
 

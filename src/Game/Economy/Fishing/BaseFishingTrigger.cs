@@ -5,7 +5,43 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 {
     [Authored] private ResourceCollector _resourceCollector = null!;
 
+    private readonly List<Collider> _near = [];
+
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
+
+    protected override void OnEnabled()
+    {
+        _near.Clear();
+        base.OnEnabled();
+    }
+
+    // The next fish is often there already when the last one is caught.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        foreach (var fish in Targets)
+            fish.BeginFishing(_resourceCollector);
+        for (var i = _near.Count - 1; i >= 0 && Targets.Count == 0; i--)
+        {
+            if (_near[i] is { IsDestroyed: false, IsActiveAndEnabled: true } fish)
+                base.OnTriggerEnter(fish);
+            else
+                _near.RemoveAt(i);
+        }
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Body.GetComponent<FishResource>() is not null)
+            _near.Add(other);
+        base.OnTriggerEnter(other);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        _near.Remove(other);
+        base.OnTriggerExit(other);
+    }
 
     protected override bool IsValid(FishResource target)
     {

@@ -7,6 +7,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
+    private const float ShoreSight = 0.6f;                      // metres
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // half of the figure
@@ -24,11 +25,13 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private BaseHealthBar? _healthBar;
     private ResourceCollector? _collector;
     private bool _behaviourInitialized;
+    private Ground? _ground;
 
     /// <summary>A fisher has it within reach.</summary>
     public void BeginFishing(ResourceCollector collector)
     {
-        if (!_behaviourInitialized)
+        // Neither before it swims nor once it is caught.
+        if (!_behaviourInitialized || _readyToCollect is null)
             return;
         if (_catching is null)
         {
@@ -71,11 +74,12 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         yield return Wait.Frame;
         ShowSilhouette(true);
         _readyToCollect = ready;
+        _ground = World.Find<Ground>();
         var (anchor, turn, height) = (Transform.Position, Transform.Rotation, Transform.Position.Y + _height);
         for (var t = World.Random.Range(0, MathF.PI); ; t += World.Clock.DeltaTime)
         {
             if (_visibilityTrigger is not { Visible: false })
-                Swim(anchor + Vector3.Transform(new Vector3(MathF.Sin(t) * _area.X, 0, MathF.Cos(t * 0.5f) * _area.Z) * _areaFactor, turn), height);
+                Swim(anchor, anchor + Vector3.Transform(new Vector3(MathF.Sin(t) * _area.X, 0, MathF.Cos(t * 0.5f) * _area.Z) * _areaFactor, turn), height);
             yield return Wait.Frame;
         }
     }
@@ -85,17 +89,23 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         yield break;
     }
 
-    private void Swim(Vector3 target, float height)
+    private void Swim(Vector3 home, Vector3 target, float height)
     {
         var (here, seconds) = (Transform.Position, World.Clock.DeltaTime);
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
+        // Before the beach it turns back.
+        var next = here + Mesh.Forward * ShoreSight;
+        var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
+        if (isAground)
+            way = (home - here) with { Y = 0 };
         if (Vectors.Direction(way) is var wanted && wanted != Vector3.Zero && Vectors.TryLook(wanted, Vector3.UnitY, out var look))
         {
             var angle = MathF.Acos(Math.Clamp(Vector3.Dot(Mesh.Forward, wanted), -1, 1));
             Mesh.Rotation = angle <= TurnSpeed * seconds ? look : Quaternion.Slerp(Mesh.Rotation, look, TurnSpeed * seconds / angle);
         }
-        Transform.Position = here with { Y = height } + Mesh.Forward * (seconds * (isHunted ? FleeingSpeed : SwimmingSpeed));
+        if (!isAground)
+            Transform.Position = here with { Y = height } + Mesh.Forward * (seconds * (isHunted ? FleeingSpeed : SwimmingSpeed));
     }
 
     private IEnumerator<Wait> CatchRoutine()
