@@ -6,8 +6,11 @@ public sealed class BossChestResource : Component
     [Authored] private OfferResource _offerResource = null!;
     [Authored] private SceneObject? _lockCanvas;
     [Authored] private Vfx? _vfx;
+    [Authored] private IslandEnemySet? _enemySet;           // has the boss of an island in it; in a cave nothing else is needed
 
     private GameSaveData? _save;
+
+    public bool IsBossBeaten => _enemySet?.EnemySetContainer.AllEnemiesAreKilled ?? CaveEnemySet.Instance is { IsBossAlive: false };
 
     protected override void OnEnabled()
     {
@@ -24,7 +27,7 @@ public sealed class BossChestResource : Component
     private IEnumerator<Wait> FindOpenRoutine()
     {
         yield return Location.WaitForSpawnPlayer;
-        if (CaveEnemySet.Instance is { IsBossAlive: false })
+        if (IsBossBeaten)
             Unlock();
     }
 

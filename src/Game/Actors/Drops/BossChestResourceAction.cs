@@ -11,6 +11,9 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
 
     public event Action? Opened;
 
+    /// <summary>A stone of the portal waits in it, even if somebody has begun to open it before.</summary>
+    public bool HoldsStone => _specialDrop is PortalStoneDrop { WasFound: false };
+
     /// <summary>For a chest that is found open.</summary>
     public void InvokeOpenEvent() => Opened?.Invoke();
 

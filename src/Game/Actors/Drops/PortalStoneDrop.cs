@@ -8,10 +8,12 @@ public sealed class PortalStoneDrop : AIEnemyDropBase
     [Authored] private string _placement = "";
     [Authored] private bool _deactivateIfUsed = true;
 
+    public bool WasFound => GameSaveData.Current.WasPortalStoneFound(_resourceType) == true;
+
     /// <summary>It goes straight into his bag, however full that is.</summary>
     public override void Drop(bool isBoss)
     {
-        if (Location.Instance?.PlayerCharacter is not { } player)
+        if (Location.Instance?.PlayerCharacter is not { } player || _deactivateIfUsed && WasFound)
             return;
         var stone = Resource.Create(_resourceType, player.Transform.Position, _count, ResourceBehaviourType.DontWaste, _placement);
         player.ResourceCollector.ForceCollectResource(stone, true);
@@ -26,7 +28,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase
 
     protected override void OnCreated()
     {
-        if (_deactivateIfUsed && GameSaveData.Current.WasPortalStoneFound(_resourceType) is { } wasFound)
-            SceneObject.SetActive(!wasFound);
+        if (_deactivateIfUsed)
+            SceneObject.SetActive(!WasFound);
     }
 }

@@ -35,6 +35,8 @@ public sealed partial class PlayerCharacter
             _animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
             if (value)
                 _toolController.SelectTool(CharacterAction.Swimming);
+            else
+                _toolController.SelectDefaultTool();
             // It looks at him from another distance now.
             GameplayCamera.Instance?.Target = this;
         }

@@ -21,6 +21,9 @@ public sealed class CharacterInventory : Component
     /// <summary>Puts a hunting weapon into its hand without equipping it.</summary>
     public void EquipHuntingInventory(string id) => FindSet(EquipmentItemType.Weapon)?.Select(id);
 
+    /// <summary>Puts the weapon that he wears back into his hand.</summary>
+    public void TakeWornWeapon() => EquipHuntingInventory(FindWornItem(EquipmentItemType.Weapon));
+
     protected override void OnEnabled()
     {
         _save = GameSaveData.Current;

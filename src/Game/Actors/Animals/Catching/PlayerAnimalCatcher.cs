@@ -85,10 +85,20 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (!CatcherCanCollect)
+            return;
         // Who waits beside an animal gets it as soon as it has grown.
-        if (Targets.Count > 0 && CatcherCanCollect && Targets[0] is { IsReadyToCollect: true } target && IsAnimalCanBeHunted(target) && HasAnimalActiveFactory(target))
+        foreach (var target in Targets)
+        {
+            if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target))
+                continue;
             target.BeginHunt(this);
+            return;
+        }
     }
+
+    // A shorn one before him must not hide the others.
+    protected override bool IsValid(AnimalCatchTarget target) => Active;
 
     protected override void OnLateUpdate() => _catchingCooldownTimer -= World.Clock.DeltaTime;
 

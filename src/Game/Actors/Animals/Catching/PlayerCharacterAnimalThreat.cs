@@ -11,6 +11,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     [Authored] private CharacterInventory _characterInventory = null!;
     [Authored] private MessageInfoHandlerResource _messageInfoHandlerResource = null!;
 
+    private readonly HashSet<AIAnimalThreatTrigger> _hunted = [];
+
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
 
@@ -24,18 +26,27 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public override void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value)
     {
         if (!value)
+        {
             _messageInfoHandlerResource.HideMessage();
+            // With the last of them gone he has his own weapon again.
+            if (_hunted.Remove(trigger) && _hunted.Count == 0 && !_characterInventory.IsPlayerAndFisher)
+                _characterInventory.TakeWornWeapon();
+        }
         else if (trigger.EquipmentToUse == HuntingBow)
-            TakeUp(HuntingBow, UpgradeType.HuntTool, GameplayData.Instance?.HuntTool);
+        {
+            TakeUp(HuntingBow, UpgradeType.HuntTool, GameplayData.Instance?.HuntTool, trigger);
+        }
         else if (trigger.EquipmentToUse == TridentTool)
-            TakeUp(TridentTool, UpgradeType.TridentTool, GameplayData.Instance?.Trident);
+        {
+            TakeUp(TridentTool, UpgradeType.TridentTool, GameplayData.Instance?.Trident, trigger);
+        }
     }
 
-    private void TakeUp(string weapon, UpgradeType tool, BaseValueContainer? power)
+    private void TakeUp(string weapon, UpgradeType tool, BaseValueContainer? power, AIAnimalThreatTrigger trigger)
     {
-        if (power?.Value > 0)
-            _characterInventory.EquipHuntingInventory(weapon);
-        else
+        if (power?.Value is not > 0)
             _messageInfoHandlerResource.ShowMessage(tool, 0);
+        else if (_hunted.Add(trigger) && _hunted.Count == 1)
+            _characterInventory.EquipHuntingInventory(weapon);
     }
 }
