@@ -53,6 +53,12 @@ internal sealed partial class Player
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
                 BuyChart();
                 break;
+            case CollectResourceMissionCondition wild when IsWild(wild.ResourceType):
+                CatchWild(type => type == wild.ResourceType, () => condition.WasPerformed);
+                break;
+            case CollectResourceSetMissionCondition set when set.ResourceTypes.All(IsWild):
+                CatchWild(set.ResourceTypes.Contains, () => condition.WasPerformed);
+                break;
             case CollectResourceMissionCondition made when IsMade(made.ResourceType):
                 FetchMade(made.ResourceType, Owns(made.ResourceType) + made.TargetValue - made.CurrentValue);
                 break;
@@ -149,11 +155,13 @@ internal sealed partial class Player
             if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsMade(part.Type)) is { } made)
             {
                 // While that is made, he gathers the rest.
-                if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == made.Type && factory.SceneObject.IsActiveInHierarchy) is { } works)
+                if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == made.Type && factory.SceneObject.IsActiveInHierarchy) is { } works && !HasAnimals(works))
                     Supply(works, site.GetLeftAmount(made.Type));
                 CarryFor(site, room: site.GetLeftAmount(made.Type) - Owns(made.Type));
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
             }
+            else if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsWild(part.Type)) is { } wild)
+                CatchWild(type => type == wild.Type, () => Owns(wild.Type) >= site.GetLeftAmount(wild.Type));
             else
                 CarryFor(site);
             if (!site.IsAlive())

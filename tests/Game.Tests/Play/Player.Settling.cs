@@ -13,7 +13,12 @@ internal sealed partial class Player
     private void FetchMade(ResourceType type, int amount)
     {
         if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == type && factory.SceneObject.IsActiveInHierarchy) is { } works)
-            Produce(works, amount);
+        {
+            if (HasAnimals(works))
+                Tend(works, amount);
+            else
+                Produce(works, amount);
+        }
         else if (Island.SpecialMines.FirstOrDefault(mine => mine.ResourceType == type && mine.SceneObject.IsActiveInHierarchy) is { } mine)
             DigGems(mine, amount);
         else

@@ -17,6 +17,12 @@ internal sealed partial class Player
     private void Carry(ResourceType type, int amount, Func<bool> isOver)
     {
         bool IsEnough() => isOver() || Bag.GetResource(type) >= amount;
+        if (IsWild(type))
+        {
+            CatchWild(wild => wild == type, () => IsEnough() || Bag.GetAvailablePlace(type) == 0);
+            return;
+        }
+        SowIfBare(type);
         while (!IsEnough() && Bag.GetAvailablePlace(type) > 0)
         {
             if (PickUp(type, IsEnough))
@@ -34,8 +40,9 @@ internal sealed partial class Player
         float GetWay(ResourceEmitter source) => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, site.Transform.Position) / 2 + (source.Busy ? BareWay : 0);
         site.ResourceSets.ForEach(part => FetchStock(part.Type, site.GetLeftAmount(part.Type)));
         // Who falls on the way finds the island made anew.
-        while (site.IsAlive() && site.ResourceSets.Exists(part => Lacks(part.Type)))
+        while (site.IsAlive() && site.ResourceSets.Find(part => Lacks(part.Type)) is { } missing)
         {
+            SowIfBare(missing.Type);
             var next = FindSources(source => Lacks(source.ResourceType)).MinBy(GetWay) ?? throw new StuckException($"He finds nothing for {site.ProductId}. {this}");
             if (WorkAt(next, () => !Lacks(next.ResourceType)))
                 continue;

@@ -16,11 +16,7 @@ internal static class Shortcut
         level.WakeUp();
         if (island.LevelName != Homeshore)
         {
-            // Who comes to Coral Crown has just built the ship, and who goes down to the hollow has done all; all others come between.
-            if (island.LevelName == GameSaveData.UndergroundLevelName)
-                Complete(level, "");
-            else
-                Complete(level, lists[0].Missions[lists[0].Missions.IndexOf(island == lists[1] ? Voyage : Princess) + 1]);
+            Complete(level, FindReason(island.LevelName));
             level.Save.CurrentLocation = island.LevelName;
             level.Restart();
         }
@@ -57,6 +53,21 @@ internal static class Shortcut
         while (save.GetLevel(UpgradeType.PlayerHealth) < Health)
             save.AddLevel(UpgradeType.PlayerHealth);
         save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Gold, Gold, "test");
+    }
+
+    /// <summary>The mission at home during which he sails there.</summary>
+    private static string FindReason(string island)
+    {
+        var missions = GameSettings.Instance.MissionLists[0].Missions;
+        return island switch
+        {
+            GameSaveData.UndergroundLevelName => "",
+            "Princess_Island" => missions[missions.IndexOf(Voyage) + 1],
+            "DistantIsland_46_Fishing" => "FindPortalStone_Red",
+            "DistantIsland_47_Hunt" => "FindPortalStone_Blue",
+            "DistantIsland_48_Farm" => "FindPortalStone_Green",
+            _ => missions[missions.IndexOf(Princess) + 1],
+        };
     }
 
     /// <summary>He has followed the pointers to his first sword.</summary>
@@ -105,6 +116,12 @@ internal static class Shortcut
                 break;
             case AnyPurchaseMissionCondition land:
                 IslandMissionsSet.Instance!.GetResourceReceiversByName(land.ProductId)[0].MarkPurchased();
+                break;
+            case FindPortalStoneMissionCondition { PortalStoneType: ResourceType.PortalStoneRed }:
+                save.RedPortalStoneWasFound = true;
+                break;
+            case FindPortalStoneMissionCondition { PortalStoneType: ResourceType.PortalStoneBlue }:
+                save.BluePortalStoneWasFound = true;
                 break;
             case SetPortalStoneMissionCondition stone:
                 save.AddResource(ResourceStorage.CrystalPortal, stone.ResourceType, 1, "test");

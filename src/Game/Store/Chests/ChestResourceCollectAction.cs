@@ -40,7 +40,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     /// <summary>Whether the save remembers that it was opened.</summary>
     private bool StoreState => _bossChestResourceAction is not null || _caveResourceChest && !GameSettings.Instance.ResourceChestsAlwaysActive;
 
-    private bool WasOpened => CaveEnemySet.Instance is { IsBossAlive: false } && StoreState && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
+    private bool WasOpened => (GetComponent<BossChestResource>()?.IsBossBeaten ?? CaveEnemySet.Instance is { IsBossAlive: false })
+        && StoreState && _bossChestResourceAction is not { HoldsStone: true } && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
 
     /// <summary>Opens it without anybody there.</summary>
     public void FakeCollect() => StartRoutine(Collect(null, 0, null, null));

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>A place that looks as if something were behind it. Who lingers there gets a find, and another one after a long while.</summary>
+public sealed class Secret : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored(IsMain = true)] private ResourceType _find;
+    [Authored] private int _amount = 1;
+    [Authored] private float _patience = 3;                 // seconds that he has to stay
+    [Authored] private float _pause = 600;                  // seconds until the next find
+    [Authored] private Transform? _outlet;                  // where it comes out
+    [Authored] private AudioClip? _sfx;
+    [Authored] private CustomVfxType _vfx = CustomVfxType.FxStars;
+
+    private string? _id;
+
+    // Land rises with what stands on it, so the place is noted before.
+    private string Id => _id ??= PlaceId.Of(this);
+
+    protected override void OnCreated() => _ = Id;
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => StartRoutine(Linger(target));
+
+    private IEnumerator<Wait> Linger(PlayerCharacter guest)
+    {
+        for (var time = 0f; time < _patience; time += World.Clock.DeltaTime)
+        {
+            yield return Wait.Frame;
+            if (!Targets.Contains(guest))
+                yield break;
+        }
+        var save = GameSaveData.Current;
+        if (save.TryGetTimeLeftOfResourceEmitter(Id, _pause, out _))
+            yield break;
+        save.SetEmitterReviveTime(Id, World.Clock.UtcNow.AddSeconds(_pause));
+        var place = (_outlet ?? Transform).Position;
+        if (_sfx is not null)
+            FeedbacksLibrary.PlaySound(_sfx);
+        CustomVfx.Create(_vfx, place);
+        Resource.CreateSet(_find, place, _amount, ResourceBehaviourType.Default, "secret");
+    }
+}

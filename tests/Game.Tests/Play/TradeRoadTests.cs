@@ -1,0 +1,94 @@
+using Xunit.Abstractions;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Each far island from the landing to its stone, in stretches.</summary>
+public abstract class TradeRoadTests(ITestOutputHelper output)
+{
+    private const float LongestWait = 90;                   // seconds without anything new
+
+    /// <summary>What a player has bought at home by then, though no mission asks for it.</summary>
+    private static readonly (UpgradeType Type, int Level)[] Learned =
+    [
+        (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 13), (UpgradeType.PlayerHealth, 10),
+    ];
+
+    private protected void Play(string mission, int count, Action<Player, GameSaveData>? then = null, params (ResourceType Type, int Amount)[] goods)
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        foreach (var (upgrade, reached) in Learned)
+        {
+            while (level.Save.GetLevel(upgrade) < reached)
+                level.Save.AddLevel(upgrade);
+        }
+        foreach (var (type, amount) in goods)
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
+        level.Restart();
+        var player = new Player(level);
+        player.Begin();
+        for (var i = 0; i < count; i++)
+        {
+            player.PlayMission();
+            output.WriteLine(player.ToString());
+        }
+        then?.Invoke(player, level.Save);
+        output.WriteLine($"The longest wait was {player.LongestWait}.");
+        Assert.Empty(log.Errors);
+        Assert.True(player.LongestWait.Seconds < LongestWait, $"Nothing new comes for {player.LongestWait.Seconds:0} s until {player.LongestWait.Until}.");
+    }
+}
+
+public sealed class DrownedReefRoadTests(ITestOutputHelper output) : TradeRoadTests(output)
+{
+    [Theory]
+    [InlineData("DistantIsland_46_Fishing", 4)]
+    [InlineData("Dynamic-PurchaseCell-Cell_R2", 4)]
+    [InlineData("Dynamic-CollectResource-StoneBrick-60", 4)]
+    [InlineData("DI_46_Fish_Feast", 3)]
+    public void TheHeroLearnsToSwimAndOpensTheReef(string mission, int count) => Play(mission, count);
+
+    [Fact]
+    public void TheKingOfTheReefKeepsTheRedStone() => Play("DI_46_Kill_Cthulhu", 1, (player, save) =>
+    {
+        player.TakeTreasure();
+        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneRed));
+    });
+}
+
+public sealed class BoarwoodRoadTests(ITestOutputHelper output) : TradeRoadTests(output)
+{
+    [Theory]
+    [InlineData("DistantIsland_47_Hunt", 5)]
+    [InlineData("Dynamic-PurchaseCell-Cell_B2", 4)]
+    [InlineData("DI_47_Hunt_Boars_2", 4)]
+    [InlineData("Dynamic-PurchaseCell-Cell_B4", 2)]
+    public void TheHeroBecomesAHunter(string mission, int count) => Play(mission, count);
+
+    [Fact]
+    public void TheStoneGolemKeepsTheBlueStone() => Play("DI_47_Kill_StoneGolem", 1, (player, save) =>
+    {
+        player.TakeTreasure();
+        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneBlue));
+    });
+}
+
+public sealed class GoldfieldsRoadTests(ITestOutputHelper output) : TradeRoadTests(output)
+{
+    [Theory]
+    [InlineData("DistantIsland_48_Farm", 4)]
+    [InlineData("Dynamic-PurchaseCell-Cell_G2", 4)]
+    [InlineData("Dynamic-CollectResource-Egg-12", 4)]
+    public void TheHeroBringsTheFarmToLife(string mission, int count) => Play(mission, count);
+
+    [Fact]
+    public void BreadOpensTheBurntField() => Play("Dynamic-PurchaseCell-Cell_G5", 3, goods: (ResourceType.Bread, 20));
+
+    [Fact]
+    public void TheScarecrowKingKeepsTheGreenStone() => Play("DI_48_Kill_ScarecrowKing", 1, (player, save) =>
+    {
+        player.TakeTreasure();
+        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneGreen));
+    });
+}
