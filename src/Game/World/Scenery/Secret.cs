@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>A place that looks as if something were behind it. Who lingers there gets a find, and another one after a long while.</summary>
