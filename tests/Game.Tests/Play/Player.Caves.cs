@@ -55,8 +55,12 @@ internal sealed partial class Player
             Beat(foe, IsHere);
             if (!IsHere())
                 return;
+            if (foe.IsBoss)
+                Rest(BossFall.TreasureTime + 1);
         }
         TakeFinds();
+        // Some of it may have led him back to the start.
+        CrossSlabs(IsHere);
         if (!IsHere() || World.FindAll<CaveGate>().Find(gate => gate.IsExit) is not { } exit)
             return;
         Expect(() => exit.Trigger!.SceneObject.IsActive, 5, "The way out does not open.");

@@ -10,7 +10,7 @@ internal sealed partial class Player
     {
         if (IsAtHome == goesIn)
             return;
-        var door = World.FindAll<HomeDoor>()[0].Transform.Position;
+        var door = World.FindAll<HomeDoor>()[0].GetComponent<Collider>()!.Bounds.Center;
         WalkTo(door, isOver: () => IsAtHome == goesIn);
         Expect(() => IsAtHome == goesIn, 10, "The door does not open.");
         Rest(1);

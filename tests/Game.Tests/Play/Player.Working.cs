@@ -74,7 +74,10 @@ internal sealed partial class Player
     {
         while (!IsHeroThere)
             Attend();
-        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
+        // A cave has none.
+        if (IslandMissionsSet.Instance is not { } island)
+            return [];
+        var sources = island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
         TakeTool(sources);
         sources.RemoveAll(source => !source.HasTool(Hands));
         var safe = sources.FindAll(source => !IsUnsafe(source.Transform.Position));
