@@ -61,7 +61,7 @@ public sealed class WatchedProductTests
         var card = level.World.FindAll<StoreScreenProduct>().First(card => card.ProductId == "coins2");
         for (var i = 0; i < 2; i++)
         {
-            card.GetComponentInChildren<LoomButton>()!.Tap();
+            level.World.Ui.Click(card.GetComponentInChildren<LoomButton>()!);       // the store has opened at the coins
             adverts.Answer(AdResult.Failed);
             level.Run(0.1f);
             card.GetComponentInChildren<LoomButton>()!.Tap();
