@@ -234,7 +234,7 @@ public sealed class GameSaveTests : IDisposable
         Save.PlayerCharacterBackpack = BackpackType.Panda;
         Assert.Equal(30 + 30 + 30 + 50, Save.CalculateFullBackpackBonus());
         _around.IsSubscriber = true;
-        Assert.Equal(140 + 1000, Save.CalculateFullBackpackBonus());
+        Assert.Equal(140 + GameSettings.Instance.AdditionalBackpackSize, Save.CalculateFullBackpackBonus());
         Assert.Equal((365 * 24 * 3600f, 8f), (GameSettings.Instance.PetOfferTime, GameSettings.Instance.GetPetSpeed(CharacterPetType.Pig)));
     }
 
