@@ -123,6 +123,9 @@ internal static class Shortcut
             case FindPortalStoneMissionCondition { PortalStoneType: ResourceType.PortalStoneBlue }:
                 save.BluePortalStoneWasFound = true;
                 break;
+            case EscapePrincessMissionCondition:
+                (save.PrincessWasEscaped, save.KrackenWasDefeated) = (true, true);
+                break;
             case SetPortalStoneMissionCondition stone:
                 save.AddResource(ResourceStorage.CrystalPortal, stone.ResourceType, 1, "test");
                 break;

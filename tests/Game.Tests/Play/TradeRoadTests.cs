@@ -13,6 +13,15 @@ public abstract class TradeRoadTests(ITestOutputHelper output)
         (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 13), (UpgradeType.PlayerHealth, 10),
     ];
 
+    /// <summary>The boss has fallen; his stone opens the next of three sockets at home.</summary>
+    private protected static void BringHome(Player player, string colour)
+    {
+        player.TakeTreasure();
+        player.Sail(GameSaveData.LevelName);
+        Assert.Equal($"FindPortalStone_{colour}", player.PlayMission());
+        Assert.Equal($"SetPortalStone_{colour}", player.PlayMission());
+    }
+
     private protected void Play(string mission, int count, Action<Player, GameSaveData>? then = null, params (ResourceType Type, int Amount)[] goods)
     {
         using var log = new LogCapture();
@@ -50,11 +59,7 @@ public sealed class DrownedReefRoadTests(ITestOutputHelper output) : TradeRoadTe
     public void TheHeroLearnsToSwimAndOpensTheReef(string mission, int count) => Play(mission, count);
 
     [Fact]
-    public void TheKingOfTheReefKeepsTheRedStone() => Play("DI_46_Kill_Cthulhu", 1, (player, save) =>
-    {
-        player.TakeTreasure();
-        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneRed));
-    });
+    public void TheKingOfTheReefKeepsTheRedStone() => Play("DI_46_Kill_Cthulhu", 1, (player, _) => BringHome(player, "Red"));
 }
 
 public sealed class BoarwoodRoadTests(ITestOutputHelper output) : TradeRoadTests(output)
@@ -67,11 +72,7 @@ public sealed class BoarwoodRoadTests(ITestOutputHelper output) : TradeRoadTests
     public void TheHeroBecomesAHunter(string mission, int count) => Play(mission, count);
 
     [Fact]
-    public void TheStoneGolemKeepsTheBlueStone() => Play("DI_47_Kill_StoneGolem", 1, (player, save) =>
-    {
-        player.TakeTreasure();
-        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneBlue));
-    });
+    public void TheStoneGolemKeepsTheBlueStone() => Play("DI_47_Kill_StoneGolem", 1, (player, _) => BringHome(player, "Blue"));
 }
 
 public sealed class GoldfieldsRoadTests(ITestOutputHelper output) : TradeRoadTests(output)
@@ -86,9 +87,21 @@ public sealed class GoldfieldsRoadTests(ITestOutputHelper output) : TradeRoadTes
     public void BreadOpensTheBurntField() => Play("Dynamic-PurchaseCell-Cell_G5", 3, goods: (ResourceType.Bread, 20));
 
     [Fact]
-    public void TheScarecrowKingKeepsTheGreenStone() => Play("DI_48_Kill_ScarecrowKing", 1, (player, save) =>
+    public void TheScarecrowKingKeepsTheGreenStone() => Play("DI_48_Kill_ScarecrowKing", 1, (player, _) => BringHome(player, "Green"));
+}
+
+public sealed class StoneVoyageTests
+{
+    [Theory]
+    [InlineData("Red", "DistantIsland_46_Fishing")]
+    [InlineData("Blue", "DistantIsland_47_Hunt")]
+    [InlineData("Green", "DistantIsland_48_Farm")]
+    public void TheShipLeadsToTheIslandOfTheNextStone(string colour, string island)
     {
-        player.TakeTreasure();
-        Assert.Equal(1, save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.PortalStoneGreen));
-    });
+        using var level = new PlayedLevel();
+        level.SkipTo($"FindPortalStone_{colour}");
+        var player = new Player(level);
+        player.Begin();
+        player.Sail(island);
+    }
 }

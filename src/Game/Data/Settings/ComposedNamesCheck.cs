@@ -71,6 +71,11 @@ internal sealed partial class ComposedNamesCheck : IContentCheck
             if (NeedText(item.Id, item.Id + "_name_key") is { } missing)
                 yield return missing;
         }
+        foreach (var island in settings.IslandMapContainers.Where(island => island.LevelName != GameSaveData.LevelName))
+        {
+            if (NeedText(island.LevelName, IslandNames.GetKey(island.LevelName)) is { } missing)
+                yield return missing;
+        }
         foreach (var product in settings.PriceDescriptors)
         {
             foreach (var other in product.ParentProducts.Concat(product.LockedProducts).Where(other => !settings.ContainsProduct(other)))

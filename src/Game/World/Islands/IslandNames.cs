@@ -7,15 +7,14 @@ public static class IslandNames
     public static string Find(string islandId) =>
         GameSaveData.Current.GetIslandName(islandId) is { Length: > 0 } name && name != IslandDataContainer.MainIslandName ? name : FindDefault(islandId);
 
+    /// <summary>The text with the name of a far island.</summary>
+    public static string GetKey(string islandId) => islandId.ToLowerInvariant() + "_name_key";
+
     /// <summary>That of an island which the player has not named.</summary>
     private static string FindDefault(string islandId)
     {
-        var islands = GameSettings.Instance.IslandMapContainers;
-        for (var i = 0; i < islands.Count; i++)
-        {
-            if (islands[i].LevelName == islandId)
-                return i == 0 ? GameSurroundings.Current.GetText("home_island_name_key") : string.Format(LocalizationService.Instance.CurrentCulture, GameSurroundings.Current.GetText("far_island_name_key"), i);
-        }
-        return "";
+        if (islandId == GameSaveData.LevelName)
+            return GameSurroundings.Current.GetText("home_island_name_key");
+        return GameSettings.Instance.IslandMapContainers.Any(island => island.LevelName == islandId) ? GameSurroundings.Current.GetText(GetKey(islandId)) : "";
     }
 }
