@@ -29,4 +29,16 @@ public sealed class WildIslandTests(ITestOutputHelper output) : WildRoad(output)
         player.Rest(6);
         Assert.False(IsAnybodyUp());
     }
+
+    [Fact]
+    public void AFossilIsKeptHoweverSoonHeLeaves()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_50_Clear_Camp");
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        level.Restart();
+        Assert.Equal(1, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.FossilHieroglyph1));
+    }
 }

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a stone of the portal, once in a game.</summary>
-public sealed class PortalStoneDrop : AIEnemyDropBase
+/// <summary>Gives the hero a stone of the portal, once in a game, or another find.</summary>
+public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 {
     [Authored] private ResourceType _resourceType;
     [Authored] private int _count = 1;
@@ -10,14 +10,16 @@ public sealed class PortalStoneDrop : AIEnemyDropBase
 
     public bool WasFound => GameSaveData.Current.WasPortalStoneFound(_resourceType) == true;
 
-    /// <summary>It goes straight into his bag, however full that is.</summary>
+    public Transform GetPose(ResourceType type) => Transform;
+
+    /// <summary>It is in his bag at once, however full that is: who leaves now keeps it. What flies there is for the eye.</summary>
     public override void Drop(bool isBoss)
     {
         if (Location.Instance?.PlayerCharacter is not { } player || _deactivateIfUsed && WasFound)
             return;
-        var stone = Resource.Create(_resourceType, player.Transform.Position, _count, ResourceBehaviourType.DontWaste, _placement);
-        player.ResourceCollector.ForceCollectResource(stone, true);
         var save = GameSaveData.Current;
+        save.AddResource(ResourceStorage.PlayerStorageName, _resourceType, _count, _placement, force: true);
+        ResourceView.Create(_resourceType, this, player.ResourceCollector);
         if (_resourceType == ResourceType.PortalStoneRed)
             save.RedPortalStoneWasFound = true;
         else if (_resourceType == ResourceType.PortalStoneGreen)
