@@ -8,6 +8,7 @@ public sealed partial class InteriorObject
     private const float Drop = 6;                           // metres over it, from where tables are looked for
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
+    private const float CarpetEffort = 16;                  // square metres
 
     private RayHit[]? _hits;
 
@@ -58,8 +59,11 @@ public sealed partial class InteriorObject
             for (var z = Tag == WallTag ? start.Z : box.Min.Z; z <= box.Max.Z; z += Step)
             {
                 var way = new Vector3(x - start.X, 0, z - start.Z);
-                if (way.LengthSquared() < best && IsFree(new Bounds(own.Min + way, own.Max + way)))
-                    (best, found) = (way.LengthSquared(), start + way);
+                var place = new Bounds(own.Min + way, own.Max + way);
+                // A new piece shall not hide a carpet, if there is room beside it.
+                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0);
+                if (effort < best && IsFree(place))
+                    (best, found) = (effort, start + way);
             }
         }
         Transform.Position = _previousPosition = found;

@@ -44,6 +44,16 @@ public sealed partial class HomeRoom
         return true;
     }
 
+    public bool HasCarpetAt(in Bounds place)
+    {
+        foreach (var piece in _interiorObjects)
+        {
+            if (piece.IsCarpet && piece.Collider.Bounds.Overlaps(place))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Whether nothing stands within so many metres of a place on the floor.</summary>
     public bool IsClear(Vector3 place, float around)
     {
