@@ -33,14 +33,18 @@ internal sealed partial class Player
     }
 
     /// <summary>Goes to goods that lie somewhere, as fish after the tide.</summary>
-    /// <returns>Whether there were any.</returns>
+    /// <returns>Whether they ever lie anywhere.</returns>
     private bool PickUp(ResourceType type, Func<bool> isEnough)
     {
-        bool IsThere(StaticResourceEmitter spot) => spot is { IsResourceReady: true, SceneObject.IsActiveInHierarchy: true } && spot.ResourceType == type;
-        if (World.FindAll<StaticResourceEmitter>().Where(spot => IsThere(spot) && Nearest.CanWalkTo(spot.Transform.Position) && !IsUnsafe(spot.Transform.Position))
-            .MinBy(spot => Distance(Place, spot.Transform.Position)) is not { } next)
-            return false;
-        WalkTo(next.Transform.Position, isOver: () => isEnough() || !IsThere(next) || IsUnsafe(next.Transform.Position));
+        var spots = World.FindAll<StaticResourceEmitter>().FindAll(spot => spot.ResourceType == type && Nearest.CanWalkTo(spot.Transform.Position));
+        if (spots.Where(IsThere).MinBy(spot => Distance(Place, spot.Transform.Position)) is not { } next)
+        {
+            if (spots.Count > 0)
+                Rest(1);
+            return spots.Count > 0;
+        }
+        bool IsThere(StaticResourceEmitter spot) => spot.IsResourceReady && !IsUnsafe(spot.Transform.Position);
+        WalkTo(next.Transform.Position, isOver: () => isEnough() || !IsThere(next));
         return true;
     }
 
@@ -59,8 +63,8 @@ internal sealed partial class Player
         Stand(() => site.IsFull || !HasSomethingFor(site), 20);
     }
 
-    /// <summary>Of several sites he chooses the cheapest that he can reach, and the nearest of those.</summary>
+    /// <summary>Of several sites he chooses one that he can reach, the cheapest and nearest of those.</summary>
     private void PayAny(List<LimitedResourceReceiverBase> sites) =>
-        PayAt(sites.Where(site => !site.IsFull && Nearest.CanWalkTo(site.Transform.Position)).OrderBy(site => site.ResourcesRequired).ThenBy(site => Distance(site.Transform.Position, Place)).FirstOrDefault()
-            ?? throw new StuckException($"He can reach no site that is not paid. {this}"));
+        PayAt(sites.Where(site => !site.IsFull).OrderBy(site => !Nearest.CanWalkTo(site.Transform.Position)).ThenBy(site => site.ResourcesRequired)
+            .ThenBy(site => Distance(site.Transform.Position, Place)).First());
 }

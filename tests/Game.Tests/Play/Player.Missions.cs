@@ -147,6 +147,8 @@ internal sealed partial class Player
     public void PayAt(LimitedResourceReceiverBase site)
     {
         Expect(() => site.SceneObject.IsActiveInHierarchy, 8, $"The site of {site.ProductId} is not there.");
+        while (Crossing.FindMissing(site.Transform.Position) is { } bridge)
+            PayAt(bridge);
         while (site.IsAlive() && !site.IsFull)
         {
             // Without room for anything useful he gets rid of the rest.

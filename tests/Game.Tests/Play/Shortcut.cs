@@ -94,12 +94,16 @@ internal static class Shortcut
         }
     }
 
-    /// <summary>What the monument of a wild island is put together from: finds from its camp, its cave and its holes, and the gold of the boss.</summary>
-    private static void LeaveFossils(GameSaveData save)
+    /// <summary>What a wild island's monument is put together from: one fossil from its camp, one and the gold from its cave, two from its holes.</summary>
+    private static void LeaveFinds(GameSaveData save, Range finds)
     {
-        var (settings, monument) = (GameSettings.Instance, World.Current.FindAll<MonumentLink>(includeInactive: true).Single().MonumentType);
-        var blueprint = settings.MonumentBlueprintDescriptions.First(description => description.MonumentType == monument);
-        foreach (var part in settings.GetProductPrice(blueprint.BlueprintProductId).Append(settings.GetBlueprintCraftPrice(blueprint.BlueprintId)))
+        if (save.CurrentLocation == Homeshore || World.Current.FindAll<MonumentLink>(includeInactive: true).FirstOrDefault() is not { } monument)
+            return;
+        var settings = GameSettings.Instance;
+        var blueprint = settings.MonumentBlueprintDescriptions.First(description => description.MonumentType == monument.MonumentType);
+        var parts = settings.GetProductPrice(blueprint.BlueprintProductId).ToList();
+        parts.Insert(2, settings.GetBlueprintCraftPrice(blueprint.BlueprintId));
+        foreach (var part in parts.Take(finds))
             save.AddResource(ResourceStorage.PlayerStorageName, part.Type, part.Count, "test");
     }
 
@@ -138,9 +142,13 @@ internal static class Shortcut
                 break;
             case DestroyZoneEnemiesMissionCondition camp:
                 IslandMissionsSet.Instance!.GetEnemySets(camp.ZoneEntityId)[0].Complete();
+                LeaveFinds(save, ..1);
                 break;
-            case DigHoleMissionCondition when save.CurrentLocation != Homeshore:
-                LeaveFossils(save);
+            case CompleteCaveMissionCondition:
+                LeaveFinds(save, 1..3);
+                break;
+            case DigHoleMissionCondition:
+                LeaveFinds(save, 3..);
                 break;
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:
                 save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Map, 1, "test");
