@@ -23,6 +23,17 @@ public sealed class WorkerTests
     }
 
     [Fact]
+    public void AWorkerSwimsWhereThereIsWater()
+    {
+        using var wilds = new PlayedWilds("/Palm: { prefab: Palm, position: 0 9 }\n/Post: { position: 0 -2, AIResourceCollectorSpawnPoint: WoodCollector }\n"
+            + "/Pool: { position: 0 3, layer: PlayerTrigger, BoxCollider: { size: 9 1 2, isTrigger: true }, WaterForAIResourceCollectors: }");
+        var worker = wilds.World.Find<AIResourceCollector>()!;
+        Assert.False(worker.FisherState);
+        Assert.True(wilds.World.RunUntil(() => worker.FisherState, 10), "He walks on the water.");
+        Assert.True(wilds.World.RunUntil(() => !worker.FisherState, 10), "He swims on the sand.");
+    }
+
+    [Fact]
     public void APlaceServesOneAtATime()
     {
         using var wilds = new PlayedWilds("/Palm: { prefab: Palm }\n/Post: { AIResourceCollectorSpawnPoint: WoodCollector, at: [3 0, -3 0] }");

@@ -81,6 +81,27 @@ public sealed class CaveTests
         Assert.Equal(100 - 2 * damage, wilds.Hero.Value);
     }
 
+    [Theory]
+    [InlineData("FlameTrap")]
+    [InlineData("BeamTrap")]
+    [InlineData("FireWheel")]
+    [InlineData("WallTrap")]
+    [InlineData("CrusherTrap")]
+    public void ATrapHurtsOnlyWhoIsInItsWay(string trap)
+    {
+        using var wilds = new PlayedWilds($"/Trap: {{ prefab: {trap} }}");
+        wilds.HeroLeapsTo(0, -5);
+        wilds.Run(4);
+        Assert.Equal(100, wilds.Hero.Value);
+        wilds.HeroLeapsTo(0.7f, 0);
+        wilds.Run(4);
+        Assert.InRange(wilds.Hero.Value, 1, 99);
+        var health = wilds.Hero.Value;
+        wilds.HeroLeapsTo(0, 5);
+        wilds.Run(4);
+        Assert.Equal(health, wilds.Hero.Value);
+    }
+
     [Fact]
     public void ADoorOpensWhenAllItsButtonsAreDown()
     {

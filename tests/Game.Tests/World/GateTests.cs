@@ -134,6 +134,18 @@ public sealed class GateTests
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void AZoneBehindALockedGateWaitsForWhoHasGoneThroughIt()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.Run(0.5f);
+        AIEnemy? FindKeeper() => level.World.FindAll<AIEnemy>().Find(static foe => foe.IslandBattleZone);
+        Assert.Null(FindKeeper());
+        level.Visit(level.World.Find<LockerCaveGate>()!.Trigger!.Transform);
+        Assert.True(level.World.RunUntil(() => FindKeeper() is not null, Travel), "Nobody is there.");
+        Assert.Null(level.World.Find<LockerCaveGate>());
+    }
+
     private static void OpenChest(PlayedLevel level)
     {
         var chest = level.World.Find<BossChestResourceAction>()!;
