@@ -31,11 +31,11 @@ internal static class FilmRun
 
         // An hour ago, so that the saves do not come from the future.
         var start = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
-        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform);
+        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform, hasPrologue: wishes.From == 0);
         if (wishes.Start.Length > 0)
             level.SkipTo(wishes.Start);
         var (calls, triangles) = (0, 0);
-        var (mission, ticks, pause) = (1, 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
+        var (mission, ticks, pause) = (Math.Min(wishes.From, 1), 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
         var player = new Player(level, world =>
         {
             world.Tick();
@@ -44,6 +44,11 @@ internal static class FilmRun
             camera.Take(world, Path.Combine(wishes.Folder, FormattableString.Invariant($"{mission:00}-{ticks * Clock.Step:0000.00}.png")));
             (calls, triangles) = (Math.Max(calls, stage.Device.DrawCalls), Math.Max(triangles, stage.Device.Triangles));
         });
+        if (mission == 0)
+        {
+            player.PlayPrologue();
+            mission = 1;
+        }
         player.Begin();
         for (; mission <= wishes.To; mission++)
         {

@@ -6,15 +6,6 @@ public sealed class PrologueTests
 {
     private static string? Place => Location.Instance?.LevelName;
 
-    private static void Leave(Player player, Vector3 gate)
-    {
-        var place = Place;
-        player.WalkTo(gate, isOver: () => Place != place || PlayerBoat.Instance is { Active: true });
-        Assert.True(player.Wait(() => Place is { } next && next != place && Location.WasPlayerSpawned, 15), $"Nothing leads out of {place}. {player}");
-        if (Location.Instance!.IntroScene)
-            player.Begin();
-    }
-
     [Fact]
     public void ANewPlayerComesThroughTheNightAndWakesWithNothing()
     {
@@ -26,32 +17,32 @@ public sealed class PrologueTests
         player.WalkTo("IntroBridge/Pad");
         player.Rest(3);
         Assert.True(player.Shows("IntroBridge/Bridge"));
-        Leave(player, new Vector3(0, 0, 14.8f));
+        player.LeaveBy(new Vector3(0, 0, 14.8f));
 
         Assert.Equal("Intro_2_Cave", Place);
-        Leave(player, new Vector3(0, 0, 19.6f));
+        player.LeaveBy(new Vector3(0, 0, 19.6f));
 
         Assert.Equal("Intro_3_Dungeon", Place);
         player.WalkTo("Button");
         player.Rest(3);
-        Leave(player, new Vector3(0, 0, 15.6f));
+        player.LeaveBy(new Vector3(0, 0, 15.6f));
 
         Assert.Equal("Intro_4_1_Castle_Entering", Place);
-        Leave(player, new Vector3(6.4f, 0, 9.8f));
+        player.LeaveBy(new Vector3(6.4f, 0, 9.8f));
         Assert.Equal("Intro_4_2_Castle_Room", Place);
         Assert.False(player.Shows("East/Hint"));
-        Leave(player, new Vector3(-6.4f, 0, 9.8f));
+        player.LeaveBy(new Vector3(-6.4f, 0, 9.8f));
 
         Assert.Equal("Intro_4_3_Castle_Exit", Place);
         player.WalkTo("Buttons/West");
         player.WalkTo("Buttons/East");
         player.Rest(3);
-        Leave(player, new Vector3(0, 0, 14));
+        player.LeaveBy(new Vector3(0, 0, 14));
 
         Assert.Equal("Intro_4_IslandPier", Place);
         player.WalkTo(new Vector3(0, 0, -6));
         Assert.True(Location.Instance!.PlayerCharacter!.IsOnPet);
-        Leave(player, new Vector3(3.9f, 0, 11.4f));
+        player.LeaveBy(new Vector3(3.9f, 0, 11.4f));
 
         Assert.Equal("Level", Place);
         Assert.Equal(0, level.Save.Backpack.ResourcesTotal);
