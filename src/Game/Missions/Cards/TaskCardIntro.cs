@@ -32,6 +32,9 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
 
     public void HideCard() => TaskCardMotion.Hide(_canvas);
 
+    /// <summary>The task is done.</summary>
+    public void Finish() => TaskCardMotion.Leap(_canvas);
+
     public void UpdateValue(int value)
     {
         CurrentValue = value;

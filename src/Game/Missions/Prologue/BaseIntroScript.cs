@@ -7,6 +7,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
 
     [Authored] private TaskCardIntroData _taskCardIntroData = new();
     [Authored] private float _taskCardIntroShowDelay;       // seconds
+    [Authored] private NavObstacle? _taskObstacle;          // with it out of the way, the task is done
     [Authored] private Transform? _tutorialTarget;          // what the card shows when it is pressed
 
     private bool _cameraInTransition;
@@ -35,6 +36,9 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
 
     protected override void OnStarted() => StartRoutine(Direct());
 
+    /// <summary>Takes the card away; what is done need not be read any more.</summary>
+    protected static void FinishTask() => TaskCardIntro.Instance?.Finish();
+
     /// <summary>What happens once the player has made his first move.</summary>
     protected abstract IEnumerator<Wait> ScriptCoroutine();
 
@@ -44,6 +48,14 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         if (_taskCardIntroData.Active)
             TaskCardIntro.Instance?.ShowCard(_taskCardIntroShowDelay);
+        if (_taskObstacle is not null)
+            StartRoutine(WatchTask(_taskObstacle));
         yield return Wait.For(ScriptCoroutine());
+    }
+
+    private static IEnumerator<Wait> WatchTask(NavObstacle obstacle)
+    {
+        yield return Wait.Until(() => !obstacle.IsAlive() || !obstacle.IsActiveAndEnabled);
+        FinishTask();
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     [Authored] private SplashTransitionBackground _background = null!;
     [Authored] private float _fadeDuration = 0.5f;          // seconds
     [Authored] private ViewData _normalView = new();
+    [Authored] private ViewData _nightView = new();         // between the scenes of the prologue
 
     private Sequence? _move;
     private bool _myShowLoadMsg;
@@ -77,10 +78,11 @@ public sealed partial class SplashTransition : Component, IProgressView
     {
         if (style is not (ViewStyle.Auto or ViewStyle.Normal))
             Log.Warning($"Style '{style}' not defined");
-        _background.Pattern = _normalView.Pattern;
-        _background.PatternResolution = _normalView.PatternResolution;
-        _background.PatternColor = _normalView.PatternColor;
-        _background.BackgroundColor = _normalView.BackgroundColor;
+        var view = Location.Instance is { IntroScene: true } ? _nightView : _normalView;
+        _background.Pattern = view.Pattern;
+        _background.PatternResolution = view.PatternResolution;
+        _background.PatternColor = view.PatternColor;
+        _background.BackgroundColor = view.BackgroundColor;
     }
 
     private void Cover()

@@ -36,6 +36,12 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
         _canvasBack.Alpha = 1;
+        // After the prologue its curtain opens first, and the island is seen.
+        if (UIScreenLayout.FindScreen<StartLogoScreen>() is not null)
+        {
+            _canvasBack.Alpha = 0;
+            World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
+        }
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;
         StartRoutine(Tell(parameters.Messages));
         GameHudManager.canShowExit = false;

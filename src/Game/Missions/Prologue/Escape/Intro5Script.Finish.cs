@@ -13,6 +13,7 @@ public sealed partial class Intro5Script
     private const float WreckTime = 1.4f;
     private const float LogoTime = 0.8f;
     private const float Side = 3;                           // metres from the boat
+    private const float Lead = 0.9f;                        // by which an arm is ahead, so that the last one strikes the boat
     private const float Slowing = 0.125f;                   // shares of its speed a second
     private const float Slowest = 0.15f;
 
@@ -67,9 +68,10 @@ public sealed partial class Intro5Script
 
     private void Show(Intro5Tentacle tentacle, Transform boat, int side)
     {
-        var place = boat.Position + Side * side * boat.Right - Vector3.UnitY;
+        var target = boat.Position + Lead * _boat.Speed * boat.Forward;
+        var place = target + Side * side * boat.Right - Vector3.UnitY;
         tentacle.Transform.Position = place;
-        tentacle.Transform.LookAlong((place - boat.Position) with { Y = 0 }, Vector3.UnitY);
+        tentacle.Transform.LookAlong((place - target) with { Y = 0 }, Vector3.UnitY);
         tentacle.RiseUp();
         var rising = World.Tweens.Sequence().AppendInterval(0.15f).AppendCallback(() =>
         {

@@ -34,6 +34,7 @@ public sealed partial class Intro5Script : BaseIntroScript
         {
             _hintArrow?.Destroy();
             _hintArrow = null;
+            FinishTask();
             // It runs by itself from here on.
             _playerBoatActionTrigger.SceneObject.SetActive(true);
         };

@@ -16,6 +16,7 @@ public sealed class Intro2Script : BaseIntroScript
         base.OnCreated();
         _actionTrigger.Triggered += _ =>
         {
+            FinishTask();
             _octopulusWithPrincess.Go();
             StartRoutine(FocusTargetCoroutine(_target, ViewTime, () => _princess.ShowMassage()));
         };
