@@ -71,7 +71,7 @@ public sealed partial class Intro5Script
         var target = boat.Position + Lead * _boat.Speed * boat.Forward;
         var place = target + Side * side * boat.Right - Vector3.UnitY;
         tentacle.Transform.Position = place;
-        tentacle.Transform.LookAlong((place - target) with { Y = 0 }, Vector3.UnitY);
+        tentacle.Transform.LookAlong((target - place) with { Y = 0 }, Vector3.UnitY);
         tentacle.RiseUp();
         var rising = World.Tweens.Sequence().AppendInterval(0.15f).AppendCallback(() =>
         {
