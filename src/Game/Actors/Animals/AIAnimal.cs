@@ -28,7 +28,6 @@ public sealed class AIAnimal : AIBaseAnimal
         base.Initialize(position, rotation);
         _threats.Clear();
         Health?.SetParameters(Descriptor.Health, 0);
-        Health?.ShowHealthBar();
         if (_stuckCheck is not { IsRunning: true })
             _stuckCheck = StartRoutine(WatchSteps());
     }
