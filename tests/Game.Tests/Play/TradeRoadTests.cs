@@ -80,7 +80,7 @@ public sealed class GoldfieldsRoadTests(ITestOutputHelper output) : TradeRoadTes
     [Theory]
     [InlineData("DistantIsland_48_Farm", 4)]
     [InlineData("Dynamic-PurchaseCell-Cell_G2", 4)]
-    [InlineData("Dynamic-CollectResource-Egg-12", 4)]
+    [InlineData("Dynamic-CollectResource-Egg-8", 4)]
     public void TheHeroBringsTheFarmToLife(string mission, int count) => Play(mission, count);
 
     [Fact]
