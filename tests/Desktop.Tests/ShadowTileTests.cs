@@ -24,6 +24,16 @@ public sealed class ShadowTileTests
     }
 
     [Fact]
+    public void TheNextTilesAreDrawnBeforeTheyComeIntoSight()
+    {
+        Look(Vector2.Zero);
+        Assert.Equal(0, Look(new Vector2(0.1f, 0)));
+        Assert.True(_tiles.TryTakeNext(out _, out var ground));
+        Assert.True(ground.Min.X >= 40);
+        Assert.Equal(0, Look(new Vector2(ground.Max.X - 40.1f, 0)));
+    }
+
+    [Fact]
     public void OnlyWhatChangedIsDrawnAgain()
     {
         Look(Vector2.Zero);

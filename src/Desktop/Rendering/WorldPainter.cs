@@ -29,6 +29,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly GroundTexture _ground;
     private readonly uint _scene;
     private (IReadOnlyList<DrawnMesh>? Casters, int Layers) _ofWindow;
+    private Frustum _sight;
 
     public WorldPainter(GL gl, DrawLog log, Graveyard graveyard, ShaderText texts, SheetPainter sheets)
     {
@@ -39,8 +40,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         _instances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _joints = new JointBuffer(gl);
         _meshes = new MeshShelf(gl, graveyard, _joints);
-        _solids = new MeshBatches(gl, log, _instances, 0, asHull: false);
-        _grounds = new MeshBatches(gl, log, _instances, 1, asHull: false);
+        _solids = new MeshBatches(gl, log, _instances, 0, asHull: false) { Sees = Sees };
+        _grounds = new MeshBatches(gl, log, _instances, 1, asHull: false) { Sees = Sees };
         _outlined = new MeshBatches(gl, log, _instances, 2, asHull: true);
         _hidden = new MeshBatches(gl, log, _instances, 7, asHull: true);
         _ghosts = new MeshBatches(gl, log, _instances, 8, asHull: false);
@@ -64,7 +65,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     {
         var place = between < 1 ? Matrix4x4.Lerp(picture.Before, picture.Now, between) : picture.Now;
         Matrix4x4.Invert(place, out var view);
-        var sight = new Frustum(view * picture.Projection);
+        _sight = new Frustum(view * picture.Projection);
         view = view * picture.Projection * DeviceDepth;
         var scene = new SceneValues(picture, between, place, view);
         if (picture.Target is null && picture.Meshes.Count > 0)
@@ -73,7 +74,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         shadows?.Aim(picture, place, quality, ref scene);
 
         Collect(picture, between, place);
-        shadows?.Collect(picture, sight, _meshes, quality.HasSwayingShadows);
+        shadows?.Collect(picture, _sight, _meshes, quality.HasSwayingShadows);
         _seeThrough.Build(picture, between, place);
         Send(scene);
         _instances.Send();
@@ -135,6 +136,8 @@ internal sealed unsafe class WorldPainter : IDisposable
         }
         return true;
     }
+
+    private bool Sees(Bounds bounds) => _sight.Sees(bounds);
 
     /// <summary>Sorts what is in the picture into the passes that draw it.</summary>
     private void Collect(CameraPicture picture, float between, in Matrix4x4 place)

@@ -22,7 +22,8 @@ internal sealed class DeviceMesh
         Sways = Array.Exists(mesh.Vertices, vertex => vertex.Sway > 0);
         HasSwayingShadow = Array.Exists(mesh.Vertices, vertex => vertex.Sway > SlightSway);
         _batches = new MeshBatch?[MeshBatches.Kinds * Variants * Slots.Length];
-        Surface = shelf.MakeSurface(mesh, out _fromAbove);
+        Surface = shelf.MakeSurface(mesh, out _fromAbove, out var tiles);
+        Tiles = tiles;
     }
 
     public DeviceShape Surface { get; }
@@ -32,6 +33,9 @@ internal sealed class DeviceMesh
 
     /// <summary>The slots of the mesh, and one more that covers all of it.</summary>
     public MeshSlot[] Slots { get; }
+
+    /// <summary>None unless it is wide.</summary>
+    public MeshTiles? Tiles { get; }
 
     public bool IsGround { get; }
     public bool Sways { get; }

@@ -11,6 +11,9 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
     public int Count { get; private set; }
     public ReadOnlySpan<MeshInstance> Copies => _copies.AsSpan(0, Count);
 
+    /// <summary>What to draw of the slot.</summary>
+    public List<MeshSlot> Parts { get; } = [];
+
     /// <summary>Where the copies begin in the buffer that was sent.</summary>
     public int Start { get; set; }
 
@@ -19,6 +22,16 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
         if (Count == _copies.Length)
             Array.Resize(ref _copies, Count * 2);
         _copies[Count++] = copy;
+    }
+
+    /// <summary>Finds out which <see cref="Parts"/> are in sight. That is all of the slot, unless it is a single wide thing.</summary>
+    public void Look(Func<Bounds, bool>? sees)
+    {
+        Parts.Clear();
+        if (sees is not null && Count == 1 && Mesh.Tiles is { } tiles && !_copies[0].IsRising)
+            tiles.Find(Slot, _copies[0].ToWorld(), sees, Parts);
+        else if (Slot.Count > 0)
+            Parts.Add(Slot);
     }
 
     public void Clear() => Count = 0;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
@@ -9,6 +10,8 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 {
     public const int Kinds = 9;
 
+    private const int MostParts = 64;
+
     private readonly List<MeshBatch>[] _byOptions = [.. Enumerable.Range(0, (int)ShaderOptions.All + 1).Select(_ => new List<MeshBatch>())];
     private readonly MeshSlot[] _bundled = new MeshSlot[(int)ShaderOptions.All + 1];
     private readonly MeshBundle _bundle = new(gl);
@@ -18,6 +21,9 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
     public bool LooksDown { get; set; }
+
+    /// <summary>Tells whether something in the world can be seen; without it everything that was added counts as seen.</summary>
+    public Func<Bounds, bool>? Sees { get; init; }
 
     public void Clear()
     {
@@ -50,6 +56,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             {
                 if (TryBundle(batch))
                     continue;
+                batch.Look(Sees);
                 batch.Start = instances.Count;
                 batch.Copies.CopyTo(instances.Add(batch.Count));
             }
@@ -74,7 +81,10 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             prepare?.Invoke(program);
             foreach (var batch in _byOptions[options])
             {
-                Draw(ShapeOf(batch).Array, batch.Slot, batch.Start, batch.Count);
+                if (batch.Parts.Count == 1)
+                    Draw(ShapeOf(batch).Array, batch.Parts[0], batch.Start, batch.Count);
+                else if (batch.Parts.Count > 1)
+                    DrawParts(batch);
             }
             if (_bundled[options].Count > 0)
                 Draw(_bundle.Array, _bundled[options], _bundleCopy, 1);
@@ -114,6 +124,29 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy);
         batch.Clear();
         return true;
+    }
+
+    /// <summary>Draws some parts of a single thing with one call.</summary>
+    private void DrawParts(MeshBatch batch)
+    {
+        var parts = CollectionsMarshal.AsSpan(batch.Parts);
+        Span<uint> counts = stackalloc uint[MostParts];
+        var starts = stackalloc nint[MostParts];
+        gl.BindVertexArray(ShapeOf(batch).Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
+        Point(gl, batch.Start);
+        for (var first = 0; first < parts.Length; first += MostParts)
+        {
+            var some = parts[first..Math.Min(first + MostParts, parts.Length)];
+            var corners = 0;
+            for (var i = 0; i < some.Length; i++)
+            {
+                (counts[i], starts[i]) = ((uint)some[i].Count, some[i].Start * sizeof(uint));
+                corners += some[i].Count;
+            }
+            gl.MultiDrawElements(PrimitiveType.Triangles, counts, DrawElementsType.UnsignedInt, (void**)starts, (uint)some.Length);
+            log.Add(corners / 3);
+        }
     }
 
     /// <param name="start">Where its copies begin in the buffer that was sent.</param>

@@ -61,7 +61,7 @@ internal sealed class MeshBundle : IDisposable
     /// <summary>Does to the corners what the shaders do with the place of a copy.</summary>
     internal static void Place(ReadOnlySpan<MeshVertex> vertices, in MeshInstance copy, Span<MeshVertex> placed)
     {
-        var place = Matrix4x4.Transpose(Matrix4x4.Create(copy.Row0, copy.Row1, copy.Row2, Vector4.UnitW));
+        var place = copy.ToWorld();
         var ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
         for (var i = 0; i < vertices.Length; i++)
         {

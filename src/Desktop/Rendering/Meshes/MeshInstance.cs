@@ -50,6 +50,12 @@ internal struct MeshInstance
         }
     }
 
+    /// <summary>Whether it is land that the wave lifts on the card, so that nobody knows here where it is.</summary>
+    public readonly bool IsRising => Surface.A == 0;
+
+    /// <summary>From the mesh into the world.</summary>
+    public readonly Matrix4x4 ToWorld() => Matrix4x4.Transpose(Matrix4x4.Create(Row0, Row1, Row2, Vector4.UnitW));
+
     public void Place(in Matrix4x4 place)
     {
         Row0 = new Vector4(place.M11, place.M21, place.M31, place.M41);

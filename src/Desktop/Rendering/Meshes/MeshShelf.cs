@@ -28,7 +28,13 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
     }
 
     /// <param name="fromAbove">The triangles that can be seen from above.</param>
-    public DeviceShape MakeSurface(Mesh mesh, out MeshSlot fromAbove) => new(gl, graveyard, mesh.Vertices, PutUndersidesLast(mesh, out fromAbove));
+    /// <param name="tiles">The squares of a wide mesh. They hold for its hull too.</param>
+    public DeviceShape MakeSurface(Mesh mesh, out MeshSlot fromAbove, out MeshTiles? tiles)
+    {
+        var order = PutUndersidesLast(mesh, out fromAbove);
+        tiles = MeshTiles.Of(mesh, order);
+        return new DeviceShape(gl, graveyard, mesh.Vertices, order);
+    }
 
     public DeviceShape MakeHull(Mesh mesh)
     {
@@ -72,6 +78,8 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
             mesh.Indices.AsSpan(i, 3).CopyTo(sorted[at..]);
         }
         others = new MeshSlot(0, first);
+        MeshTiles.Sort(mesh, sorted[..first]);
+        MeshTiles.Sort(mesh, sorted[first..]);
         return sorted;
     }
 

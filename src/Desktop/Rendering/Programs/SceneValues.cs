@@ -13,7 +13,7 @@ internal struct SceneValues
     private const float UsualGround = 1000;
 
     public Matrix4x4 View;
-    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, Ground, Wave;
+    public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, ShadowFrom, Ground, Wave;
     public LampValues LampPlaces, LampColors;
 
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>

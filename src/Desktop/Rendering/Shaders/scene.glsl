@@ -12,6 +12,7 @@ layout(std140) uniform Scene
     vec4 uHazeRange;                     // where it begins, one by its depth; then where shadows end
     vec4 uShadowSlant;                   // how far a shadow falls for each metre of height: x and z; then the top of the map, one by its depth
     vec4 uShadowScale;                   // one by the size of the whole map in metres: x and z; then one texel of it
+    vec4 uShadowFrom;                    // the ground at its corner: x and z
     vec4 uGround;                        // one by the size of the ground map; the distance that lies outside of it; its shift
     vec4 uWave;                          // land that rises: where it began, how far it has come, and how wide the wave is
     vec4 uLampPlace[4];                  // w: one by its reach
@@ -39,5 +40,5 @@ vec3 shadowPlace(vec3 world)
     vec2 ground = world.xz - world.y * uShadowSlant.xy;
     // Steps of a few centimetres are finer than the map, so they cast nothing.
     float depth = (uShadowSlant.z - world.y - 0.04) * uShadowSlant.w;
-    return vec3(ground * uShadowScale.xy, distance(world, uEye.xyz) > uHazeRange.z ? 0.0 : depth);
+    return vec3((ground - uShadowFrom.xy) * uShadowScale.xy, distance(world, uEye.xyz) > uHazeRange.z ? 0.0 : depth);
 }

@@ -27,6 +27,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     private readonly List<PixelArea> _spoilt = [];
     private ShadowSlant _slant;
     private Vector4 _part;
+    private Rect _drawnGround;
     private long _pictures;
 
     /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
@@ -36,7 +37,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         _casters = casters;
         _copier = new ShadowCopier(gl, texts);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
-        _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true);
+        _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true) { Sees = bounds => _slant.Cast(bounds).Overlaps(_drawnGround) };
         _moving = new MeshBatches(gl, log, instances, kind + 1, asHull: true);
         _kept = new ShadowTarget(gl, isCompared: false);
         _shown = new ShadowTarget(gl, isCompared: true);
@@ -57,6 +58,7 @@ internal sealed unsafe class ShadowMap : IDisposable
             BeginAnew();
         scene.ShadowSlant = new Vector4(slant.Shift, Top, 1 / Depth);
         scene.HazeRange.Z = ShadowSlant.Farthest;
+        scene.ShadowFrom = new Vector4(_tiles.Origin, 0, 0);
         scene.ShadowScale = new Vector4(Vector2.One / _tiles.Size, 1f / _tiles.Width, 1f / _tiles.Height);
     }
 
@@ -99,15 +101,20 @@ internal sealed unsafe class ShadowMap : IDisposable
         _gl.Enable(EnableCap.DepthClamp);
         _gl.Enable(EnableCap.PolygonOffsetFill);
         _gl.PolygonOffset(1.5f, 4);
+        var isReady = true;
         while (_tiles.TryTakeChanged(out var part, out var ground))
         {
             DrawStill(part, ground, meshes);
-            _spoilt.Add(part);
+            isReady = false;
         }
+        // The camera comes to the next tiles soon. Drawn now, they do not all fall into one picture.
+        if (isReady && _tiles.TryTakeNext(out var next, out var nextGround))
+            DrawStill(next, nextGround, meshes);
         _shown.Bind(new PixelArea(0, 0, _tiles.Width, _tiles.Height));
         _copier.Copy(_kept, _spoilt, new Vector2(_tiles.Width, _tiles.Height));
         _spoilt.Clear();
-        _part = new Vector4(Vector2.One * 2 / _tiles.Size, -1, -1);
+        var scale = Vector2.One * 2 / _tiles.Size;
+        _part = new Vector4(scale, -1 - scale.X * _tiles.Origin.X, -1 - scale.Y * _tiles.Origin.Y);
         _moving.Draw(_casters, _prepare, ShaderOptions.None);
         _gl.Disable(EnableCap.PolygonOffsetFill);
         _gl.Disable(EnableCap.DepthClamp);
@@ -182,11 +189,14 @@ internal sealed unsafe class ShadowMap : IDisposable
         var device = meshes.Find(known.Mesh.Mesh);
         var options = known.Mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         // A shadow over the edge of the map goes on at its other side.
-        var size = _tiles.Size;
-        for (var x = MathF.Floor(ground.Min.X / size.X); x <= MathF.Floor(ground.Max.X / size.X); x++)
+        var (size, origin) = (_tiles.Size, _tiles.Origin);
+        var (first, last) = ((ground.Min - origin) / size, (ground.Max - origin) / size);
+        for (var x = MathF.Floor(first.X); x <= MathF.Floor(last.X); x++)
         {
-            for (var z = MathF.Floor(ground.Min.Y / size.Y); z <= MathF.Floor(ground.Max.Y / size.Y); z++)
+            for (var z = MathF.Floor(first.Y); z <= MathF.Floor(last.Y); z++)
             {
+                if (!Rect.FromSize(origin + new Vector2(x, z) * size, size).Intersect(ground).Overlaps(_tiles.Area))
+                    continue;
                 var shifted = copy;
                 shifted.Row0.W -= x * size.X;
                 shifted.Row2.W -= z * size.Y;
@@ -197,6 +207,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     private void DrawStill(PixelArea part, Rect ground, MeshShelf meshes)
     {
+        _drawnGround = ground;
         _still.Clear();
         foreach (var known in CollectionsMarshal.AsSpan(_standing))
         {
@@ -212,5 +223,6 @@ internal sealed unsafe class ShadowMap : IDisposable
         _kept.Clear(part);
         _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
         _still.Draw(_casters, _prepare, ShaderOptions.None);
+        _spoilt.Add(part);
     }
 }

@@ -15,6 +15,8 @@ internal sealed class ShadowTiles
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
+    private int _firstColumn, _firstRow;            // the tile at the corner of the map
+    private Vector2 _way;
 
     /// <summary>Metres that a texel covers.</summary>
     public float Texel { get; private set; }
@@ -28,6 +30,9 @@ internal sealed class ShadowTiles
     /// <summary>Metres after which the map repeats itself.</summary>
     public Vector2 Size => new Vector2(Width, Height) * Texel;
 
+    /// <summary>The ground at the corner of the map.</summary>
+    public Vector2 Origin => new Vector2(_firstColumn, _firstRow) * TileSize;
+
     private float TileSize => Side * Texel;
 
     /// <summary>Looks at other ground. The map becomes as fine as it may be, and is kept while that is nearly right.</summary>
@@ -36,6 +41,7 @@ internal sealed class ShadowTiles
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
+        _way = area.Center - Area.Center;
         Area = area;
         var best = finest;
         while (Count(best) is var (width, height) && width * height > most)
@@ -50,6 +56,8 @@ internal sealed class ShadowTiles
         var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         _tiles = new Tile[_columns * _rows];
+        // Nothing in sight lies across the edge of the map, where it would have to be drawn twice.
+        (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 
         (int Columns, int Rows) Count(float texel) =>
@@ -74,23 +82,36 @@ internal sealed class ShadowTiles
     }
 
     /// <summary>The next block of tiles in sight that must be drawn, as a part of the map; it counts as drawn from now on.</summary>
-    public bool TryTakeChanged(out PixelArea part, out Rect ground)
+    public bool TryTakeChanged(out PixelArea part, out Rect ground) =>
+        TryTakeChanged(TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part, out ground);
+
+    /// <summary>The same for the tiles that come into sight next if the camera goes on as it does.</summary>
+    public bool TryTakeNext(out PixelArea part, out Rect ground)
     {
-        var (right, top) = (TileAt(Area.Max.X), TileAt(Area.Max.Y));
-        for (var z = TileAt(Area.Min.Y); z <= top; z++)
+        var (left, bottom, right, top) = (TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y));
+        if (right - left + 1 < _columns)
+            (left, right) = (_way.X < 0 ? left - 1 : left, _way.X > 0 ? right + 1 : right);
+        if (top - bottom + 1 < _rows)
+            (bottom, top) = (_way.Y < 0 ? bottom - 1 : bottom, _way.Y > 0 ? top + 1 : top);
+        return TryTakeChanged(left, bottom, right, top, out part, out ground);
+    }
+
+    private bool TryTakeChanged(int left, int bottom, int right, int top, out PixelArea part, out Rect ground)
+    {
+        for (var z = bottom; z <= top; z++)
         {
-            for (var x = TileAt(Area.Min.X); x <= right; x++)
+            for (var x = left; x <= right; x++)
             {
                 if (!IsChanged(x, z))
                     continue;
                 // The largest block from here, up to where the map repeats itself.
                 var (width, height) = (1, 1);
-                while (x + width <= right && Wrap(x + width, _columns) != 0 && IsChanged(x + width, z))
+                while (x + width <= right && ColumnOf(x + width) != 0 && IsChanged(x + width, z))
                     width++;
-                while (z + height <= top && Wrap(z + height, _rows) != 0 && IsRowChanged(x, z + height, width))
+                while (z + height <= top && RowOf(z + height) != 0 && IsRowChanged(x, z + height, width))
                     height++;
                 Take(x, z, width, height);
-                part = new PixelArea(Wrap(x, _columns) * Side, Wrap(z, _rows) * Side, width * Side, height * Side);
+                part = new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side);
                 ground = Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize);
                 return true;
             }
@@ -102,6 +123,7 @@ internal sealed class ShadowTiles
     /// <summary>Adds the parts of the map that show a piece of ground: several where it crosses the edge.</summary>
     public void Locate(Rect ground, List<PixelArea> parts)
     {
+        ground = new Rect(ground.Min - Origin, ground.Max - Origin);
         var (left, bottom) = ((int)MathF.Floor(ground.Min.X / Texel) - 1, (int)MathF.Floor(ground.Min.Y / Texel) - 1);
         var right = Math.Min((int)MathF.Ceiling(ground.Max.X / Texel) + 1, left + Width);
         var top = Math.Min((int)MathF.Ceiling(ground.Max.Y / Texel) + 1, bottom + Height);
@@ -120,9 +142,12 @@ internal sealed class ShadowTiles
 
     private static int Wrap(int value, int size) => (value % size + size) % size;
 
+    private int ColumnOf(int x) => Wrap(x - _firstColumn, _columns);
+    private int RowOf(int z) => Wrap(z - _firstRow, _rows);
+
     private int TileAt(float place) => (int)MathF.Floor(place / TileSize);
 
-    private ref Tile At(int x, int z) => ref _tiles[Wrap(z, _rows) * _columns + Wrap(x, _columns)];
+    private ref Tile At(int x, int z) => ref _tiles[RowOf(z) * _columns + ColumnOf(x)];
 
     private bool IsChanged(int x, int z) => At(x, z) != new Tile(x, z, true);
 

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>
+/// The triangles of a wide mesh, such as the ground of an island, by the squares in which they lie. Much of it is out of sight
+/// at any time, and need not be drawn.
+/// </summary>
+internal sealed class MeshTiles
+{
+    private const float Side = 6;
+    private const int FewestTriangles = 600;
+    private const float Room = 0.2f;                // for what the wind moves over the edge of its square
+
+    private readonly List<(MeshSlot Part, Bounds Bounds)> _tiles = [];
+
+    /// <param name="order">The corners of its triangles, of which those in one square follow each other.</param>
+    private MeshTiles(Mesh mesh, ReadOnlySpan<uint> order)
+    {
+        for (var (start, i) = (0, 0); i < order.Length; i = start)
+        {
+            var key = SquareOf(mesh, order[i..]);
+            var bounds = new Bounds(mesh.Vertices[order[i]].Position, mesh.Vertices[order[i]].Position);
+            for (; start < order.Length && SquareOf(mesh, order[start..]) == key; start += 3)
+            {
+                for (var corner = start; corner < start + 3; corner++)
+                    bounds = bounds.Include(mesh.Vertices[order[corner]].Position);
+            }
+            _tiles.Add((new MeshSlot(i, start - i), new Bounds(bounds.Min - new Vector3(Room), bounds.Max + new Vector3(Room))));
+        }
+    }
+
+    /// <summary>Finds the squares of a mesh, if it is wide enough to have some.</summary>
+    /// <param name="order">The corners of its triangles, after <see cref="Sort"/>.</param>
+    public static MeshTiles? Of(Mesh mesh, ReadOnlySpan<uint> order) => IsWide(mesh) ? new MeshTiles(mesh, order) : null;
+
+    /// <summary>Puts triangles of a wide mesh in order, so that those in one square follow each other.</summary>
+    public static void Sort(Mesh mesh, Span<uint> triangles)
+    {
+        if (!IsWide(mesh))
+            return;
+        var old = triangles.ToArray();
+        var order = new ((int, int) Square, int Start)[old.Length / 3];
+        for (var i = 0; i < order.Length; i++)
+            order[i] = (SquareOf(mesh, old.AsSpan(i * 3)), i * 3);
+        Array.Sort(order);
+        for (var i = 0; i < order.Length; i++)
+            old.AsSpan(order[i].Start, 3).CopyTo(triangles[(i * 3)..]);
+    }
+
+    /// <summary>Adds the parts of a slot that somebody sees.</summary>
+    /// <param name="place">From the mesh into the world.</param>
+    public void Find(MeshSlot slot, in Matrix4x4 place, Func<Bounds, bool> sees, List<MeshSlot> parts)
+    {
+        foreach (var (part, bounds) in _tiles)
+        {
+            if (part.Start < slot.Start || part.Start + part.Count > slot.Start + slot.Count || !sees(bounds.Transform(place)))
+                continue;
+            if (parts.Count > 0 && parts[^1] is var last && last.Start + last.Count == part.Start)
+                parts[^1] = new MeshSlot(last.Start, last.Count + part.Count);
+            else
+                parts.Add(part);
+        }
+    }
+
+    private static bool IsWide(Mesh mesh) =>
+        mesh.Slots.Length == 1 && mesh.Joints.Length == 1 && mesh.Indices.Length >= FewestTriangles * 3 && MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z) > 2 * Side;
+
+    private static (int Row, int Column) SquareOf(Mesh mesh, ReadOnlySpan<uint> triangle)
+    {
+        var middle = (mesh.Vertices[triangle[0]].Position + mesh.Vertices[triangle[1]].Position + mesh.Vertices[triangle[2]].Position) / 3;
+        return ((int)MathF.Floor(middle.Z / Side), (int)MathF.Floor(middle.X / Side));
+    }
+}
