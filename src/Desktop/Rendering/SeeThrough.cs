@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Something that lets through what lies behind it, so that its place in the order of drawing matters.</summary>
@@ -7,4 +9,17 @@ internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Dista
     /// <summary>Lower orders first, then far before near.</summary>
     public static readonly Comparison<SeeThrough> BackToFront = (a, b) =>
         a.Item.Order != b.Item.Order ? a.Item.Order.CompareTo(b.Item.Order) : b.Distance.CompareTo(a.Distance);
+
+    /// <summary>Brings equal meshes together.</summary>
+    public static readonly Comparison<SeeThrough> ByMesh = (a, b) =>
+        a.Slot != b.Slot ? a.Slot.CompareTo(b.Slot) : RuntimeHelpers.GetHashCode(((DrawnMesh)a.Item).Mesh).CompareTo(RuntimeHelpers.GetHashCode(((DrawnMesh)b.Item).Mesh));
+
+    /// <summary>Whether both are parts of one see-through thing, or of things that look as if they were: previews of buildings share a material.</summary>
+    public bool BelongsTo(in SeeThrough other) =>
+        Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Order == first.Order
+        && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear } material && material == first.Slots[other.Slot].Material);
+
+    /// <summary>Whether one call can draw both.</summary>
+    public bool IsCopyOf(in SeeThrough other) =>
+        Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Mesh == first.Mesh && Slot == other.Slot && mesh.Joints is null == first.Joints is null;
 }

@@ -24,6 +24,12 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     public void Build(CameraPicture picture, float between, in Matrix4x4 place)
     {
         _items.Sort(SeeThrough.BackToFront);
+        for (var (start, end) = (0, 0); start < _items.Count; start = end)
+        {
+            end = FindEnd(start);
+            if (end > start + 2)
+                CollectionsMarshal.AsSpan(_items)[start..end].Sort(SeeThrough.ByMesh);
+        }
         sheets.Clear();
         _marks.Clear();
         foreach (var (item, slot, _) in CollectionsMarshal.AsSpan(_items))
@@ -59,12 +65,9 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     {
         for (var i = 0; i < _items.Count;)
         {
-            var end = i + 1;
-            if (_items[i].Item is DrawnMesh mesh)
+            var end = FindEnd(i);
+            if (_items[i].Item is DrawnMesh)
             {
-                // All parts of one thing together: only its outside is seen.
-                while (end < _items.Count && _items[end].Item is DrawnMesh next && next.Slots == mesh.Slots)
-                    end++;
                 DrawMeshes(i, end, common);
             }
             else
@@ -79,6 +82,15 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         gl.Disable(EnableCap.DepthTest);
         sheets.Draw(_marks[^2], _marks[^1], view);
         gl.Enable(EnableCap.DepthTest);
+    }
+
+    /// <summary>Where the parts of a thing end that are drawn together, so that only its outside is seen.</summary>
+    private int FindEnd(int start)
+    {
+        var end = start + 1;
+        while (end < _items.Count && _items[end].BelongsTo(_items[start]))
+            end++;
+        return end;
     }
 
     private void Add(DrawnCanvas canvas, CameraPicture picture, float between)
@@ -120,7 +132,11 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
 
     private void DrawEach(int from, int to, ShaderOptions common)
     {
-        for (var i = from; i < to; i++)
-            meshes.Draw((DrawnMesh)_items[i].Item, _items[i].Slot, _marks[i], common | ShaderOptions.Clear);
+        for (var (i, end) = (from, from); i < to; i = end)
+        {
+            while (end < to && _items[end].IsCopyOf(_items[i]))
+                end++;
+            meshes.Draw((DrawnMesh)_items[i].Item, _items[i].Slot, _marks[i], common | ShaderOptions.Clear, end - i);
+        }
     }
 }

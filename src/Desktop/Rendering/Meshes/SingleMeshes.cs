@@ -17,10 +17,11 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
     }
 
     /// <param name="copy">The number that <see cref="Add"/> gave.</param>
-    public void Draw(DrawnMesh mesh, int slot, int copy, ShaderOptions options)
+    /// <param name="count">How many copies of this mesh to draw that follow each other there.</param>
+    public void Draw(DrawnMesh mesh, int slot, int copy, ShaderOptions options, int count = 1)
     {
         Use(mesh, options);
-        Draw(mesh, slot, copy);
+        Draw(mesh, slot, copy, count);
     }
 
     /// <summary>Draws a mesh that is filled up to some height, or grass that is cut and bent.</summary>
@@ -53,14 +54,14 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
         return programs.Use(options);
     }
 
-    private void Draw(DrawnMesh mesh, int slot, int copy)
+    private void Draw(DrawnMesh mesh, int slot, int copy, int count = 1)
     {
         var device = meshes.Find(mesh.Mesh);
         var part = device.Slots[Math.Min(slot, device.Slots.Length - 1)];
         gl.BindVertexArray(device.Surface.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
         MeshBatches.Point(gl, copy);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), 1);
-        log.Add(part.Count / 3);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.Start * sizeof(uint)), (uint)count);
+        log.Add(part.Count / 3 * count);
     }
 }

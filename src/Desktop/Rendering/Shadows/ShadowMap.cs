@@ -13,6 +13,8 @@ internal sealed unsafe class ShadowMap : IDisposable
     private const float Top = 30;                   // metres above the sea's zero that still cast shadows
     private const float Depth = 36;
     private const int SettleTicks = 30;             // until something that moved counts as standing still
+    private const int SmallSettleTicks = 300;       // most goods are picked up before that
+    private const float Small = 1.5f;               // metres from corner to corner
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -136,7 +138,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     {
         var movedAt = known.Mesh.MovedAt;
         if (known.MovedAt != movedAt)
-            (known.MovedAt, known.SettlesAt) = (movedAt, movedAt + SettleTicks);
+            (known.MovedAt, known.SettlesAt) = (movedAt, movedAt + (known.Mesh.Bounds.Size.Length() < Small ? SmallSettleTicks : SettleTicks));
         return tick >= known.SettlesAt;
     }
 

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// Something that gives goods under the blows of a tool: a tree, a rock, a bush. It is built of parts that break off one by one.
 /// When it is empty it shrinks away and grows back after a time that the save keeps.
 /// </summary>
-public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
+public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IBuildingStages
 {
     public const float DefaultHealth = 100;
 
@@ -79,6 +79,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger
 
     /// <summary>Never comes back while the player stays; in caves nothing does.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
+
+    /// <summary>Neither the stump nor the splinters are seen before the first blow.</summary>
+    public bool IsSeenWhenBuilt(SceneObject part) => part != _objectToShowIfCollected && part.GetComponent<RigidBody>() is null;
 
     /// <summary>The name of its state in the save.</summary>
     public string StaticObjectId => _staticObjectId ??= PlaceId.Of(this);

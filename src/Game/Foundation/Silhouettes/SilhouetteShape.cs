@@ -21,9 +21,9 @@ internal sealed class SilhouetteShape(Material material)
     private bool TryCopy(SceneObject source, Transform parent, IBuildingStages? stages, out Transform copy)
     {
         copy = parent;
-        stages = source.GetComponent<IBuildingStages>() ?? stages;
         if (IsExcluded(source) || stages?.IsSeenWhenBuilt(source) == false)
             return false;
+        stages = source.GetComponent<IBuildingStages>() ?? stages;
 
         copy = parent.World.CreateObject(source.Name, parent).Transform;
         copy.LocalPosition = source.Transform.LocalPosition;
