@@ -15,7 +15,9 @@ public sealed class HintCompass : Component
     [Authored] private float _radius = 320;                 // from the middle of the screen
     [Authored] private float _nudge = 22;
 
+    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
     private Box _screen = null!;
+    private Canvas _canvas = null!;
 
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
@@ -23,6 +25,7 @@ public sealed class HintCompass : Component
     protected override void OnCreated()
     {
         _screen = SceneObject.GetRequiredComponent<Box>();
+        _canvas = GetComponentInParent<Canvas>(includeInactive: true)!;
         _needle.Alpha = 0;
     }
 
@@ -32,7 +35,7 @@ public sealed class HintCompass : Component
         var isNeeded = Direction != Vector2.Zero;
         if (!isNeeded && _needle.Alpha == 0)
             return;
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
@@ -46,6 +49,15 @@ public sealed class HintCompass : Component
         var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.Camera.WorldToScreen(place + Vector3.UnitX * ArrowCore).X - seen.X));
         return camera.IsInPicture(place) && !HudPatch.AnyCovers(new Rect(point - around, point + around));
     }
+
+    private bool LiesOnCard()
+    {
+        var (middle, needle) = (_screen.Rect.Center + Direction * _radius, _needle.GetComponent<Box>()!.Rect);
+        _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
+        return !Airspace.Current.HasRoom(_air, _air.Room, besideHero: true);
+    }
+
+    private Vector2 Seen(Vector2 place) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(place, 0)));
 
     private Vector2 FindDirection()
     {
