@@ -46,6 +46,21 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void WhatIsPaidWhileOthersAreRestoredIsNotLost()
+    {
+        using var shop = new TrialShop();
+        shop.Store.NextAnswer = DesktopStore.Answer.SellPending;
+        IapServiceHelper.PurchaseProduct(IapProductIds.Coins2, null);
+        shop.Run(0.1f);
+        shop.Store.Delay = 1;
+        IapServiceHelper.RestorePurchases(null);
+        shop.Store.Pay();
+        shop.Run(2);
+        shop.Store.Pay();
+        Assert.Equal(300, GameSaveData.Current.GetCurrency((int)Currency.Money));
+    }
+
+    [Fact]
     public void ARequestThatNeverReachesTheStoreIsAnsweredQuietly()
     {
         using var shop = new TrialShop(isOpen: false);

@@ -186,6 +186,21 @@ public sealed class TraderTests : IDisposable
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Fact]
+    public void TheHudShowsTheNewestOfferAndOpensIt()
+    {
+        foreach (var mission in (string[])["Build_SapphireMine", "Build_SettlementHut2"])
+        {
+            _level.Session.OnTutorialStarted(mission);
+            _level.Run(3);
+            Assert.Empty(UIScreenLayout.Screens);
+        }
+        var button = _level.World.Find<BundleOfferButtonModule>()!;
+        Assert.Equal(_level.World.Content.Find<Sprite>("builderpack"), button.GetComponentsInChildren<Image>().First(image => image.Name == "Icon").Sprite);
+        _level.World.Ui.Click(button.Button!);
+        Open<ResourceOfferScreen>();
+    }
+
     private int Bag(ResourceType type) => _level.Save.GetResource(ResourceStorage.PlayerStorageName, type);
 
     private void Meet(Component place)

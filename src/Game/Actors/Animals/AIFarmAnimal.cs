@@ -25,6 +25,12 @@ public sealed class AIFarmAnimal : AIBaseAnimal
 
     protected override Vector3 Limit(Vector3 point) => AnimalFarmManager.Instance?.ClampInFarmBounds(Type, point) ?? point;
 
+    protected override void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint)
+    {
+        base.OnKilled(attacker, respawnAtNearestPoint);
+        Destroy();
+    }
+
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
         _audioSource?.Enabled = _threatClips.Count > 0;

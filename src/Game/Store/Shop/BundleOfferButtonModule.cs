@@ -16,20 +16,29 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
 
     private IEnumerator<Wait> CountDown()
     {
-        var save = GameSaveData.Current;
-        if (save.IapOfferType is { Length: > 0 } offer)
+        var (save, shown) = (GameSaveData.Current, "");
+        do
         {
-            var bundle = IapProductIds.BundleTypeByIapProductId(offer);
-            _picture.Sprite = World.Content.Find<Sprite>(bundle > IAPStoreBundleType.StarterPack ? bundle.ToString() : offer);
-            _canvasGroup.ShowCanvasGroup();
-            while (!string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime - World.Clock.UtcNow is { Ticks: > 0 } left)
+            while (save.IapOfferType is { Length: > 0 } offer && save.IapOfferTime - World.Clock.UtcNow is { Ticks: > 0 } left)
             {
+                if (shown != offer)
+                    ShowPicture(shown = offer);
                 Helpers.SetLongTimerText(_timerText, left);
                 yield return Wait.Frame;
             }
+            _canvasGroup.HideCanvasGroup();
+            shown = "";
+            yield return Wait.Seconds(HidingTime);
         }
-        _canvasGroup.HideCanvasGroup();
-        yield return Wait.Seconds(HidingTime);
+        // The next mission may have brought another one by now.
+        while (!string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime > World.Clock.UtcNow);
         Show(false);
+    }
+
+    private void ShowPicture(string offer)
+    {
+        var bundle = IapProductIds.BundleTypeByIapProductId(offer);
+        _picture.Sprite = World.Content.Find<Sprite>(bundle > IAPStoreBundleType.StarterPack ? bundle.ToString() : offer);
+        _canvasGroup.ShowCanvasGroup();
     }
 }

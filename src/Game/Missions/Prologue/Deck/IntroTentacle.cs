@@ -8,9 +8,11 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
     private const float RiseTime = 0.5f;                    // seconds
     private const float BlowTime = 0.35f;
     private const float Depth = 7;                          // metres
+    private const float Strength = 1000;                    // far more than the hero could take from it
 
     [Authored] private Animator _animator = null!;
     [Authored] private Transform _shipCrushPoint = null!;
+    [Authored] private HealthController _healthController = null!;
 
     private Vector3 _height;
     private bool _ready;
@@ -21,6 +23,7 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
         _animator.SceneObject.SetActive(true);
         _animator.Transform.MoveTo(_height, RiseTime).SetEase(Ease.OutBack);
         _animator.SetTrigger("RiseUpDirect");
+        _healthController.ShowHealthBar();
         FeedbacksLibrary.Instance?.OctopusTentacleRise.Play();
     }
 
@@ -36,6 +39,13 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
         _height = _animator.Transform.Position;
         _animator.Transform.Position = _height - Depth * Vector3.UnitY;
         _animator.SceneObject.SetActive(false);
+        _healthController.Initialize(Strength, showHealthBar: false);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _healthController.Deinitialize();
     }
 
     protected override void OnBeginInteraction(ResourceCollector target) => TryInteract();

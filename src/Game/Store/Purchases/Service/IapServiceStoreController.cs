@@ -56,7 +56,9 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
             if (purchase.IsPaymentPending)
                 return PurchaseAnswer.Pending;
             _restore.AddProduct(purchase.Product);
-            return PurchaseAnswer.Complete;
+            // Only what is owned for ever comes back this way. Other goods have just been paid, and are handed over as always.
+            if (purchase.Product.Type != ProductType.Consumable)
+                return PurchaseAnswer.Complete;
         }
         // The store has missed our last answer.
         if (config.Journal?.Contains(purchase.TransactionId) == true)
