@@ -6,6 +6,7 @@ public sealed class SavePreview : Component
     [Authored] private Text _levelText = null!;
     [Authored] private Text _dateText = null!;
     [Authored] private Text _timeText = null!;
+    [Authored] private SceneObject _cloud = null!;          // tells it from the island that the player has just seen
 
     /// <param name="IsCloud">Whether it lies in the cloud, or else on this computer.</param>
     /// <param name="Time">In UTC.</param>
@@ -14,6 +15,7 @@ public sealed class SavePreview : Component
     public void Initialize(Data data)
     {
         var (texts, time) = (LocalizationService.Instance, data.Time.ToLocalTime());
+        _cloud.SetActive(data.IsCloud);
         _levelText.Value = texts.GetLocalizedString("lv_key", data.IslandLevel);
         _dateText.Value = time.ToString("d", texts.CurrentCulture);
         _timeText.Value = time.ToString("t", texts.CurrentCulture);
