@@ -3,33 +3,15 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
-public sealed class AINPC : AICharacter<AINPC, AINPCType>, ITriggerTarget
+public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
     private const float WallDistance = 2.5f;                // metres
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 
     [Authored] private float _areaRadius = 10;
-    [Authored] private SceneObject? _swimVfx;
 
     private Vector3 _initialPosition;
-    private bool _fisherState;
-
-    public event Action<ITriggerTarget>? Disabled;
-
-    /// <summary>Whether he swims.</summary>
-    public bool FisherState
-    {
-        get => _fisherState;
-        set
-        {
-            if (_fisherState == value)
-                return;
-            _fisherState = value;
-            _swimVfx?.SetActive(value);
-            Animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
-        }
-    }
 
     public static AINPC Create(AINPCType type, Vector3 position)
     {
@@ -49,12 +31,6 @@ public sealed class AINPC : AICharacter<AINPC, AINPCType>, ITriggerTarget
     {
         base.OnEnabled();
         _initialPosition = Transform.Position;
-    }
-
-    protected override void OnDisabled()
-    {
-        Disabled?.Invoke(this);
-        base.OnDisabled();
     }
 
     protected override IEnumerator<Wait> BehaviourRoutine()

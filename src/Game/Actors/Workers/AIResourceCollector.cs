@@ -3,36 +3,18 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A settler at work. He gathers one kind of goods and carries it to a storage, for ever.</summary>
-public sealed partial class AIResourceCollector : AICharacter<AIResourceCollector, AIResourceCollectorType>, ITriggerTarget
+public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, AIResourceCollectorType>
 {
     [Authored] private ResourceType _resourceType = ResourceType.None;
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;         // the tool that he has
     [Authored] private ResourceCollector _collector = null!;
-    [Authored] private SceneObject? _swimVfx;
 
     private BaseValueContainer? _bagCapacity;
-    private bool _fisherState;
-
-    public event Action<ITriggerTarget>? Disabled;
 
     public ResourceType ResourceType => _resourceType;
 
     /// <summary>His bag.</summary>
     public ResourceStorage CollectorResourceStorage => _collector.ResourceStorage;
-
-    /// <summary>Whether he swims.</summary>
-    public bool FisherState
-    {
-        get => _fisherState;
-        set
-        {
-            if (_fisherState == value)
-                return;
-            _fisherState = value;
-            _swimVfx?.SetActive(value);
-            Animator.DoCharacterAction(value ? CharacterAction.Swimming : CharacterAction.Walking);
-        }
-    }
 
     /// <param name="root">What he belongs to; his factory when there is nothing.</param>
     /// <param name="entityId">The name of his bag in the save; a new worker gets one without it.</param>
@@ -75,8 +57,6 @@ public sealed partial class AIResourceCollector : AICharacter<AIResourceCollecto
         base.OnDisabled();
         EntityId.IdChanged -= OnIdChanged;
         LeaveCapacity();
-        FisherState = false;
-        Disabled?.Invoke(this);
     }
 
     private void OnIdChanged(EntityId entity, string previousId, string id)

@@ -7,7 +7,6 @@ public sealed class HomeScreenTab : Component
 {
     private const float ActiveHeight = -8;                  // units, like the next
     private const float StartHeight = -36;
-    private const float BadgeTime = 0.2f;                   // seconds
 
     [Authored] private HomeScreenType _type = HomeScreenType.None;
     [Authored] private Plate _back = null!;
@@ -22,26 +21,13 @@ public sealed class HomeScreenTab : Component
     private Transform? _startParent;
     private GameSaveData? _save;
     private bool _tutorialFingerActive;
-    private bool _showBadge;
+    private NewsBadge _badge = null!;
 
     public event Action<HomeScreenType>? TabWasPressed;
 
     public HomeScreenType Type => _type;
 
-    public bool ShowBadge
-    {
-        get => _showBadge;
-        private set
-        {
-            if (_showBadge == value)
-                return;
-            _showBadge = value;
-            if (value)
-                _canvasBadge.ShowCanvasGroup(BadgeTime, BadgeTime);
-            else
-                _canvasBadge.HideCanvasGroup(0, BadgeTime);
-        }
-    }
+    public bool ShowBadge => _badge.IsShown;
 
     public void ActiveState(bool isActive)
     {
@@ -56,7 +42,7 @@ public sealed class HomeScreenTab : Component
     {
         _startParent = Transform.Parent;
         _button.OnClick += () => TabWasPressed?.Invoke(_type);
-        (_canvasBadge.Alpha, _canvasBadge.Transform.LocalScale) = (0, Vector3.Zero);
+        _badge = new NewsBadge(_canvasBadge);
     }
 
     protected override void OnEnabled()
@@ -80,5 +66,5 @@ public sealed class HomeScreenTab : Component
         _tutorialFingerActive = false;
     }
 
-    private void OnNewHomeItemCountChange(bool hasNew) => ShowBadge = _save!.GetNewPurchasedHomeProducts(_type) > 0;
+    private void OnNewHomeItemCountChange(bool hasNew) => _badge.IsShown = _save!.GetNewPurchasedHomeProducts(_type) > 0;
 }

@@ -7,8 +7,7 @@ public sealed class SwitchHomeEditorButton : Component
 {
     private const string ContentKey = nameof(HomeScreen);
     private const float BannerHeight = 100;                 // units
-    private const float BadgeTime = 0.2f;                   // seconds, like the next
-    private const float ReturnTime = 0.35f;
+    private const float ReturnTime = 0.35f;                 // seconds
 
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _canvasBadge = null!;
@@ -18,27 +17,14 @@ public sealed class SwitchHomeEditorButton : Component
     private readonly List<Canvas> _coveredCanvases = [];
     private GameSaveData _save = null!;
     private GameSaveData? _joined;
-    private bool _showBadge;
+    private NewsBadge _badge = null!;
 
-    public bool ShowBadge
-    {
-        get => _showBadge;
-        private set
-        {
-            if (_showBadge == value)
-                return;
-            _showBadge = value;
-            if (value)
-                _canvasBadge.ShowCanvasGroup(BadgeTime, BadgeTime);
-            else
-                _canvasBadge.HideCanvasGroup(0, BadgeTime);
-        }
-    }
+    public bool ShowBadge => _badge.IsShown;
 
     protected override void OnCreated()
     {
         _button.OnClick += Open;
-        (_canvasBadge.Alpha, _canvasBadge.Transform.LocalScale) = (0, Vector3.Zero);
+        _badge = new NewsBadge(_canvasBadge);
         if (GameSettings.Instance.IsBannerEnabled)
             GetComponent<Box>()!.Position += new Vector2(0, BannerHeight);
         _save = GameSaveData.Current;
@@ -69,7 +55,7 @@ public sealed class SwitchHomeEditorButton : Component
         ShowHud(true);
     }
 
-    private void OnNewHomeItemCountChange(bool hasNew) => ShowBadge = _joined!.NewPurchasedHomeProductsCount > 0;
+    private void OnNewHomeItemCountChange(bool hasNew) => _badge.IsShown = _joined!.NewPurchasedHomeProductsCount > 0;
 
     private void OnCurrentRoomChanged(HomeRoom room)
     {
