@@ -16,6 +16,8 @@ internal sealed partial class Player
         CloseScreens(button.GetComponentInParent<IUIScreen>());
         ReadHint();
         Wait(() => World.Find<Alert>() is null, 10);
+        // While another level comes, nothing below can be touched.
+        Wait(() => !Shows("Hud/Loading/Tide"), 10);
         try
         {
             World.Ui.Click(button);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Opens a part of the player's things. The chosen tab stands higher, and before the list.</summary>
