@@ -22,6 +22,15 @@ public sealed class HintCompass : Component
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
+    /// <summary>Whether the HUD covers an arrow over this place, so that the compass has to speak for it.</summary>
+    public static bool IsCovered(Camera camera, Vector3 place)
+    {
+        var middle = place + Vector3.UnitY * ArrowMiddle;
+        var seen = camera.WorldToScreen(middle);
+        var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.WorldToScreen(middle + Vector3.UnitX * ArrowCore).X - seen.X));
+        return HudPatch.AnyCovers(new Rect(point - around, point + around));
+    }
+
     protected override void OnCreated()
     {
         _screen = SceneObject.GetRequiredComponent<Box>();
@@ -43,12 +52,8 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    private static bool IsSeen(GameplayCamera camera, Vector3 place)
-    {
-        var seen = camera.Camera.WorldToScreen(place);
-        var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.Camera.WorldToScreen(place + Vector3.UnitX * ArrowCore).X - seen.X));
-        return camera.IsInPicture(place) && !HudPatch.AnyCovers(new Rect(point - around, point + around));
-    }
+    private static bool IsSeen(GameplayCamera camera, Vector3 place) =>
+        camera.IsInPicture(place + Vector3.UnitY * ArrowMiddle) && !IsCovered(camera.Camera, place);
 
     private bool LiesOnCard()
     {
@@ -67,7 +72,7 @@ public sealed class HintCompass : Component
         {
             return Vector2.Zero;
         }
-        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera, arrow.Transform.Position + Vector3.UnitY * ArrowMiddle))
+        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera, arrow.Transform.Position))
             return Vector2.Zero;
         return Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) ? Vectors.Direction(point - _screen.Rect.Center) : Vector2.Zero;
     }
