@@ -8,6 +8,9 @@ public sealed partial class MonumentBlueprintDescription
 
     private static GameSaveData Save => GameSaveData.Current;
 
+    /// <summary>The player has all fossils, and the price.</summary>
+    public bool CanCraft => IsEnoughParts(out _) && IsHeld(GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId));
+
     /// <param name="parts">The fossils that it takes.</param>
     public bool IsEnoughParts(out List<GameSettings.ResourceSet> parts)
     {

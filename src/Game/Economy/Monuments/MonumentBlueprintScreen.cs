@@ -13,6 +13,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     [Authored] private LoomButton _itemsLeftButton = null!;
     [Authored] private LoomButton _itemsRightButton = null!;
     [Authored] private LoomButton _craftButton = null!;
+    [Authored] private ResourceButtonView? _craftView;
     [Authored] private Image _craftPriceIcon = null!;
     [Authored] private Text _craftPriceValue = null!;
     [Authored] private LoomButton _craftedButton = null!;
@@ -99,6 +100,10 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         var price = Settings.GetBlueprintCraftPrice(item.Description.BlueprintId);
         _craftPriceIcon.Sprite = Settings.GetResourceIcon(price.Type);
         _craftPriceValue.Value = price.Count.ToString(CultureInfo.InvariantCulture);
+        if (item.Description.CanCraft)
+            _craftView?.SetActive();
+        else
+            _craftView?.SetNotAvailable();
     }
 
     private void Craft()
