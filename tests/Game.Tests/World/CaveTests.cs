@@ -65,6 +65,14 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void EveryKindThatBreaksHasALookOfItsOwn()
+    {
+        using var wilds = new PlayedWilds("/Fights: { prefab: FightPools }");
+        foreach (var kind in Enum.GetValues<EnemyResourceEmitterType>())
+            Assert.Equal(kind, wilds.World.Content.FindPrefab($"{kind}")?.GetComponent<EnemyResourceEmitter>()?.Type);
+    }
+
+    [Fact]
     public void SpikesHurtWhoStandsOnThemAsTheyComeUp()
     {
         using var wilds = new PlayedWilds("/Spikes: { prefab: SpikeTrap }");
