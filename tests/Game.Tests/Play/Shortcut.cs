@@ -47,7 +47,7 @@ internal static class Shortcut
     /// <summary>Whoever goes down to the hollow has seen everything else.</summary>
     private static void BecomeMaster(GameSaveData save)
     {
-        const int Attack = 14, Health = 10, Gold = 20;
+        const int Attack = 8, Health = 6, Gold = 20;
         while (save.GetLevel(UpgradeType.PlayerAttackPower) < Attack)
             save.AddLevel(UpgradeType.PlayerAttackPower);
         while (save.GetLevel(UpgradeType.PlayerHealth) < Health)

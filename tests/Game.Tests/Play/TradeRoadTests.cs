@@ -10,7 +10,7 @@ public abstract class TradeRoadTests(ITestOutputHelper output)
     /// <summary>What a player has bought at home by then, though no mission asks for it.</summary>
     private static readonly (UpgradeType Type, int Level)[] Learned =
     [
-        (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 13), (UpgradeType.PlayerHealth, 10),
+        (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 6), (UpgradeType.PlayerHealth, 4),
     ];
 
     /// <summary>The boss has fallen; his stone opens the next of three sockets at home.</summary>
