@@ -28,11 +28,24 @@ internal static class AmbientShade
         });
     }
 
+    /// <summary>Whether any ray from a place before a face gets as far as the given length.</summary>
+    public static bool SeesOut(ShadeTree tree, Vector3 origin, Vector3 normal, float length)
+    {
+        var (tangent, other) = WaysAlong(normal);
+        // Every third way is enough, as many places of the face are asked.
+        for (var i = 0; i < Rays; i += 3)
+        {
+            var direction = Directions[i];
+            if (tree.Reach(origin, tangent * direction.X + other * direction.Y + normal * direction.Z, length) >= length)
+                return true;
+        }
+        return false;
+    }
+
     private static float Openness(ShadeTree tree, Vector3 position, Vector3 normal, bool hasGround)
     {
         var origin = position + normal * 0.015f;
-        var tangent = Vector3.Normalize(Vector3.Cross(MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, normal));
-        var other = Vector3.Cross(normal, tangent);
+        var (tangent, other) = WaysAlong(normal);
         var open = 0f;
         foreach (var direction in Directions)
         {
@@ -43,6 +56,12 @@ internal static class AmbientShade
             open += tree.Reach(origin, ray, reach) / Reach;
         }
         return open / Rays;
+    }
+
+    private static (Vector3 Tangent, Vector3 Other) WaysAlong(Vector3 normal)
+    {
+        var tangent = Vector3.Normalize(Vector3.Cross(MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, normal));
+        return (tangent, Vector3.Cross(normal, tangent));
     }
 
     /// <summary>A spiral around +z, denser in the middle where more light comes from. Equal corners get equal shade.</summary>

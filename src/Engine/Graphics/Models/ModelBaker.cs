@@ -22,7 +22,10 @@ internal static class ModelBaker
         var mesh = new MeshBuilder();
         AddParts(mesh, recipe.Parts, new Inherited(Matrix4x4.Identity, 0, [Color.White], null, 0.035f, 0, 0, false), new Random(recipe.Seed));
         if (isShaded)
+        {
             AmbientShade.Bake(mesh, hasGround: !recipe.Floats);
+            HiddenFaces.Remove(mesh);
+        }
         return mesh.Build(name);
     }
 
