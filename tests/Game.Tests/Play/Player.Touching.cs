@@ -17,7 +17,7 @@ internal sealed partial class Player
         ReadHint();
         Wait(() => World.Find<Alert>() is null, 10);
         // While another level comes, nothing below can be touched.
-        Wait(() => !Shows("Hud/Loading/Tide"), 10);
+        Wait(() => World.Find<SplashTransitionBackground>() is not { Enabled: true }, 10);
         try
         {
             World.Ui.Click(button);
