@@ -18,8 +18,8 @@ public sealed partial class GameHudManager
         if (ShowingZhuDongScene || World.Preferences.GetInt(islandGo) == 0 || GameCtrl.inst.IsVisibleTutorial)
             return;
         _giftTime += World.Clock.DeltaTime;
-        // Who is busy with another screen is not disturbed.
-        if (_giftTime <= (curInMain ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) || UIScreenLayout.Screens.Count > 0)
+        // Who is busy with another screen is not disturbed, nor who is on his way into a level.
+        if (_giftTime <= (curInMain ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) || UIScreenLayout.Screens.Count > 0 || IsCovered)
             return;
         _giftTime = 0;
         ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
