@@ -66,8 +66,12 @@ public sealed class GameServerTests : IDisposable
         var (old, young) = (GameSaveBlock.GetBlockStorageKey(GameSaveHeader.GenerateId(), 0), GameSaveBlock.GetBlockStorageKey(GameSaveHeader.GenerateId(), 0));
         foreach (var key in (string[])[old, young, "a note"])
             computer.Await(service.SetStorageObjectAsync(session, NakamaService.GameSavesCollection, key, "{}", default));
-        var place = _server.Objects.Keys.Single(key => key.Key == old);
-        _server.Objects[place] = _server.Objects[place] with { CreateTime = _server.Now.AddMinutes(-2) };
+        // Game time runs on while the answers are on their way.
+        foreach (var (key, minutes) in (ReadOnlySpan<(string, int)>)[(old, -2), (young, 60)])
+        {
+            var place = _server.Objects.Keys.Single(stored => stored.Key == key);
+            _server.Objects[place] = _server.Objects[place] with { CreateTime = _server.Now.AddMinutes(minutes) };
+        }
 
         computer.Await(service.PurgeGameSavesAsync(default));
         Assert.Equal([false, true, true], new[] { old, young, "a note" }.Select(key => _server.Objects.Keys.Any(stored => stored.Key == key)));
