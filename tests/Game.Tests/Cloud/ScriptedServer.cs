@@ -13,6 +13,8 @@ internal sealed class ScriptedServer : IDisposable
 {
     public const string Key = "only-the-test-knows";
 
+    private const int TickTime = 16;                        // milliseconds
+
     private readonly HttpListener _listener = new();
     private readonly Lock _lock = new();
     private readonly Dictionary<string, string> _users = [];
@@ -64,10 +66,10 @@ internal sealed class ScriptedServer : IDisposable
     /// <summary>Tells a game where the server is.</summary>
     public void Introduce(World world) => File.WriteAllText(world.Files.PathOf(GameServerSettings.FileName), JsonConvert.SerializeObject(new { address = Address, key = Key }));
 
-    /// <summary>Ticks while the server works. Its answers come in real time, so the ticks wait for them.</summary>
+    /// <summary>Ticks while the server works. Its answers come in real time, so the ticks go no faster, or a busy computer would seem a dead server.</summary>
     public void Until(World world, Func<bool> condition)
     {
-        for (var start = Stopwatch.GetTimestamp(); !condition(); Answered.WaitOne(1))
+        for (var start = Stopwatch.GetTimestamp(); !condition(); Answered.WaitOne(_isAwake.IsSet ? TickTime : 1))
         {
             world.Tick();
             Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 90, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
