@@ -8,8 +8,8 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    /// <summary>Half of that is full after the first screens, and growing stops the picture.</summary>
-    private const int AtlasHeight = 2048;
+    /// <summary>Half of that is full after two minutes, and growing stops the picture.</summary>
+    private const int AtlasHeight = 4096;
 
     private readonly BakeCache _bakes;
 
