@@ -2,27 +2,12 @@ using Xunit.Abstractions;
 
 namespace Tidemark.Game.Tests;
 
-public sealed class CoralCrownTests(ITestOutputHelper output)
+public sealed class CoralCrownTests(ITestOutputHelper output) : RestartedRoad(output)
 {
     [Theory]
     [InlineData("Princess_Island", 4)]
     [InlineData("Build_Trader", 4)]
     [InlineData("Build_Fountain", 5)]
     [InlineData("Build_Bridge_Cave", 2)]
-    public void APlayerFollowsTheRoadAndStartsTheGameAnewAfterEachMission(string mission, int count)
-    {
-        using var log = new LogCapture();
-        using var level = new PlayedLevel();
-        level.SkipTo(mission);
-        var player = new Player(level);
-        player.Begin();
-        for (var i = 0; i < count; i++)
-        {
-            player.PlayMission();
-            output.WriteLine(player.ToString());
-            Assert.Empty(log.Errors);
-            level.Restart();
-            player.Begin();
-        }
-    }
+    public void APlayerFollowsTheRoadAndStartsTheGameAnewAfterEachMission(string mission, int count) => Play(mission, count);
 }
