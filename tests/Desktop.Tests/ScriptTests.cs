@@ -37,6 +37,20 @@ public sealed class ScriptTests : IDisposable
         Assert.Contains("(4): 'tap 5'", mistake.Message);
     }
 
+    [Fact]
+    public void WhoTypesIsAnsweredOnceHisLineWasPlayed()
+    {
+        var answers = new StringWriter();
+
+        using var steps = InputScript.Follow(new StringReader("wait 1\nhodl Up 2\nquit"), answers).GetEnumerator();
+
+        Assert.True(steps.MoveNext());
+        Assert.Empty(answers.ToString());
+        Assert.True(steps.MoveNext());
+        Assert.Equal(new ScriptStep.Quit(), steps.Current);
+        Assert.StartsWith($"done: wait 1{Environment.NewLine}There is no step 'hodl'.", answers.ToString());
+    }
+
     public void Dispose() => File.Delete(_file);
 
     private IReadOnlyList<ScriptStep> Read(string text)

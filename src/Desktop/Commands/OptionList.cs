@@ -12,7 +12,7 @@ internal static class OptionList
         new("--picture", "FILE", "draw a picture into a PNG file, without a window", (options, value) => options.Picture = value),
         new("--ticks", "N", "let so many ticks pass before the picture; 60 are a second", (options, value) => options.Ticks = ReadNumber(value, 0)),
         new("--size", "WxH", "size of the window or the picture in pixels, such as 1280x720", (options, value) => options.Size = ReadSize(value)),
-        new("--script", "FILE", "play a text of input, as fast as it can, without a window", (options, value) => options.Script = value),
+        new("--script", "FILE", "play a text of input, as fast as it can, without a window; - reads it line by line from the terminal", (options, value) => options.Script = value),
         new("--check", null, "list all mistakes in the content", (options, _) => options.Checks = true),
         new("--sheets", "DIR", "draw every model on one sheet and every icon on another", (options, value) => options.SheetFolder = value),
         new("--screens", "DIR [NAME]", "draw all screens with made-up data, or that one, in both languages and three windows", (options, value) => options.ScreenFolder = value, (options, value) => options.Screen = value),

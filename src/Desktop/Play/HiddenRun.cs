@@ -9,9 +9,14 @@ internal static class HiddenRun
 
     public static void Play(Options options)
     {
-        List<ScriptStep> script = options.Script is { } file ? [.. InputScript.Read(file)] : [new ScriptStep.Wait(options.Ticks)];
+        var script = options.Script switch
+        {
+            null => [new ScriptStep.Wait(options.Ticks)],
+            "-" => InputScript.Follow(Console.In, Console.Out),
+            { } file => InputScript.Read(file),
+        };
         if (options.Picture is { } picture)
-            script.Add(new ScriptStep.Picture(picture));
+            script = script.Append(new ScriptStep.Picture(picture));
         var content = WorldMaker.BeginReading(options);
         using var stage = new Stage(options.Size ?? (1280, 720), isHidden: true);
         using var camera = new PictureTaker(stage, stage.Window.Size);

@@ -30,24 +30,59 @@ internal static class InputScript
         foreach (var line in File.ReadLines(file))
         {
             number++;
-            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0)
-                continue;
-            if (!Steps.TryGetValue(words[0], out var step))
-            {
-                mistakes.Add($"{file}({number}): There is no step '{words[0]}'.{Suggestion.For(words[0], Steps.Keys)} There are: {string.Join(", ", Steps.Keys)}.");
-                continue;
-            }
             try
             {
-                steps.Add(step.Read(words));
+                if (ReadLine(line) is { } step)
+                    steps.Add(step);
             }
-            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+            catch (FormatException mistake)
             {
-                mistakes.Add($"{file}({number}): '{line.Trim()}' is not understood. Write it as: {step.Shape}");
+                mistakes.Add($"{file}({number}): {mistake.Message}");
             }
         }
         return mistakes.Count == 0 ? steps : throw new FormatException(string.Join(Environment.NewLine, mistakes));
+    }
+
+    /// <summary>
+    /// Reads one line after the other while they are played, so that whoever writes them can look at a picture first. The game stands
+    /// still meanwhile. Each line is answered once it was played.
+    /// </summary>
+    public static IEnumerable<ScriptStep> Follow(TextReader lines, TextWriter answers)
+    {
+        while (lines.ReadLine() is { } line)
+        {
+            ScriptStep? step = null;
+            var answer = $"done: {line}";
+            try
+            {
+                step = ReadLine(line);
+            }
+            catch (FormatException mistake)
+            {
+                answer = mistake.Message;
+            }
+            if (step is not null)
+                yield return step;
+            answers.WriteLine(answer);
+            answers.Flush();
+        }
+    }
+
+    private static ScriptStep? ReadLine(string line)
+    {
+        var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        if (words.Length == 0)
+            return null;
+        if (!Steps.TryGetValue(words[0], out var step))
+            throw new FormatException($"There is no step '{words[0]}'.{Suggestion.For(words[0], Steps.Keys)} There are: {string.Join(", ", Steps.Keys)}.");
+        try
+        {
+            return step.Read(words);
+        }
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+        {
+            throw new FormatException($"'{line.Trim()}' is not understood. Write it as: {step.Shape}", error);
+        }
     }
 
     private static Key ReadKey(string word) => Enum.TryParse<Key>(word, ignoreCase: true, out var key) && key != Key.None ? key : throw new FormatException();

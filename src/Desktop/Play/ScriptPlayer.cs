@@ -8,7 +8,7 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
 {
     private bool _hasEnded;
 
-    public void Play(IReadOnlyList<ScriptStep> steps)
+    public void Play(IEnumerable<ScriptStep> steps)
     {
         foreach (var step in steps)
         {
