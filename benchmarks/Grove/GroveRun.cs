@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using Tidemark.Desktop.Play;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Desktop.Windows;
 
@@ -32,6 +33,7 @@ internal static class GroveRun
         world.CreateObject("Look").AddComponent<Look>(look => look.Level = level);
         var scene = new GroveScene(world, trees, hasLabels);
 
+        FreedMemory.Keep();
         var times = new List<double>();
         var watch = new Stopwatch();
         double firstFrame = 0, allThreads = 0, thisThread = 0;

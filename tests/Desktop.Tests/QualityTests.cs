@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Tests;
 public sealed class QualityTests
 {
     // What a picture takes at each step, from the best to the fastest.
-    private static readonly double[] SlowMachine = [110, 70, 40, 24, 18, 9];
+    private static readonly double[] SlowMachine = [110, 70, 40, 24, 9];
 
     [Fact]
     public void ASlowMachineSettlesWherePicturesAreSmooth()
@@ -22,7 +22,7 @@ public sealed class QualityTests
     {
         var pilot = new QualityPilot(first: 0);
         Draw(pilot, seconds: 20, [.. SlowMachine.Select(time => time * 3)]);
-        Assert.Equal(5, pilot.Step);
+        Assert.Equal(4, pilot.Step);
         Draw(pilot, seconds: 60, [.. SlowMachine.Select(time => time / 12)]);
         Assert.Equal(0, pilot.Step);
     }
@@ -31,7 +31,7 @@ public sealed class QualityTests
     public void ABetterStepThatDoesNotLastIsTriedEverMoreSeldom()
     {
         // One step is quick, the better one far too slow, which nobody can know without trying.
-        double[] times = [90, 3, 3, 3, 3, 3];
+        double[] times = [90, 3, 3, 3, 3];
         var pilot = new QualityPilot(first: 1);
         var changes = Draw(pilot, seconds: 1200, times);
         Assert.InRange(changes, 2, 14);

@@ -50,6 +50,7 @@ internal static class WindowRun
             isStarting = false;
             ProfileOptimization.StartProfile(null);
             Log.Info(LevelShown);
+            FreedMemory.Keep();
         }
         if (options.Size is null)
             window.Remember(world.Preferences);

@@ -2,4 +2,5 @@ namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Where a picture goes: the window, or a picture in memory.</summary>
 /// <param name="Framebuffer">0 is the window.</param>
-internal readonly record struct DrawTarget(uint Framebuffer, int Width, int Height);
+/// <param name="HasDepths">Whether the world can be drawn there at once, and not only copied to it.</param>
+internal readonly record struct DrawTarget(uint Framebuffer, int Width, int Height, bool HasDepths = false);

@@ -138,6 +138,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     private void DrawAll(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {
+        // Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.
+        var isDirect = target.HasDepths && _quality is { Samples: 0, Scale: 1 };
         var isEmpty = true;
         for (var i = 0; i < pictures.Count; i++)
         {
@@ -152,7 +154,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
                 surface.Finish();
                 continue;
             }
-            if (isEmpty || HasWorld(picture))
+            if (isDirect && (isEmpty || HasWorld(picture)))
+            {
+                _world.Draw(picture, between, target, _quality);
+                isEmpty = false;
+            }
+            else if (isEmpty || HasWorld(picture))
             {
                 var surface = FindSurface(target);
                 _world.Draw(picture, between, surface.Target, _quality);

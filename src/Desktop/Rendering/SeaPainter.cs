@@ -32,11 +32,11 @@ internal sealed unsafe class SeaPainter : IDisposable
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
     }
 
-    public void Draw(LevelLook level, ShaderOptions options)
+    public void Draw(LevelLook level)
     {
         for (var i = 0; i < _colors.Length; i++)
             _colors[i] = SceneValues.Linear(level.Sea[Math.Min(i, level.Sea.Count - 1)]);
-        var program = _programs.Use(options);
+        var program = _programs.Use(ShaderOptions.None);
         program.Set("uColors", _colors);
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Noise);
         if (_noise == 0)

@@ -94,7 +94,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         _outlines.Draw();
         _gl.DepthMask(false);
         if (picture.Level.HasSea)
-            _sea.Draw(picture.Level, common & ShaderOptions.SoftShadows);
+            _sea.Draw(picture.Level);
         _seeThrough.Draw(view, common);
         _gl.DepthMask(true);
         _gl.Disable(EnableCap.DepthTest);

@@ -11,10 +11,12 @@ namespace Tidemark.Desktop.Windows;
 internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
     private const int LeastWidth = 240, LeastHeight = 160;
+    private const int DepthBits = 24, StencilBits = 8;
 
     private readonly SDL_GLContextState* _context;
     private readonly GCHandle _self;
     private readonly bool _isHidden;
+    private readonly bool _hasDepths;
     private SDL_Window* _window;
 
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
@@ -26,7 +28,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, DepthBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         var (width, height) = size ?? SensibleSize();
         _isHidden = isHidden;
         _window = Create(width, height);
@@ -38,6 +41,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help, on Linux also Mesa, which needs no graphics card.");
         }
         XWindow.SurviveErrors();
+        _hasDepths = Has(SDL_GLAttr.SDL_GL_DEPTH_SIZE, DepthBits) && Has(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         if (!isHidden)
         {
@@ -56,7 +60,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public event Action? Resized;
 
     public GL Gl { get; }
-    public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y);
+    public DrawTarget Target => new(0, (int)Size.X, (int)Size.Y, _hasDepths);
     public Vector2 Size { get; private set; }
     public Rect SafeArea { get; private set; }
     public long PictureCount { get; private set; }
@@ -105,6 +109,13 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_Quit();
+    }
+
+    /// <summary>The driver may give less than it was asked for.</summary>
+    private static bool Has(SDL_GLAttr attribute, int bits)
+    {
+        int given;
+        return SDL_GL_GetAttribute(attribute, &given) && given >= bits;
     }
 
     private SDL_Window* Create(int width, int height)

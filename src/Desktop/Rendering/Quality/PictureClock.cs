@@ -3,7 +3,9 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Measures what pictures cost, without ever waiting for the graphics card: each answer comes some pictures later.</summary>
+/// <summary>
+/// Measures what pictures cost, this thread or the graphics card, whichever takes longer: they work at the same time. It does so without ever waiting for the card: each answer comes some pictures later.
+/// </summary>
 internal sealed class PictureClock(GL gl) : IDisposable
 {
     private const int Delay = 4;
@@ -24,7 +26,7 @@ internal sealed class PictureClock(GL gl) : IDisposable
             if (isThere != 0)
             {
                 gl.GetQueryObject(query, QueryObjectParameterName.Result, out ulong nanoseconds);
-                last = nanoseconds / 1e6 + _own[_pictures % Delay];
+                last = Math.Max(nanoseconds / 1e6, _own[_pictures % Delay]);
             }
         }
         gl.BeginQuery(QueryTarget.TimeElapsed, query);

@@ -16,7 +16,6 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
         new(2, 1, ShadowKind.All, ShadowResolution.VeryHigh, false),
         new(0, 1, ShadowKind.All, ShadowResolution.High, false),
         new(0, 1, ShadowKind.HardOnly, ShadowResolution.Medium, false),
-        new(0, 0.75f, ShadowKind.HardOnly, ShadowResolution.Medium, false),
         new(0, 0.5f, ShadowKind.HardOnly, ShadowResolution.Low, false),
     ];
 

@@ -26,10 +26,16 @@ vec3 tone(vec3 c)
     return min(c, 0.7) + 0.3 * over / (over + 0.3);
 }
 
-vec3 haze(vec3 c, vec3 world)
+// How much of a place the haze hides.
+float hazed(vec3 world)
 {
     float far = clamp((distance(world, uEye.xyz) - uHazeRange.x) * uHazeRange.y, 0.0, 1.0);
-    return mix(c, uHaze.rgb, uHaze.w * far * far * (3.0 - 2.0 * far));
+    return uHaze.w * far * far * (3.0 - 2.0 * far);
+}
+
+vec3 haze(vec3 c, vec3 world)
+{
+    return mix(c, uHaze.rgb, hazed(world));
 }
 
 // Where a point looks up its shadow. The map shows the ground as the sun sees it, so a point is moved along the light onto

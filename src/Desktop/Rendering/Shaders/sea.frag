@@ -1,9 +1,9 @@
 #include scene.glsl
-#include shadow.glsl
 
 in vec3 vWorld;
 out vec4 oColor;
 
+uniform sampler2DShadow uShadowMap;
 uniform sampler2D uGroundMap;            // metres to the shore, openness, metres to sunken land
 uniform sampler2D uNoise;                // four kinds of clouds that repeat: wide, fine, bands, the net of light under water
 uniform vec3 uColors[4];                 // from the shore to the open sea
@@ -39,7 +39,8 @@ void main()
     // Here and there a band breaks into a white crest.
     color += smoothstep(0.86, 0.88, band * (0.72 + 0.34 * fine.g)) * smoothstep(2.5, 4.5, shore) * (1.0 - bank) * clear * vec3(0.6, 0.35, 0.25);
 
-    float sun = sunlight(shadowPlace(vec3(vWorld.x, vWorld.y + 0.25, vWorld.z)));
+    // On moving water nobody sees how soft the edge of a shadow is.
+    float sun = texture(uShadowMap, shadowPlace(vec3(vWorld.x, vWorld.y + 0.25, vWorld.z)));
     color *= mix(vec3(0.62, 0.72, 0.82), vec3(1.0), sun);
 
     // The foam line breathes against the shore; a second thin line runs outward and fades.

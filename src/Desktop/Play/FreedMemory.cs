@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Tidemark.Desktop.Play;
+
+/// <summary>
+/// Without a graphics card the driver takes and gives back megabytes for each picture. On Linux that goes to the system and back,
+/// which took half of the drawing thread's time in a large scene; from now on the process keeps them.
+/// </summary>
+internal static partial class FreedMemory
+{
+    // The names of the C library's settings, and their bytes.
+    private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>Not before the game is there: it would only make the start longer.</summary>
+    public static void Keep()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = SetOption(GiveBackFrom, 128 * Megabyte);
+            _ = SetOption(TakeMore, 8 * Megabyte);
+            _ = SetOption(AskSystemFrom, 32 * Megabyte);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Other C libraries have no such settings, and need none.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int name, int value);
+}
