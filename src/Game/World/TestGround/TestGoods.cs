@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>Moves goods in the ways that play never takes: a hole without fossils opens, fruit falls, and a backpack flies here from the hero.</summary>
+public sealed class TestGoods : ResourceCollectorTrigger
+{
+    private const string Placement = "test_goods";
+    private const int Fruits = 3;
+
+    [Authored] private Transform _branch = null!;
+    [Authored] private ResourceType _fruit;
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        FakeResourceView.Create(FakeResourceType.Backpack, target, this);
+        ResourceHoleDropController.Instance?.DropContents(Transform.Position, Placement);
+        Resource.CreateSet(_fruit, _branch.Position, Fruits, ResourceBehaviourType.Default, Placement);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Sends a foe to plunder all that holds goods, which none does by himself.</summary>
+public sealed class TestRaid : ResourceCollectorTrigger
+{
+    [Authored(IsMain = true)] private AIEnemy _thief = null!;
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        if (!_thief.IsAlive())
+            return;
+        _thief.StopBehaviourRoutine();
+        _thief.StartRoutine(_thief.LootStorages());
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (_thief.IsAlive())
+            _thief.RestartBehaviourRoutine();
+    }
+}
