@@ -5,11 +5,14 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
 
+    private Sprite? _common;                        // for products without a picture
+
     public static BlueprintLockIndicator Create(string productId, Transform parent)
     {
-        var indicator = (BlueprintLockIndicator)BlueprintLockIndicatorFactory.Instance.Create(parent);
-        if (GameSettings.Instance.GetBlueprintIcon(productId) is { } icon)
-            indicator._icon.Sprite = icon;
+        var indicator = BlueprintLockIndicatorFactory.Instance.Create(parent);
+        indicator._icon.Sprite = GameSettings.Instance.GetBlueprintIcon(productId) ?? indicator._common;
         return indicator;
     }
+
+    protected override void OnCreated() => _common = _icon.Sprite;
 }

@@ -47,7 +47,7 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     internal static CollectResourceCounter Create(Vector3 place)
     {
-        var counter = (CollectResourceCounter)CollectResourceCounterFactory.Instance.Create();
+        var counter = CollectResourceCounterFactory.Instance.Create();
         (counter._place, counter._collector, counter._time) = (place, null, 0);
         (counter.Value, counter._icon.Enabled, counter._type) = (0, false, ResourceType.None);
         return counter;

@@ -24,7 +24,7 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
     /// <summary>Puts a counter on the site's canvas.</summary>
     public static ResourceReceiverCounter Create(ResourceType type, LimitedResourceReceiverBase receiver)
     {
-        var counter = (ResourceReceiverCounter)ResourceReceiverCounterFactory.Instance.Create(receiver.CounterType, receiver.Canvas.Transform);
+        var counter = ResourceReceiverCounterFactory.Instance.Create(receiver.CounterType, receiver.Canvas.Transform);
         counter.Initialize(type, receiver);
         return counter;
     }

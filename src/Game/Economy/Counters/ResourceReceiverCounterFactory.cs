@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
 /// <summary>Hands out the price tags of building sites.</summary>
-public sealed class ResourceReceiverCounterFactory : TypedFactory<ResourceReceiverCounterFactory, ResourceIndicator, ResourceIndicatorType>;
+public sealed class ResourceReceiverCounterFactory : TypedFactory<ResourceReceiverCounterFactory, ResourceReceiverCounter, ResourceIndicatorType>;

@@ -9,7 +9,7 @@ public sealed class ProductUnlockProgress : BaseProductUnlockProgress
 
     public static ProductUnlockProgress Create(LimitedResourceReceiverBase receiver)
     {
-        var progress = (ProductUnlockProgress)ProductUnlockProgressFactory.Instance.Create(receiver.Canvas.Transform);
+        var progress = ProductUnlockProgressFactory.Instance.Create(receiver.Canvas.Transform);
         progress.Initialize(receiver);
         return progress;
     }

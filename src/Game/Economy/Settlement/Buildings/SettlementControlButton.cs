@@ -19,7 +19,7 @@ public sealed class SettlementControlButton : TypedHoveringButton<SettlementCont
 
     public static SettlementControlButton Create(ControlType type, Transform anchor)
     {
-        var button = (SettlementControlButton)SettlementControlButtonFactory.Instance.Create(type);
+        var button = SettlementControlButtonFactory.Instance.Create(type);
         button.Hover(anchor);
         return button;
     }

@@ -23,17 +23,17 @@ public abstract class TrackItemState : Component
             (_buttonCanvasGroup.Alpha, _buttonCanvasGroup.Transform.LocalScale) = (1, Vector3.One);
     }
 
-    public virtual void AppendShowing(Sequence sequence)
-    {
-        var face = _buttonCanvasGroup;
-        sequence.AppendCallback(() => (face.Alpha, face.Transform.LocalScale) = (0, Vector3.Zero))
-            .Append(face.Transform.ScaleTo(Swell, ShrinkTime).SetEase(Ease.OutBack)).Join(face.FadeTo(1, ShrinkTime))
-            .Append(face.Transform.ScaleTo(1, SwellTime));
-    }
+    public virtual void AppendShowing(Sequence sequence) => AppendComing(sequence, _buttonCanvasGroup);
+    public virtual void AppendHiding(Sequence sequence) => AppendGoing(sequence, _buttonCanvasGroup);
 
-    public virtual void AppendHiding(Sequence sequence) => sequence
-        .Append(_buttonCanvasGroup.Transform.ScaleTo(Swell, SwellTime))
-        .Append(_buttonCanvasGroup.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(_buttonCanvasGroup.FadeTo(0, ShrinkTime));
+    protected static void AppendComing(Sequence sequence, Group face) => sequence
+        .AppendCallback(() => (face.Alpha, face.Transform.LocalScale) = (0, Vector3.Zero))
+        .Append(face.Transform.ScaleTo(Swell, ShrinkTime).SetEase(Ease.OutBack)).Join(face.FadeTo(1, ShrinkTime))
+        .Append(face.Transform.ScaleTo(1, SwellTime));
+
+    protected static void AppendGoing(Sequence sequence, Group face) => sequence
+        .Append(face.Transform.ScaleTo(Swell, SwellTime))
+        .Append(face.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(face.FadeTo(0, ShrinkTime));
 
     /// <summary>Lets a line run out of the knot, or back into it.</summary>
     protected static Tween Draw(Transform line, bool isOut) => line.World.Tweens.To(

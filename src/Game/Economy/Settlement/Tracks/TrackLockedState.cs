@@ -24,7 +24,7 @@ public sealed class TrackLockedState : TrackItemState
                 line.LocalScale = line.LocalScale with { X = 0 };
                 line.SceneObject.SetActive(true);
             }
-        }).Append(Draw(_rightConnectionLine, isOut: true)).Append(Draw(_leftConnectionLine, isOut: true));
+        }).Append(Draw(_rightConnectionLine, isOut: true)).Join(Draw(_leftConnectionLine, isOut: true));
         base.AppendHiding(sequence);
     }
 }

@@ -1,4 +1,31 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>The step on offer, with its price.</summary>
-public sealed class TrackUnlockedState : TrackItemState;
+/// <summary>The step on offer, with its price. When it is bought, its sign goes too, and the line to it runs back.</summary>
+public sealed class TrackUnlockedState : TrackItemState
+{
+    [Authored] private Group _sign = null!;
+    [Authored] private Transform _leftConnectionLine = null!;
+
+    public override void SetActive(bool value)
+    {
+        base.SetActive(value);
+        if (value)
+            (_sign.Alpha, _sign.Transform.LocalScale) = (1, Vector3.One);
+    }
+
+    public override void AppendShowing(Sequence sequence)
+    {
+        sequence.AppendCallback(() => _sign.Transform.LocalScale = Vector3.Zero);
+        base.AppendShowing(sequence);
+        AppendComing(sequence, _sign);
+    }
+
+    public override void AppendHiding(Sequence sequence)
+    {
+        base.AppendHiding(sequence);
+        sequence.Append(Draw(_leftConnectionLine, isOut: false));
+        AppendGoing(sequence, _sign);
+    }
+}
