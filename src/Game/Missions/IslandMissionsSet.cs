@@ -31,15 +31,14 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IReadOnlyList<FishingPlace> FishingPlaces => field ??= Gather(_fishingPlaces);
     public IReadOnlyList<SpecialFishingPlace> SpecialFishingPlaces => field ??= Gather(_specialFishingPlaces);
     public IReadOnlyList<UpgradeControlHandler> UpgradeControlHandlers => field ??= Gather(_upgradeControlHandlers);
-
-    private List<IslandEnemySet> EnemySets => field ??= Gather(_enemySets);
+    public IReadOnlyList<IslandEnemySet> EnemySets => field ??= Gather(_enemySets);
 
     /// <summary>The level whose missions are played here.</summary>
     public string LevelName => _missionLevelOverride.Length > 0 ? _missionLevelOverride : SceneObject.Scene?.Name ?? "";
 
     public IslandMissionLink? GetLink(string? id) => string.IsNullOrEmpty(id) ? null : _missionLinks.Find(link => link.Id == id);
 
-    public List<IslandEnemySet> GetEnemySets(string mask) => EnemySets.FindAll(set => set.EntityId.Id.Contains(mask, StringComparison.Ordinal));
+    public List<IslandEnemySet> GetEnemySets(string mask) => [.. EnemySets.Where(set => set.EntityId.Id.Contains(mask, StringComparison.Ordinal))];
 
     public List<LimitedResourceReceiverBase> GetResourceReceiversByName(string productId) => _resourceReceivers.FindAll(receiver => receiver.ProductId == productId);
 

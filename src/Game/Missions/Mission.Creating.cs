@@ -29,7 +29,7 @@ public sealed partial class Mission
                 if ((Copy(folder, id, parent) ?? Copy(folder, CollectTemplate, parent)) is not { Condition: CollectResourceMissionCondition goods } gathering)
                     break;
                 (goods.ResourceType, goods.TargetValue) = (type, count);
-                gathering._descriptionKey = GameSettings.Instance.GetGoods(type)?.MissionKey ?? "";
+                gathering._descriptionKey = CollectResourceMissionCondition.GetLocalizationKey(type) ?? "";
                 return gathering;
             case [var folder, PurchaseTemplate, var product, ..] when GameSettings.Instance.ContainsProduct(product):
                 if ((Copy(folder, id, parent) ?? Copy(folder, PurchaseTemplate, parent)) is not { Condition: AnyPurchaseMissionCondition site } buying)

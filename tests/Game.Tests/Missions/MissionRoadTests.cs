@@ -70,11 +70,11 @@ public sealed class MissionRoadTests
     {
         using var island = new PlayedIsland("/Missions: { MissionsManager: }");
         var parent = island.Get<Transform>("Missions");
-        foreach (var level in (string[])["Level", "Princess_Island"])
+        foreach (var list in GameSettings.Instance.MissionLists)
         {
-            Assert.All(GameSettings.Instance.GetMissionsListFor(level)!.Missions, id =>
+            Assert.All(list.Missions, id =>
             {
-                var mission = Mission.Create(level, id, parent);
+                var mission = Mission.Create(list.LevelName, id, parent);
                 Assert.NotNull(mission?.Condition);
                 Assert.NotNull(mission.Icon);
                 Assert.NotEmpty(mission.DescriptionKey);

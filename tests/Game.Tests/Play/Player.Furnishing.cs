@@ -43,13 +43,39 @@ internal sealed partial class Player
         }
         ChangeHouse(goesIn: true);
         var stand = World.FindAll<HomeShopPlace>().Find(stand => Save.GetHomeShopPlaceContainer(stand.Id).Product == id) ?? throw new StuckException($"Nobody sells {id}. {this}");
-        var isOffered = () => World.Find<HomeShopPurchaseButton>() is not null;
+        // Another stand may offer something where he is now.
+        var isOffered = () => World.Find<HomeShopPurchaseButton>() is not null && Distance(stand.Transform.Position, Place) < 2;
         WalkTo(stand.Transform.Position - 1.3f * System.Numerics.Vector3.UnitZ, 0.4f, isOffered);
         Expect(isOffered, 3, $"The {id} cannot be bought.");
         Pause(2 * ReadingTime);
         Tap(World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         Expect(() => Save.WasHomeProductPurchased(id), 3, $"The {id} was not sold.");
         Rest(2);
+    }
+
+    /// <summary>Brings what the next stand at home costs.</summary>
+    private void OpenStand()
+    {
+        var price = GameSettings.Instance.GetProductPrice("HomeRaft")[0];
+        Carry(price.Type, price.Count);
+        ChangeHouse(goesIn: true);
+        WalkTo(Find("RaftPlank").Transform.Position);
+        HomeShopPlace? FindStand() => World.FindAll<HomeShopPlace>().Find(stand => !stand.Purchased);
+        Expect(() => FindStand() is not null, 8, "There is no further stand.");
+        var stand = FindStand()!;
+        WalkTo(stand.Receiver!.Transform.Position, 0.4f);
+        Expect(() => stand.Purchased, 10, "Nobody takes the goods for the stand.");
+        Rest(1);
+    }
+
+    /// <summary>Buys the cheapest piece that is for sale, and finds a place for it.</summary>
+    private void FurnishMore()
+    {
+        ChangeHouse(goesIn: true);
+        var piece = World.FindAll<HomeShopPlace>().Where(stand => stand.HasInteriorObject).Select(stand => Save.GetHomeShopPlaceContainer(stand.Id).Product)
+            .MinBy(id => GameSettings.Instance.GetHomePartEconomyDescriptor(id)!.Price) ?? throw new StuckException($"Nobody sells furniture. {this}");
+        BuyFurniture(piece);
+        Furnish(piece);
     }
 
     private void Furnish(string id)

@@ -46,7 +46,7 @@ internal sealed partial class Player
 
     private void WorkFor(MissionCondition condition)
     {
-        if (condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition))
+        if (condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition or UpgradeHomeMissionCondition))
             ChangeHouse(goesIn: false);
         switch (condition)
         {
@@ -93,6 +93,12 @@ internal sealed partial class Player
                 break;
             case PlaceHomeProductMissionCondition furniture:
                 Furnish(furniture.ProductId);
+                break;
+            case PurchaseHomeStorePlaceMissionCondition:
+                OpenStand();
+                break;
+            case UpgradeHomeMissionCondition:
+                FurnishMore();
                 break;
             case PurchaseMissionCondition { ResourceReceiver: { } site }:
                 PayAt(site);

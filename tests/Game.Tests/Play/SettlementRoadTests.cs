@@ -29,6 +29,12 @@ public sealed class FirstHutRoadTests : SettlementRoadTests
     public void TheFirstSettlerGetsAHutAndWork() => Play("Dynamic-PurchaseCell-Cell_09", 4);
 }
 
+public sealed class CosyRoadTests : SettlementRoadTests
+{
+    [Fact]
+    public void ARaftBringsMoreFurnitureAndTheHomeGrows() => Play("Open_HomeRaft", 2, (_, save) => Assert.Equal(2, save.HomeXPLevel));
+}
+
 public sealed class PlankRoadTests : SettlementRoadTests
 {
     [Fact]

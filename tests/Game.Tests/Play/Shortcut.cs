@@ -5,6 +5,7 @@ internal static class Shortcut
 {
     private const string Homeshore = GameSaveData.LevelName, Voyage = "Build_Ship", Princess = "Free_Princess", LastTrade = "DistantIsland_48_Farm";
     private const int Savings = 300;                        // coins
+    private const int Heaps = 3;                            // that lie in the first room at home
 
     /// <summary>The game starts anew at that mission, on its own island; the player still has to <see cref="Player.Begin"/>.</summary>
     /// <param name="mission">Its id, or the name of an island for the first one there.</param>
@@ -135,6 +136,13 @@ internal static class Shortcut
                 break;
             case CollectBlueprintMissionCondition plan:
                 save.PurchaseBlueprintProduct(plan.Blueprint);
+                break;
+            case PurchaseHomeProductMissionCondition furniture:
+                save.PurchaseHomeProduct(furniture.ProductId);
+                break;
+            case PlaceHomeProductMissionCondition furniture:
+                save.SetRoomCleaned(HomeRoomType.DefaultRoom, Heaps);
+                save.PlacedHomeProduct(furniture.ProductId);
                 break;
             case GetUpgradeMissionCondition upgrade:
                 while (save.GetLevel(upgrade.UpgradeType) < upgrade.TargetValue)

@@ -47,7 +47,7 @@ public sealed class EquipmentItem
     public void ReforgeTo(ItemRarity rarity, int level, bool markAsNew) => (Rarity, _level, IsNew) = (rarity, level, markAsNew);
 
     /// <summary>Sorts the highest level first.</summary>
-    public int CompareByLevelTo(EquipmentItem other) => other._level.CompareTo(_level);
+    public int CompareByLevelTo(EquipmentItem other) => other._level - _level;
 
     /// <summary>Whether the player would see no difference.</summary>
     public bool IsTheSame(EquipmentItem item) => ID == item.ID && Rarity == item.Rarity && _level == item._level;

@@ -37,7 +37,7 @@ public sealed partial class ItemsUpgradeScreen
         public void Recalculate()
         {
             if (_sourceItems.Count > ItemsToMerge)
-                _sourceItems = [.. _sourceItems.OrderByDescending(item => item.Level).Take(ItemsToMerge)];
+                _sourceItems = [.. _sourceItems.Order(Comparer<EquipmentItem>.Create(static (one, other) => one.CompareByLevelTo(other))).Take(ItemsToMerge)];
             TargetItem = new EquipmentItem(_sourceItems[0]);
             TargetItem.Reforge(AverageLevel);
             TargetItem.IsNew = false;

@@ -3,7 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Tells at a site which house sells its blueprint, and leads there.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
-    [Authored] private BlueprintSourceType _blueprintSourceType;
+    /// <summary>Each level has one of its own.</summary>
+    private static readonly string[] Labs = ["SettlementResearchLab", "HollowLab"];
+
+    [Authored] private BlueprintSourceType _blueprintSourceType = BlueprintSourceType.ResearchLab;
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
 
@@ -12,7 +15,7 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
         get
         {
             var isMuseum = _blueprintSourceType == BlueprintSourceType.Museum;
-            _focusCameraInfoAction.SetTarget(() => MissionCondition.GetCameraFocusByName(isMuseum ? "SettlementMuseum" : "SettlementResearchLab"));
+            _focusCameraInfoAction.SetTarget(() => isMuseum ? MissionCondition.GetCameraFocusByName("SettlementMuseum") : Labs.Select(MissionCondition.GetCameraFocusByName).FirstOrDefault(lab => lab is not null));
             return new MessageInfoData
             {
                 DescriptionKey = isMuseum ? "museum_tip_key" : "research_lab_tip_key",

@@ -29,7 +29,8 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (!GameSettings.Instance.ShowResourceCollectTip)
+        // Without its blueprint nobody knows the price yet.
+        if (!GameSettings.Instance.ShowResourceCollectTip || Site is { LockedByBlueprint: true })
             return;
         if (Site is { SceneObject.IsActive: true })
             _resourceType = GetResourceTypeForTip();

@@ -14,6 +14,9 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
+    /// <summary>The text of a mission that asks for them.</summary>
+    public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         var given = defaultTarget?.GetComponent<BaseResourceEmitter>();

@@ -15,6 +15,7 @@ public sealed partial class IntroScript : Component
     [Authored] private List<AIEnemyType> _firstWave = [];
     [Authored] private List<AIEnemyType> _secondWave = [];
     [Authored] private IntroTentacle _bigTentacle = null!;
+    [Authored] private IntroCameraTarget _lastView = null!;         // the whole deck
     [Authored] private float _seaRollenAmplitide = 0.5f;
 
     private bool _isTentacleAlive;
@@ -64,6 +65,7 @@ public sealed partial class IntroScript : Component
         foreach (var body in World.FindAll<AIEnemyDeath>())
             body.Transform.SetParent(_corpsesPoint.Transform);
         _corpsesPoint.MoveCorpses();
+        StartRoutine(GameplayCamera.Instance!.ChangeTargetCoroutine(_lastView));
         this.Delayed(() =>
         {
             GameManager.Instance!.CurrentLevelName = "Intro_1_IslandCaveEntering";

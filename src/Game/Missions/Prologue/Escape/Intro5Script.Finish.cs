@@ -28,7 +28,7 @@ public sealed partial class Intro5Script
             side = -side;
         }
         yield return Wait.Seconds(BlowDelay);
-        _intro5Tentacles[^1].RiseUpAttack();
+        _intro5Tentacles[^1].RiseUp_Attack();
         yield return Wait.Seconds(HitDelay);
         FeedbacksLibrary.Instance?.OctopusTentacleHit.Play();
         yield return Wait.Seconds(SplashDelay);

@@ -19,7 +19,7 @@ public sealed class Intro5Tentacle : Component
         _animator.SetTrigger("RiseUpDirect");
     }
 
-    public void RiseUpAttack() => _animator.SetTrigger("Attack");
+    public void RiseUp_Attack() => _animator.SetTrigger("Attack");
 
     protected override void OnCreated() => SceneObject.SetActive(false);
 }

@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 /// <summary>A door of the castle. The first one leads to the map of the sea, where it is dark, and the other one leads on.</summary>
 public sealed class IntroCastleGate : BaseGate
 {
-    public const string FirstRoomScene = "Intro_4_2_Castle_Room";
-    public const string SecondRoomScene = "Intro_4_3_Castle_Exit";
+    public const string First_Room_Scene = "Intro_4_2_Castle_Room";
+    public const string Second_Room_Scene = "Intro_4_3_Castle_Exit";
 
     [Authored(IsMain = true)] private string _id = "";
     [Authored] private SceneObject _hint = null!;           // the light over it
 
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";
-    public override string TargetLevel => Save.WasAllIntroCastleGatePassed() ? SecondRoomScene : FirstRoomScene;
+    public override string TargetLevel => Save.WasAllIntroCastleGatePassed() ? Second_Room_Scene : First_Room_Scene;
     public override bool IsExit => false;
 
     private static GameSaveData Save => GameSaveData.Current;
