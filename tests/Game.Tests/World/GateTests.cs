@@ -120,16 +120,19 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData("DistantIsland_50_Cactus", "Cave_DI_Cactus")]
-    [InlineData("DistantIsland_51_Dead", "Cave_DI_Dead")]
-    [InlineData("DistantIsland_52_Bamboo", "Cave_DI_Bamboo")]
-    [InlineData("DistantIsland_53_Sakura", "Cave_DI_Sakura")]
-    public void EachWildIslandHasACaveOfItsOwn(string island, string cave)
+    [InlineData("DistantIsland_50_Cactus", "Cave_DI_Cactus", "Desert_Vase")]
+    [InlineData("DistantIsland_51_Dead", "Cave_DI_Dead", "Swamp_Skull")]
+    [InlineData("DistantIsland_52_Bamboo", "Cave_DI_Bamboo", "Bamboo_Screen")]
+    [InlineData("DistantIsland_53_Sakura", "Cave_DI_Sakura", "Sakura_Bonsai")]
+    public void EachWildIslandHasACaveOfItsOwnWithAPieceForTheHome(string island, string cave, string piece)
     {
         using var log = new LogCapture();
         using var level = new PlayedLevel(island);
         level.Run(0.5f);
         Go(level, level.World.Find<CaveGate>()!, cave);
+        OpenChest(level);
+        Assert.True(level.Save.WasHomeProductPurchased(piece));
+        Assert.Same(level.World.Content.Find<ModelRecipe>(piece), level.World.Find<HomeProductPackResource>()!.GetComponentInChildren<Model>()!.Shape);
         Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, island);
         Assert.Empty(log.Errors);
     }

@@ -28,7 +28,18 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
             GameSaveData.Current.UnlockUpgrade(_unlockUpgrade);
         if (_specialDrop is not null && IsTimeFor(_missionForSpecialDrop))
             _specialDrop.Drop(true);
+        GiveHomePiece(GameSaveData.Current);
         AnalyticsHelper.OpenChest("boss_di_chest");
+    }
+
+    /// <summary>Each far island keeps pieces for the home that no shop has.</summary>
+    private void GiveHomePiece(GameSaveData save)
+    {
+        if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)
+            return;
+        save.PurchaseHomeProduct(piece);
+        save.SetIslandCaveGiftWasDroppedValue(save.LastIslandLocation, true);
+        HomeProductPackResource.Create(piece, Transform.Position);
     }
 
     private static bool IsTimeFor(string mission) => mission.Length == 0 || mission == GameSaveData.Current.CurrentTutorial;

@@ -8,6 +8,7 @@ public sealed class HomeProductPackResource : FakeResource
     private const float Size = 0.5f;
 
     [Authored] private Transform _place = null!;
+    [Authored] private Model _look = null!;
 
     private HomeProduct? _homeProduct;
 
@@ -20,6 +21,14 @@ public sealed class HomeProductPackResource : FakeResource
         return pack;
     }
 
+    /// <summary>Away from home there are only the models of pieces.</summary>
+    public static HomeProductPackResource Create(string id, Vector3 position)
+    {
+        var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, position);
+        pack._look.Shape = World.Current.Content.Find<ModelRecipe>(id);
+        return pack;
+    }
+
     public override void Destroy()
     {
         if (_homeProduct.IsAlive())
@@ -27,7 +36,7 @@ public sealed class HomeProductPackResource : FakeResource
             _homeProduct.Transform.LocalScale = Vector3.One;
             _homeProduct.Destroy();
         }
-        _homeProduct = null;
+        (_homeProduct, _look.Shape) = (null, null);
         base.Destroy();
     }
 
