@@ -149,6 +149,26 @@ public sealed class GateTests
         Assert.Null(level.World.Find<LockerCaveGate>());
     }
 
+    [Fact]
+    public void WhoStaysAshoreIsNotAskedAgainWheneverHeLooksBackIntoTheWindow()
+    {
+        using var level = new PlayedLevel("Level");
+        level.Save.IntroWasPassed = true;
+        level.Save.PurchaseProduct("Cell_10Purchase");
+        level.Save.PurchaseProduct("ShipPurchase");
+        level.Restart();
+        level.Run(0.5f);
+        level.Visit(level.World.Find<ShipGate>()!.Trigger!.Transform);
+        level.Run(1);
+        UIScreenLayout.FindScreen<IslandMapGoScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.World.ReportFocus(false);
+        level.World.ReportFocus(true);
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
     private static void OpenChest(PlayedLevel level)
     {
         var chest = level.World.Find<BossChestResourceAction>()!;

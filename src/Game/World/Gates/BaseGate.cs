@@ -65,12 +65,10 @@ public abstract class BaseGate : Component
     {
         if (_caveTimer is null)
             return;
-        var seconds = 0f;
-        if (_isCaveEntering)
-        {
+        var seconds = _isCaveEntering ? GetTimeToUpdate() : 0;
+        // An open one stays as it is: else whoever stands in it would enter again whenever he looks back into the window.
+        if (seconds > 0)
             HideTrigger();
-            seconds = GetTimeToUpdate();
-        }
         _caveTimer.Initialize(seconds, OnGateTimerEnd);
         if (_skipButtonHandler is null || !SkipTimerEnable)
             return;
