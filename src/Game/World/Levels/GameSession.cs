@@ -88,6 +88,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.CurrencyChanged += OnCurrencyChanged;
         _save.InventoryItemCollected += OnInventoryItemCollected;
         _save.StoreBecomeAvailable += OnStoreBecomeAvailable;
+        _save.StoreGemsWasPurchased += OnGemsPurchased;
         _save.TutorialCompleted += OnTutorialCompleted;
         // Names and flags of the island may have been shown before it was loaded.
         _save.IslandNameUpdateEvent();
@@ -100,6 +101,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.CurrencyChanged -= OnCurrencyChanged;
         _save.InventoryItemCollected -= OnInventoryItemCollected;
         _save.StoreBecomeAvailable -= OnStoreBecomeAvailable;
+        _save.StoreGemsWasPurchased -= OnGemsPurchased;
         _save.TutorialCompleted -= OnTutorialCompleted;
         SendChanges();
     }
