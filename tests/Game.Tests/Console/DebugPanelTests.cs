@@ -45,6 +45,18 @@ public sealed class DebugPanelTests
     }
 
     [Fact]
+    public void ThePanelLeadsIntoAnyLevel()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Visit(level.World.FindAll<TestPanel>().Single(panel => panel.Transform.Parent!.SceneObject.Name == "Debug").Transform);
+        var line = level.World.Find<UILevelController>()!;
+        line.GetComponentInChildren<UILevelSelector>()!.Value = "Home";
+        level.World.Ui.Click(line.GetComponentInChildren<LoomButton>()!);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { Home: true } && Location.WasPlayerSpawned, 10));
+    }
+
+    [Fact]
     public void EveryVisitDropsSomethingElse()
     {
         using var level = new PlayedLevel("TestGround");
