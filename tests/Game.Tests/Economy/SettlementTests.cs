@@ -80,6 +80,17 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void NobodyIsSentToWhatEnemiesHold()
+    {
+        var held = Village.Replace("IslandObjectsSet:", "IslandObjectsSet: ~/Camp", StringComparison.Ordinal) + "/Camp: { EntityId: Zone_Camp, ZoneObjectsSet: { resourceEmitters: ~/Rock } }\n";
+        using var island = Build(held, 1);
+        Assert.True(Hut(island, 1).IsResourceCollectorUnlocked(AIResourceCollectorType.WoodCollector));
+        Assert.False(Hut(island, 1).IsResourceCollectorUnlocked(AIResourceCollectorType.StoneCollector));
+        island.Save.GetIslandEnemySet("Zone_Camp").Unlocked = true;
+        Assert.True(Hut(island, 1).IsResourceCollectorUnlocked(AIResourceCollectorType.StoneCollector));
+    }
+
+    [Fact]
     public void OnlySoManyHaveTheSameJob()
     {
         using var island = Build(Village, 3);
