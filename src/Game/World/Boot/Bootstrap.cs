@@ -37,12 +37,12 @@ public sealed class Bootstrap : Component
             .AddLoomkit(ConfigureLoomkit)
             .ApplyRemoteConfig(GameSettings.Instance, () => Zephkit.Current.Core.RemoteConfig)
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
-            .AddEngineInAppPurchase(IapServiceHelper.Configure);
+            .AddEngineInAppPurchase(IapServiceHelper.Configure)
+            .AddEngineSocial(static () => GameSaveData.Instance is { IsCloudSaveActivated: true } || GameSettings.Instance.CloudSaveSettings.AutoLoginOnStart);
         // Without a server nobody shall notice that there could be one.
         if (GameServerSettings.Current.IsSet)
             builder.AddNakamaService(CloudSavesHelper.Configure);
         builder
-            .AddEngineSocial(static () => GameSaveData.Instance is { IsCloudSaveActivated: true } || GameSettings.Instance.CloudSaveSettings.AutoLoginOnStart)
             .AddDevConsole<AppDevConsole>(AppDevConsole.Configure, static () => Edition.GameTest.isEnabled)
             .AddRunAction(AppHostLayer.Application, OnAppInitializeAsync)
             .Run();
