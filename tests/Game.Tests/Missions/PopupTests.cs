@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class PopupTests
@@ -32,6 +34,40 @@ public sealed class PopupTests
         island.WalkTo(0, -3.1f);
         island.Run(0.5f);
         Assert.Empty(island.Popups);
+    }
+
+    [Fact]
+    public void ASiteWithoutItsBlueprintTellsWhoHasIt()
+    {
+        using var island = Visit("""
+            /Works: { prefab: StoneFactorySite }
+            /Lab: { prefab: SettlementResearchLabSite, position: 30 0 }
+            /Island: { IslandMissionsSet: { resourceReceivers: ~/* } }
+            """);
+        island.WalkTo(0, -3.1f);
+        island.Run(0.5f);
+        Assert.Single(island.Popups);
+        Assert.Contains("The research lab has the blueprint", Text(island));
+        island.WalkTo(0, -20);
+        island.Save.PurchaseBlueprintProduct("StoneFactory");
+        island.Run(0.5f);
+        island.WalkTo(0, -3.1f);
+        island.Run(0.5f);
+        Assert.DoesNotContain(island.Popups, popup => popup.GetComponentInChildren<Text>()!.Value.Contains("blueprint", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AFullStorehouseSaysSoUntilSomethingIsTaken()
+    {
+        using var village = new Village();
+        var store = village.Save.GetStorage("Storehouse");
+        store.AddResource(ResourceType.Wood, store.GetAvailablePlace(ResourceType.Wood), "test");
+        village.Get<NavAgent>("Hero").Warp(new Vector3(3.6f, 0, 1));
+        village.Run(0.5f);
+        Assert.Contains("The storehouse is full", MessageInfoFactory.Instance.ActiveProducts[^1].GetComponentInChildren<Text>()!.Value);
+        store.RemoveResource(ResourceType.Wood, 1, "test");
+        village.Run(0.5f);
+        Assert.Empty(MessageInfoFactory.Instance.ActiveProducts);
     }
 
     [Fact]
@@ -78,5 +114,15 @@ public sealed class PopupTests
         island.Get<HideMessageMissionAction>("Task").Execute();
         island.Run(1);
         Assert.Empty(MessageFactory.Instance.ActiveProducts);
+    }
+
+    private sealed class Village : PlayedScene
+    {
+        public Village() : base(GameContent.Shared)
+        {
+            Scene = World.LoadScene("SampleSettlement");
+            LoneScene.Prepare();
+            Run(0.5f);
+        }
     }
 }

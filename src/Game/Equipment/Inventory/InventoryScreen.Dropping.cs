@@ -38,7 +38,7 @@ public sealed partial class InventoryScreen
     /// <summary>The nearest place on one of the four sides of the player that can be walked to.</summary>
     private Vector3 FindDropPlace()
     {
-        var player = Location.Instance?.PlayerCharacter?.Transform.Position ?? default;
+        var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
         Vector3? nearest = null;
         foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
         {
