@@ -80,7 +80,6 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private void TouchSurroundings(LooseBody body, ConvexCollider solid)
     {
         var area = solid.Bounds;
-        _near.Clear();
         physics.Find(new Bounds(area.Min - new Vector3(Skin), area.Max + new Vector3(Skin)), _near);
         var hull = solid.Hull;
         foreach (var other in _near)
@@ -96,6 +95,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
             foreach (var index in mesh.FindNear(area))
                 Touch(body, hull, mesh.TriangleAt(index), other, index);
         }
+        _near.Clear();
         if (physics.Ground is not { } ground)
             return;
         var foot = hull.Center;

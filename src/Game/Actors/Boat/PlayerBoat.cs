@@ -20,7 +20,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     public event Action? PlayerGotOnBoat;
 
     /// <summary>That of the level; none where nobody sails.</summary>
-    public static PlayerBoat? Instance => World.Current.State<Cache>().Find();
+    public static PlayerBoat? Instance => LastFound<PlayerBoat>.Instance;
 
     public float Distance => Location.Instance?.BoatCameraDistance ?? 0;
     public Vector3 Position => Transform.Position;
@@ -122,12 +122,5 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _agent.IsStopped = true;
         yield return Wait.Seconds(RestTime);
         (_ready, _moved) = (true, false);
-    }
-
-    private sealed class Cache
-    {
-        private PlayerBoat? _found;
-
-        public PlayerBoat? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<PlayerBoat>();
     }
 }

@@ -7,12 +7,5 @@ namespace Tidemark.Game;
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     /// <summary>None while no loaded scene has one.</summary>
-    public static T? Instance => World.Current.State<Cache>().Find();
-
-    private sealed class Cache
-    {
-        private T? _found;
-
-        public T? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<T>();
-    }
+    public static T? Instance => LastFound<T>.Instance;
 }

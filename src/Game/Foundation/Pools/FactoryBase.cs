@@ -16,7 +16,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
     private readonly List<TProduct> _pool = [];
 
     /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
-    public static TFactory Instance => World.Current.State<Cache>().Find() ?? throw new InvalidOperationException($"No loaded scene has a {typeof(TFactory).Name}.");
+    public static TFactory Instance => LastFound<TFactory>.Instance ?? throw new InvalidOperationException($"No loaded scene has a {typeof(TFactory).Name}.");
 
     /// <summary>What is handed out, in that order.</summary>
     public IReadOnlyList<TProduct> ActiveProducts => _activeProducts;
@@ -104,11 +104,4 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
     }
 
     private void DropDestroyed() => _pool.RemoveAll(static product => product.IsDestroyed);
-
-    private sealed class Cache
-    {
-        private TFactory? _found;
-
-        public TFactory? Find() => _found.IsAlive() ? _found : _found = World.Current.Find<TFactory>();
-    }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Game;
 
 /// <summary>Knows all components of its class that are on, by a key that each works out itself.</summary>
@@ -30,18 +32,11 @@ public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey
 
     private sealed class Registry
     {
-        private readonly Dictionary<TKey, List<T>> _byKey = [];
+        // Else the keys of a level that is gone would keep all of it in memory.
+        private readonly ConditionalWeakTable<TKey, List<T>> _byKey = [];
 
         public List<T> All { get; } = [];
 
-        public List<T> Of(TKey key)
-        {
-            if (_byKey.TryGetValue(key, out var known))
-                return known;
-            // The keys of a level that is gone would keep all of it in memory.
-            foreach (var gone in _byKey.Keys.Where(other => !EngineObject.Exists(other)).ToList())
-                _byKey.Remove(gone);
-            return _byKey[key] = [];
-        }
+        public List<T> Of(TKey key) => _byKey.GetValue(key, static _ => []);
     }
 }

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Finds the one component of a class in the loaded scenes and remembers it, also while it is switched off. It does not hold on to
+/// it: a component of a level that was left would keep that whole level in memory.
+/// </summary>
+internal sealed class LastFound<T> where T : Component
+{
+    private readonly WeakReference<T?> _last = new(null);
+
+    public static T? Instance => World.Current.State<LastFound<T>>().Find();
+
+    private T? Find()
+    {
+        if (_last.TryGetTarget(out var last) && last.IsAlive())
+            return last;
+        var found = World.Current.Find<T>();
+        _last.SetTarget(found);
+        return found;
+    }
+}
