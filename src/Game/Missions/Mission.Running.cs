@@ -125,8 +125,11 @@ public sealed partial class Mission
         _link?.SetPreviewObjectsVisibility(false);
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
-            _session?.HideCard();
-            Moments.WhenCalm(this, MomentRank.Claim, () => handler.ShowMassage(ShowReward), MessageDelay);
+            Moments.WhenCalm(this, MomentRank.Claim, () =>
+            {
+                _session?.HideCard();
+                handler.ShowMassage(ShowReward);
+            }, MessageDelay);
         }
         else
         {

@@ -17,9 +17,11 @@ public sealed class HintArrowTests
         Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1);
         Assert.Equal(1, arrow.LocalScale.X);
 
+        var palms = level.Hero.Position;
         level.Visit(pad);
         Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
-        level.Visit(IslandMissionsSet.Instance.GetResourceReceiversByName("Cell_02")[0].Transform);
+        player.WalkTo(palms);
+        player.Rest(0.5f);
         Assert.Equal(1, arrow.LocalScale.X);
     }
 

@@ -14,6 +14,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float RiseHeight = 34;
     private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
     private const float LeaveTime = 0.22f;
+    private const float FadeSpeed = 5;              // times a second
     private const float BumpTime = 0.16f;
     private const float Bump = 0.22f;               // of its size
     private const float WorkerSize = 0.7f;
@@ -29,6 +30,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private Vector3 _place;
     private int _number;                            // of the row, from above
     private float _time;                            // since the last piece
+    private float _shown = 1;                       // 0 while a card lies there
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
@@ -50,6 +52,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         var counter = CollectResourceCounterFactory.Instance.Create();
         (counter._place, counter._collector, counter._time) = (place, null, 0);
         (counter.Value, counter._icon.Enabled, counter._type) = (0, false, ResourceType.None);
+        (counter._air.IsTaken, counter._shown) = (true, 1);
         return counter;
     }
 
@@ -89,7 +92,8 @@ public sealed class CollectResourceCounter : FactoryProduct
             return;
         }
         var leaving = Math.Clamp((_time - StayTime) / LeaveTime, 0, 1);
-        _group.Alpha = 1 - leaving;
+        _shown = Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _group.Alpha = _shown * (1 - leaving);
         _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
         _row.Position = new Vector2(0, RiseHeight * leaving - RowHeight * _number);
         if (_collector.IsAlive())
@@ -119,10 +123,7 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     private void Claim()
     {
-        var canvas = _row.GetComponentInParent<Canvas>()!;
-        _air.Room = new Rect(Seen(_row.Rect.Min), Seen(_row.Rect.Max));
-        _air.IsTaken = true;
-
-        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(_row.Transform.TransformPoint(new Vector3(corner, 0)));
+        _air.Follow(_row);
+        _air.IsTaken = Airspace.Current.HasRoom(_air, besideHero: true);
     }
 }

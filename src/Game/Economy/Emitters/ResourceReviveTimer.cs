@@ -90,7 +90,7 @@ public sealed class ResourceReviveTimer : Component
         var seen = World.Find<IGameplayCamera>()!.Camera.WorldToScreen(Transform.Position);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        return _patience.Allows(air.HasRoom(_air, _air.Room) && !HudPatch.AnyCovers(_air.Room));
+        return _patience.Allows(air.HasRoom(_air) && !HudPatch.AnyCovers(_air.Room));
     }
 
     private bool HasNeighbour()

@@ -84,7 +84,7 @@ public sealed class LivelyCard : Component
             StandAside(isWanted ? FindAside(place, air.HeroRoom, metre) : 0);
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
-        var hasRoom = air.HasRoom(_air, _air.Room, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(_air.Room) && !IsCut(_air.Room));
+        var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(_air.Room) && !IsCut(_air.Room));
         if (!isWanted || isPaying)
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(hasRoom);
@@ -101,7 +101,7 @@ public sealed class LivelyCard : Component
         // Nobody sells anything while a house still leaps.
         if (Moments.Current.Rest(MomentRank.Built) > 0)
             return false;
-        return _isSign ? air.Business != Business.Fight : isNear && air.Business is Business.Roam or Business.Pay;
+        return _isSign ? air.Business != Business.Fight : isNear && air.IsFollowed && air.Business is Business.Roam or Business.Pay;
     }
 
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;

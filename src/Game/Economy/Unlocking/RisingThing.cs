@@ -20,11 +20,12 @@ internal sealed class RisingThing
     public RisingThing(Transform root)
     {
         _foot = root.Position;
-        _renderers = root.SceneObject.GetComponentsInChildren<Renderer>();
+        // Offers and carts may come while the land still rises.
+        _renderers = root.SceneObject.GetComponentsInChildren<Renderer>(includeInactive: true);
         _renderers.RemoveAll(static renderer => renderer is ParticleSystem or Land);
         foreach (var renderer in _renderers)
         {
-            _isHigh |= renderer.Bounds.Max.Y - _foot.Y > High;
+            _isHigh |= renderer.IsActiveAndEnabled && renderer.Bounds.Max.Y - _foot.Y > High;
             renderer.Lift = _lift;
         }
     }

@@ -55,12 +55,12 @@ public sealed class HintArrow : FactoryProduct
         if (air.Business == Business.Fight || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
-        // Half an arrow beside a card, and a compass too, would be two signs for one way.
-        if (HintCompass.IsCovered(camera, Transform.Position))
+        // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
+        if (!HintCompass.IsSeen(camera, Transform.Position))
             return false;
         var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        return air.HasRoom(_air, _air.Room);
+        return air.HasRoom(_air);
     }
 }

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class HintCompass : Component
 {
     private const float FadeSpeed = 5;                      // times a second, from unseen to whole
+    private const float LeaveSpeed = 15;                    // gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowMiddle = 1;                    // metres over its tip
     private const float ArrowCore = 0.3f;                   // metres around that, more than the gaps in the HUD
@@ -22,13 +23,14 @@ public sealed class HintCompass : Component
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
-    /// <summary>Whether the HUD covers an arrow over this place, so that the compass has to speak for it.</summary>
-    public static bool IsCovered(Camera camera, Vector3 place)
+    /// <summary>Whether an arrow over this place is seen; else the compass speaks for it.</summary>
+    public static bool IsSeen(Camera camera, Vector3 place)
     {
         var middle = place + Vector3.UnitY * ArrowMiddle;
         var seen = camera.WorldToScreen(middle);
         var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.WorldToScreen(middle + Vector3.UnitX * ArrowCore).X - seen.X));
-        return HudPatch.AnyCovers(new Rect(point - around, point + around));
+        var (core, window) = (new Rect(point - around, point + around), new Rect(Vector2.Zero, World.Current.Platform.Window.Size));
+        return seen.Z > 0 && window.Contains(core.Min) && window.Contains(core.Max) && !HudPatch.AnyCovers(core);
     }
 
     protected override void OnCreated()
@@ -44,7 +46,7 @@ public sealed class HintCompass : Component
         var isNeeded = Direction != Vector2.Zero;
         if (!isNeeded && _needle.Alpha == 0)
             return;
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
@@ -52,14 +54,11 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    private static bool IsSeen(GameplayCamera camera, Vector3 place) =>
-        camera.IsInPicture(place + Vector3.UnitY * ArrowMiddle) && !IsCovered(camera.Camera, place);
-
     private bool LiesOnCard()
     {
         var (middle, needle) = (_screen.Rect.Center + Direction * _radius, _needle.GetComponent<Box>()!.Rect);
         _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
-        return !Airspace.Current.HasRoom(_air, _air.Room, besideHero: true);
+        return !Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
     private Vector2 Seen(Vector2 place) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(place, 0)));
@@ -72,7 +71,7 @@ public sealed class HintCompass : Component
         {
             return Vector2.Zero;
         }
-        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera, arrow.Transform.Position))
+        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         return Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) ? Vectors.Direction(point - _screen.Rect.Center) : Vector2.Zero;
     }

@@ -41,8 +41,11 @@ public sealed class MissingGoods : Component
         var condition = MissionsManager.Instance?.CurrentMission?.Condition is { WasPerformed: false, Initialized: true } present ? present : null;
         if (condition != _condition)
         {
+            // The check marks of a site that was paid just now stay under the fill, until he walks away.
+            var isPaid = condition is null && _rows.IsActive && _condition is { WasPerformed: true, WantedSite: not null };
             Leave();
-            Follow(condition);
+            if (!isPaid)
+                Follow(condition);
         }
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad;
@@ -82,8 +85,12 @@ public sealed class MissingGoods : Component
 
     private void Refresh()
     {
-        if (_condition?.WantedSite is { IsFull: false } site && site.ResourceSets.Count is > 0 and <= MostKinds)
-            ShowSite(site);
+        if (_condition?.WantedSite is { ResourceSets.Count: > 0 and <= MostKinds } site)
+        {
+            // What is paid keeps its check marks.
+            if (!site.IsFull)
+                ShowSite(site);
+        }
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
         else

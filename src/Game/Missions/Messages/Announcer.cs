@@ -9,6 +9,7 @@ public sealed class Announcer : Component
     private const float HideTime = 0.2f;
     private const float OutlineDelay = 0.1f;
     private const float ShortTime = 0.8f;
+    private const float Margin = 70;                    // units that nothing else comes near, both sides together
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;
@@ -17,7 +18,10 @@ public sealed class Announcer : Component
     [Authored] private List<string> _good = [];         // text keys
     [Authored] private List<string> _bad = [];
 
+    private readonly AirPlace _air = new(AirRank.Speech);
+
     private float _outlineWidth;
+    private Vector2 _size;                              // of the present text
 
     /// <param name="time">Seconds that it stays; 0 until <see cref="Hide"/>.</param>
     /// <param name="outlineColor">That of good news without one.</param>
@@ -27,6 +31,7 @@ public sealed class Announcer : Component
         StopAllRoutines();
         World.Tweens.Kill(_text);
         _text.Value = text;
+        _size = Vector2.Min(_text.Measure(text), _text.GetComponent<Box>()!.Rect.Size) + new Vector2(Margin);
         _text.Transform.LocalScale = Vector3.One;
         var (alpha, bounce) = _text.DOShowBounce(ShowTime, 1.2f);
         alpha.SetUnscaled();
@@ -64,6 +69,20 @@ public sealed class Announcer : Component
             return;
         _outlineWidth = _outline.Width;
         (_outline.Color, _outline.Width) = (_outline.Color.WithAlpha(0), 0);
+    }
+
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnUpdate()
+    {
+        _air.Follow(_text.GetComponent<Box>()!, _size);
+        _air.IsTaken = true;
     }
 
     protected override void OnDestroyed()

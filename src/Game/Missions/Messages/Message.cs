@@ -13,6 +13,8 @@ public sealed class Message : FactoryProduct
     [Authored] private Text _message = null!;
     [Authored] private LayoutItem _room = null!;        // beside the text
 
+    private readonly AirPlace _air = new(AirRank.Speech);
+
     private Group _group = null!;
     private Transform? _anchor;
     private Vector2 _bubblePosition;
@@ -49,7 +51,21 @@ public sealed class Message : FactoryProduct
     }
 
     protected override void OnCreated() => _group = GetComponent<Group>()!;
-    protected override void OnLateUpdate() => Follow();
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Follow();
+        _air.Follow(_group.GetComponent<Box>()!);
+        _air.IsTaken = true;
+    }
+
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
     private void Show()

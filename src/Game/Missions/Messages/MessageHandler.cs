@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class MessageHandler : Component
 {
     private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
-    private const float LongestTime = 4;                    // for who does
+    private const float LongestTime = 2.2f;                  // for who does
 
     [Authored] private string _text = "";
     [Authored] private Transform? _anchor;                  // over the hero's head without one

@@ -14,10 +14,14 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
 
+    private readonly AirPlace _air = new(AirRank.Speech);
+
     private Group _group = null!;
     private Transform? _anchor;
     private bool _isAtHero;
     private FocusCameraInfoAction? _focusCameraInfoAction;
+    private bool _isWaiting;
+    private bool _isLeaving;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
@@ -44,7 +48,22 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _button?.OnClick += MessageClick;
     }
 
-    protected override void OnLateUpdate() => Follow();
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isWaiting && !_isLeaving && !MustWait())
+            Show();
+        Follow();
+        _air.Follow(_group.GetComponent<Box>()!);
+        _air.IsTaken = !_isWaiting;
+    }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
@@ -62,6 +81,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
         _isAtHero = _anchor.IsAlive() && _anchor.GetComponentInParent<PlayerCharacter>() is not null;
         _focusCameraInfoAction = data.FocusCameraInfoAction;
+        _isLeaving = false;
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
@@ -93,6 +113,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         World.Tweens.Kill(this);
         TutorialController.Instance?.HideAll();
         _button?.IsInteractable = false;
+        _isLeaving = true;
         var sequence = World.Tweens.Sequence()
             .AppendPop(_group, 0, ShowTime, Ease.InBack)
             .AppendCallback(completed);
@@ -101,12 +122,16 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     private void Follow()
     {
-        // What the hero lacks for a tree is no matter while he fights, so it waits outside of the picture.
-        if (_isAtHero && Airspace.Current.Business == Business.Fight)
+        _isWaiting = MustWait();
+        if (_isWaiting)
             Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X * 2, 0, 0);
         else if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
     }
+
+    /// <summary>What the hero lacks is no matter while he fights, and advice while others speak or a house still leaps; so it waits outside of the picture.</summary>
+    private bool MustWait() =>
+        _isAtHero && Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 };
 
     private void MessageClick()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The room that something takes over the island, in pixels of the window.</summary>
@@ -9,4 +11,16 @@ public sealed class AirPlace(AirRank rank)
 
     /// <summary>It is seen, so lower ones give way to it.</summary>
     public bool IsTaken { get; set; }
+
+    /// <summary>Its room is that of a box on the HUD.</summary>
+    public void Follow(Box box) => Follow(box, box.Rect.Size);
+
+    /// <param name="size">What is seen of the box, around its middle.</param>
+    public void Follow(Box box, Vector2 size)
+    {
+        var canvas = box.GetComponentInParent<Canvas>()!;
+        Room = new Rect(Seen(box.Rect.Center - size / 2), Seen(box.Rect.Center + size / 2));
+
+        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(box.Transform.TransformPoint(new Vector3(corner, 0)));
+    }
 }

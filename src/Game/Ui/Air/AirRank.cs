@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Who gives way over the island: of two that overlap the lower one goes. Above them all stand the hero and the HUD.</summary>
+/// <summary>Who gives way over the island: of two that overlap the lower one goes. Above them all stand the hero and the HUD. Headlines count as speech.</summary>
 public enum AirRank
 {
     Clock,
@@ -8,4 +8,5 @@ public enum AirRank
     Arrow,
     Gain,
     Card,
+    Speech,
 }

@@ -39,6 +39,9 @@ public sealed partial class Airspace
     /// <summary>Pixels of a metre at the hero's place.</summary>
     public float Metre { get; private set; } = 1;
 
+    /// <summary>The camera goes along with him, and shows nothing else just now.</summary>
+    public bool IsFollowed { get; private set; }
+
     /// <summary>None while no level shows him.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
@@ -51,11 +54,13 @@ public sealed partial class Airspace
 
     /// <summary>Whether nothing greater lies there.</summary>
     /// <param name="besideHero">It may cover the hero.</param>
-    public bool HasRoom(AirPlace place, in Rect room, bool besideHero = false)
+    public bool HasRoom(AirPlace place, bool besideHero = false)
     {
+        var room = place.Room;
         if (!besideHero && Hero is not null && room.Overlaps(_heroRoom))
             return false;
-        var isEarlier = true;
+        // Gains stand in rows of their own.
+        var isEarlier = place.Rank != AirRank.Gain;
         foreach (var other in _places)
         {
             if (other == place)
@@ -82,7 +87,9 @@ public sealed partial class Airspace
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
         var nearest = FindNearestSite(Hero.Transform.Position, out var distance);
         Business = FindBusiness(Hero, nearest is not null && distance < PadReach, world.Clock.Time);
-        Site = GameplayCamera.Instance is { HasTarget: false } ? FindShownSite() : Business is Business.Roam or Business.Pay ? nearest : null;
+        IsFollowed = GameplayCamera.Instance is not { HasTarget: false };
+        // On its way home it leaves a price behind faster than that could fade.
+        Site = GameplayCamera.Instance is { IsShowing: true } ? FindShownSite() : Business is Business.Roam or Business.Pay ? nearest : null;
     }
 
     private void MeasureHero(PlayerCharacter hero, Camera camera)

@@ -58,6 +58,9 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
+    /// <summary>It is there, or on its way, to show something; not any more when it turns home.</summary>
+    public bool IsShowing => _isAway && !_keepBounds;
+
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
     /// <param name="rim">The share of the picture at each side that does not count.</param>
     public bool IsInPicture(Vector3 place, float rim = 0.02f)
