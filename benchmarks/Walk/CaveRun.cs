@@ -8,12 +8,14 @@ namespace Tidemark.Benchmarks.Walk;
 /// <summary>Lets the player of the tests go through caves to their end, as strong as he is when the road leads there, and takes pictures on the way.</summary>
 internal static class CaveRun
 {
-    /// <summary>With the levels of attack and health that a player has by then.</summary>
-    private static readonly (string Name, int Attack, int Health)[] Caves =
+    /// <summary>With the levels of attack and health that a player has by then, and that of the foes.</summary>
+    private static readonly (string Name, int Attack, int Health, int Foes)[] Caves =
     [
-        ("Cave_01_Roots", 2, 1), ("Cave_02_Bones", 3, 2), ("Cave_03_Slimes", 6, 4), ("Cave_04_Spiders", 8, 6), ("Cave_05_Crystal", 9, 7), ("Cave_11_Fire", 17, 13), ("Cave_12_Throne", 15, 11),
-        ("Cave_DI_Winter", 11, 9), ("Cave_DI_Cactus", 14, 11), ("Cave_DI_Dead", 12, 9), ("Cave_DI_Bamboo", 12, 9), ("Cave_DI_Sakura", 12, 9), ("Cave_DI_Grain", 12, 9),
+        ("Cave_01_Roots", 2, 1, 0), ("Cave_02_Bones", 3, 2, 1), ("Cave_03_Slimes", 6, 4, 2), ("Cave_04_Spiders", 8, 6, 3), ("Cave_05_Crystal", 9, 7, 4), ("Cave_11_Fire", 17, 13, 6), ("Cave_12_Throne", 15, 11, 7),
+        ("Cave_DI_Winter", 11, 9, 5), ("Cave_DI_Cactus", 14, 11, 6), ("Cave_DI_Dead", 12, 9, 7), ("Cave_DI_Bamboo", 12, 9, 8), ("Cave_DI_Sakura", 12, 9, 9), ("Cave_DI_Grain", 12, 9, 10),
     ];
+
+    private const int ExperienceInCave = 200;
 
     /// <param name="names">Seconds between two pictures, and parts of the names of those to play; all without any.</param>
     public static int Run(string folder, string[] names)
@@ -28,7 +30,7 @@ internal static class CaveRun
         return 0;
     }
 
-    private static void Play((string Name, int Attack, int Health) cave, Stage stage, PictureTaker camera, string folder, int pause)
+    private static void Play((string Name, int Attack, int Health, int Foes) cave, Stage stage, PictureTaker camera, string folder, int pause)
     {
         using var level = new PlayedLevel(platform: stage.Platform, prepare: static world => world.Preferences.Set(GameStart.LanguageKey, "en"));
         level.SkipTo("CompleteCave_1");
@@ -40,6 +42,8 @@ internal static class CaveRun
             save.AddLevel(UpgradeType.PlayerAttackPower);
         while (save.GetLevel(UpgradeType.PlayerHealth) < cave.Health)
             save.AddLevel(UpgradeType.PlayerHealth);
+        save.AddPlayerXP(cave.Foes * ExperienceInCave);
+        save.EnemyLevelIndex = cave.Foes;
         level.Restart();
 
         var (ticks, diary) = (0, new Diary());
