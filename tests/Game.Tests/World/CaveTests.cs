@@ -65,6 +65,14 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void AlsoASmallBarrelIsSeen()
+    {
+        using var wilds = new PlayedWilds("/Barrel: { prefab: Mashroom_Magic, position: 3 0 3, scale: 0.7 }\n/Fights: { prefab: FightPools }\n");
+        wilds.HeroLeapsTo(3, 1.5f);
+        Assert.True(Helpers.IsVisible(wilds.Hero.Transform, wilds.Get<EnemyResourceEmitter>("Barrel").Health!));
+    }
+
+    [Fact]
     public void EveryKindThatBreaksHasALookOfItsOwn()
     {
         using var wilds = new PlayedWilds("/Fights: { prefab: FightPools }");
