@@ -186,6 +186,21 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void WhoeverFellInACaveStaysThereWhenTheGameIsThrownOut()
+    {
+        const string Cave = "/Foes: { CaveEnemySet: ~/Turtle }\n" + Turtle + "/Fights: { prefab: FightPools }\n";
+        GameSaveData save;
+        using (var before = new PlayedWilds(Cave))
+        {
+            before.HeroKills(before.Get<AIEnemy>("Turtle"));
+            save = before.Leave();
+        }
+        using var after = new PlayedWilds(Cave, save);
+        after.World.Find<CaveEnemySet>()!.RestoreHealthCondition();
+        Assert.False(after.Get<AIEnemy>("Turtle").SceneObject.IsActive);
+    }
+
+    [Fact]
     public void TheArenaAlwaysHasOneTurtle()
     {
         using var wilds = new PlayedWilds("/Arena: { EntityId: arena, AIArenaEnemySpawnPoint: TurtleShell }\n/Player: { prefab: Hero, position: -15 0 -15 }\n/Fights: { prefab: FightPools }");

@@ -6,6 +6,7 @@ public sealed partial class AIEnemy
     public IslandCaveStateContainer IslandCaveStateContainer => field ??= GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
     private bool KeepsHealth => GameSettings.Instance.RespawnEnemyTime <= 0 || _isBoss;
+    private bool StaysDead => _isBoss || KeepsHealth && GameSettings.Instance.StoreEnemyStateWithoutDeath;
 
     public void StoreHealthCondition()
     {

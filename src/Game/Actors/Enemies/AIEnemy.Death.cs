@@ -12,8 +12,8 @@ public sealed partial class AIEnemy
         _push?.Stop();
         base.OnKilled(attacker, respawnAtNearestPoint);
         GameSaveData.Current.AddEnemyKilled(Type);
-        // Whoever is thrown out of the game now must not win his treasure again.
-        if (_isBoss && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
+        // Whoever is thrown out of the game now must neither fight his way back nor win his treasure again.
+        if (StaysDead && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
             IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, 0);
         if (_isBoss)
             CelebrateBoss();
