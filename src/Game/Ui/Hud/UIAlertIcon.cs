@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Follows the nearest enemy over the screen. At the edge of its frame an arrow points to where he is.</summary>
+/// <summary>Follows the nearest enemy over the screen. At the edge of its frame an arrow points to where he is. It keeps off the HUD.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second
+    private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
     private static readonly Vector3 AboveHead = new(0, 3, 0);
 
     [Authored] private Box _rect = null!;               // the frame
@@ -13,6 +14,7 @@ public sealed class UIAlertIcon : Component, INeedsBox
     [Authored] private Group _arrowCanvasGroup = null!;
 
     private Box Box => field ??= GetComponent<Box>()!;
+    private Canvas Canvas => field ??= GetComponentInParent<Canvas>(includeInactive: true)!;
 
     protected override void OnLateUpdate()
     {
@@ -34,6 +36,16 @@ public sealed class UIAlertIcon : Component, INeedsBox
             Math.Clamp(place.X, frame.Min.X, frame.Max.X) - half.X * (place.X < 0 ? -1 : 1),
             Math.Clamp(place.Y, frame.Min.Y, frame.Max.Y) - half.Y * (place.Y < 0 ? -1 : 1),
             0);
+        for (var retreat = 0f; retreat < 1 && LiesOnHud(target); retreat += Retreat)
+            target = Vector3.Lerp(target, new Vector3(frame.Center, 0), Retreat);
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, Math.Clamp(World.Clock.DeltaTime * Speed, 0, 1));
     }
+
+    private bool LiesOnHud(Vector3 place)
+    {
+        var half = new Vector3(Box.Rect.Size / 2, 0);
+        return HudPatch.AnyCovers(new Rect(Seen(place - half), Seen(place + half)));
+    }
+
+    private Vector2 Seen(Vector3 place) => Canvas.GetScreenPoint(Transform.Parent!.TransformPoint(place));
 }
