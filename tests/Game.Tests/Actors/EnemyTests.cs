@@ -186,6 +186,19 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void WhoeverStrikesTheHeroFromNearCanBeStruckBack()
+    {
+        using var wilds = new PlayedWilds("/Fights: { prefab: FightPools }");
+        var (arm, body) = (GameSettings.Instance.GetWeaponDescriptor("wooden_sword")!.AttackRadius, wilds.Hero.GetComponent<CapsuleCollider>()!.Radius);
+        var foes = Enum.GetValues<AIEnemyType>().Select(type => (Type: type, Prefab: wilds.World.Content.FindPrefab($"{type}Enemy")))
+            .Where(foe => foe.Type != AIEnemyType.Tentacle && foe.Prefab?.GetComponentInChildren<CharacterMeleeAttack>(includeInactive: true) is not null).ToList();
+        Assert.NotEmpty(foes);
+        Assert.All(foes, foe => Assert.True(
+            arm + foe.Prefab!.GetComponent<CapsuleCollider>()!.Radius + 0.01f >= GameSettings.Instance.GetEnemyDescriptor(foe.Type)!.AttackRadius + body,
+            $"The {foe.Type} reaches further than the hero."));
+    }
+
+    [Fact]
     public void WhoeverFellInACaveStaysThereWhenTheGameIsThrownOut()
     {
         const string Cave = "/Foes: { CaveEnemySet: ~/Turtle }\n" + Turtle + "/Fights: { prefab: FightPools }\n";

@@ -40,6 +40,17 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void ALordComesToWhomHeSees()
+    {
+        using var level = new PlayedLevel("Cave_05_Crystal");
+        var lord = CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!;
+        var home = lord.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(home - Vector3.UnitZ * 5);
+        level.Run(1.5f);
+        Assert.InRange(home.Z - lord.Transform.Position.Z, 0.5f, 5);
+    }
+
+    [Fact]
     public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
     {
         const string Barrel = "/Barrel: { prefab: Mashroom_Barrel, position: 3 0 3 }\n/Fights: { prefab: FightPools }\n";
