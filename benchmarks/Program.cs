@@ -20,6 +20,10 @@ if (args is ["start"])
 if (args is ["film", .. var wishes])
     return FilmRun.Run(wishes);
 
+// The whole road in one save, from the first scene to the last mission.
+if (args is ["road", .. var way])
+    return RoadRun.Run(way);
+
 // The player of the tests in each cave, with pictures.
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);

@@ -64,7 +64,11 @@ internal static class FilmRun
         world.ReportPause(true);
         Directory.CreateDirectory(folder);
         foreach (var file in Directory.GetFiles(world.Files.DataFolder))
-            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)), overwrite: true);
+        {
+            var copy = Path.Combine(folder, Path.GetFileName(file));
+            File.Copy(file, copy, overwrite: true);
+            File.SetLastWriteTimeUtc(copy, world.Clock.UtcNow);
+        }
         world.ReportPause(false);
     }
 }

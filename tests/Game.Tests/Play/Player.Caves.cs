@@ -157,7 +157,7 @@ internal sealed partial class Player
     private void Dig()
     {
         List<ResourceHole> FindHoles() => World.FindAll<ResourceHole>().FindAll(hole => hole is { Active: true, HoleEmitter.Health: > 0 });
-        Expect(() => FindHoles().Count > 0, 8, "There is nothing to dig.");
+        Expect(() => FindHoles().Count > 0, GameSettings.Instance.HoleRespawnTime + 8, "There is nothing to dig.");
         var hole = FindHoles().MinBy(hole => Distance(hole.Transform.Position, Place))!;
         WalkTo(hole.Transform.Position, 0.8f);
         Expect(() => hole.HoleEmitter.Health <= 0, 15, "The hole cannot be dug.");

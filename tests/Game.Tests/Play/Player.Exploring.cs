@@ -11,7 +11,7 @@ internal sealed partial class Player
     private bool OpenWay(Vector3 goal)
     {
         var isNew = false;
-        for (var i = 0; i < LongestCut && IsHeroThere && !Nearest.CanWalkTo(goal); i++)
+        for (var i = 0; i < LongestCut && IsHeroThere && IslandMissionsSet.Instance is not null && !Nearest.CanWalkTo(goal); i++)
         {
             if (Crossing.FindMissing(goal) is { } bridge)
                 PayAt(bridge);

@@ -7,21 +7,36 @@ internal sealed partial class Player
 {
     private const float MissionPatience = 600;              // seconds
 
+    private double _missionEnd = double.PositiveInfinity;
+
     /// <summary>Does what the present mission asks for, and takes the reward.</summary>
     /// <returns>Its id.</returns>
     public string PlayMission()
     {
-        var (id, end) = (MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}"), Time + MissionPatience);
+        var id = MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}");
+        _missionEnd = Time + MissionPatience;
         // Who comes back from a cave finds his island, and its missions, made anew.
-        Mission GetMission() => MissionsManager.Instance!.GetMission(id)!;
-        while (!GetMission().Condition!.WasPerformed)
+        Mission? GetMission() => MissionsManager.Instance!.GetMission(id);
+        while (GetMission() is { Condition: { WasPerformed: false } condition })
         {
             TakeFinds();
-            WorkFor(GetMission().Condition!);
-            if (Time > end)
-                throw new StuckException($"The mission takes too long. {this}");
+            try
+            {
+                if (CaveEnemySet.Instance is { } cave && condition is not CompleteCaveMissionCondition)
+                    Cross(cave);
+                else
+                    WorkFor(condition);
+            }
+            catch (StrayedException)
+            {
+                Stand(() => true, 1);
+            }
+            Tick();
         }
-        TakeReward(GetMission());
+        _missionEnd = double.PositiveInfinity;
+        // From the kraken he has come straight home, where another mission tells of it.
+        if (GetMission() is { } done)
+            TakeReward(done);
         return id;
     }
 
@@ -128,7 +143,11 @@ internal sealed partial class Player
             case CompleteCaveMissionCondition:
                 ClearCave();
                 break;
-            case DigHoleMissionCondition:
+            case DefeatKrackenMissionCondition:
+                if (!DefeatKraken())
+                    throw new StuckException($"The kraken is too strong for him. {this}");
+                break;
+            case DigHoleMissionCondition or DigFossilSetMissionCondition:
                 Dig();
                 break;
             case DrivePetMissionCondition:
@@ -163,8 +182,11 @@ internal sealed partial class Player
             if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsMade(part.Type)) is { } made)
             {
                 // While that is made, he gathers the rest.
-                if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == made.Type && factory.SceneObject.IsActiveInHierarchy) is { } works && !HasAnimals(works))
-                    Supply(works, site.GetLeftAmount(made.Type));
+                foreach (var part in site.ResourceSets.Where(part => Owns(part.Type) < site.GetLeftAmount(part.Type)))
+                {
+                    if (Island.Factories.FirstOrDefault(factory => factory.TargetResourceType == part.Type && factory.SceneObject.IsActiveInHierarchy) is { } works && !HasAnimals(works))
+                        Supply(works, site.GetLeftAmount(part.Type));
+                }
                 CarryFor(site, room: site.GetLeftAmount(made.Type) - Owns(made.Type));
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
             }
@@ -187,31 +209,6 @@ internal sealed partial class Player
     }
 
     private bool HasSomethingFor(LimitedResourceReceiverBase site) => site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0);
-
-    private void Improve(UpgradeType type)
-    {
-        var upgrade = GameSettings.Instance.GetUpgradeDescriptor(type);
-        Earn(upgrade.GetNextLevelPrice());
-        var mat = World.Find<UpgradeScreenTrigger>()!.Transform.Position;
-        WalkTo(mat, 0.1f, Shows<UpgradeScreen>);
-        if (!Stand(Shows<UpgradeScreen>, 3))
-        {
-            StepBackFrom(mat);
-            WalkTo(mat, 0.1f, Shows<UpgradeScreen>);
-        }
-        Expect(Shows<UpgradeScreen>, 3, "The workshop does not open.");
-        Pause(2 * ReadingTime);
-        var row = UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentsInChildren<UpgradeElement>().Find(row => row.Type == type)
-            ?? throw new StuckException($"The workshop does not offer {type}. {this}");
-        var level = upgrade.CurrentLevel;
-        Tap(ButtonOf(row.SceneObject.Find("Choice") is { IsActiveInHierarchy: true } choice ? choice.Find("Pay")! : row.SceneObject.Find("Pay")!));
-        if (!Wait(() => upgrade.CurrentLevel > level, 2))
-            throw new StuckException($"The workshop does not sell {type}. {this}");
-        Pause(ReadingTime);
-        CloseScreens();
-        // Off the mat, or the workshop opens again.
-        WalkTo(Place - 1.5f * Vector3.UnitZ);
-    }
 
     private void Ride()
     {

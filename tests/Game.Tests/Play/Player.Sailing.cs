@@ -28,8 +28,10 @@ internal sealed partial class Player
         if (Shows<IslandsMapScreen>())
         {
             Pause(3 * ReadingTime);
-            Tap(World.FindAll<IslandMap>().Find(choice => choice.IslandId == island)!.GetComponentInChildren<LoomButton>()!);
-            if (!Wait(() => !Shows<IslandsMapScreen>(), 3))
+            var choice = World.FindAll<IslandMap>().Find(choice => choice.IslandId == island)!;
+            ScrollTo(choice);
+            Tap(choice.GetComponentInChildren<LoomButton>()!);
+            if (!Wait(() => !Shows<IslandsMapScreen>() || Shows<IslandMapGoScreen>(), 3))
                 throw new StuckException($"The chart does not lead to {island}. {this}");
         }
         if (Shows<IslandMapGoScreen>())

@@ -30,6 +30,8 @@ internal sealed partial class Player
     {
         var (type, stock) = (factory.TargetResourceType, GetStock(factory));
         var share = GameSettings.Instance.GetResourceMineSettings(type)!.FromCount;
+        if (Bag.GetAvailablePlace(type) == 0)
+            Sell();
         while (Owns(type) < amount && Bag.GetAvailablePlace(type) > 0)
         {
             Supply(factory, amount);

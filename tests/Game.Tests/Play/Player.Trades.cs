@@ -85,6 +85,8 @@ internal sealed partial class Player
         {
             if (Time > end)
                 throw new StuckException($"The farm gives too little. {this}");
+            if (Bag.GetAvailablePlace(farm.TargetResourceType) == 0)
+                Sell();
             for (var left = isSack ? ((PipelineProcessingFactory)farm).GetAvailablePlace() : 1; left > 0; left--)
                 Catch(kind, catcher);
             var door = farm.SceneObject.Find("In")!.Transform.Position;

@@ -8,7 +8,7 @@ internal sealed partial class Player
     private const int Finger = 1;
     private const float Pull = 200;                         // pixels, more than the stick can tilt
     private const float Sight = 1.2f;                       // metres that the scout may be ahead
-    private const float Patience = 5;                       // seconds without coming nearer
+    private const float Patience = 8;                       // seconds without coming nearer
 
     private NavAgent? _scout;
     private bool _isPulling;

@@ -74,10 +74,7 @@ internal sealed partial class Player
     {
         while (!IsHeroThere)
             Attend();
-        // A cave has none.
-        if (IslandMissionsSet.Instance is not { } island)
-            return [];
-        var sources = island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
+        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
         TakeTool(sources);
         sources.RemoveAll(source => !source.HasTool(Hands));
         var safe = sources.FindAll(source => !IsUnsafe(source.Transform.Position));
@@ -122,7 +119,8 @@ internal sealed partial class Player
         // What flew too far has to be fetched.
         if (CountGathered(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
-        if (!Stand(() => IsOver() || CountGathered(type) > before, 2) && !TryAnotherWay())
+        // A settler may have been quicker.
+        if (!Stand(() => IsOver() || CountGathered(type) > before, 2) && source.Health > 0 && !TryAnotherWay())
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
         return isEnough() || !IsRefused();
     }

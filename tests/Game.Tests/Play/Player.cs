@@ -15,7 +15,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     public double Time { get; private set; }
 
     /// <summary>The longest time without something new: a mission, land, a building, a better tool, a find, a fallen foe.</summary>
-    public (double Seconds, string Until) LongestWait { get; private set; }
+    public (double Seconds, string Until) LongestWait { get; set; }
 
     private World World => level.World;
     private GameSaveData Save => level.Save;
@@ -23,7 +23,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     private static bool IsHeroThere => Location.WasPlayerSpawned && Location.Instance?.PlayerCharacter is not null;
     private Vector3 Place => Hero.Transform.Position;
     private ResourceStorageContainer Bag => Save.GetStorage(ResourceStorage.PlayerStorageName);
-    private static IslandMissionsSet Island => IslandMissionsSet.Instance!;
+    private static IslandMissionsSet Island => IslandMissionsSet.Instance ?? throw new StrayedException();
 
     /// <summary>Starts the game: hears the story if there is one, and makes the first move.</summary>
     public void Begin()
@@ -41,6 +41,8 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         if (!Wait(() => level.Game.IsLevelRunning, 30))
             throw new StuckException($"The hero does not wake up. {this}");
         LetGo();
+        foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
+            site.Full += () => Reward(site.ProductId);
     }
 
     /// <summary>Stands still until something has happened; false when it has not after so many seconds.</summary>
@@ -62,7 +64,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         var mission = MissionsManager.Instance?.CurrentMission;
         var goods = string.Join(' ', Bag.GetResources().Where(part => part.Value > 0).Select(part => $"{part.Value} {part.Key}"));
         var screens = string.Join(' ', UIScreenLayout.Screens.Select(screen => screen.GetType().Name));
-        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} with {Hero.Health.Value} health, {Save.GetMoney()} coins, {Save.GetCurrency((int)Currency.Gold)} gold, "
+        return $"After {Time:0} s he plays {mission?.Id} ({mission?.Condition?.CurrentValue} of {mission?.Condition?.TargetValue}) at {Place.X:0.0} {Place.Z:0.0} in {Level} with {Hero.Health.Value} health, {Save.GetMoney()} coins, {Save.GetCurrency((int)Currency.Gold)} gold, "
             + $"in the bag {goods} of {Bag.ResourcesLimit}; open: {screens}.";
     }
 
@@ -91,6 +93,10 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         else
             tick(World);
         Time += Clock.Step;
+        if (Time <= _missionEnd)
+            return;
+        _missionEnd = double.PositiveInfinity;
+        throw new StuckException($"The mission takes too long. {this}");
     }
 
     private void NoteRewards()
@@ -102,8 +108,6 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         save.UpgradeUnlocked += type => Reward($"{type}");
         save.InventoryItemCollected += (item, _) => Reward(item.ID);
         save.EnemyKilled += () => Reward("a fallen foe");
-        foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
-            site.Full += () => Reward(site.ProductId);
     }
 
     private void Reward(string what)

@@ -97,6 +97,6 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
         if (!Location.WasPlayerSpawned || Location.Instance?.PlayerCharacter is not { } hero)
             return;
         var place = hero.Transform.Position;
-        Expect(float.IsFinite(place.Length()) && (hero.Agent.IsOnMesh || !hero.Agent.Enabled), $"The hero has left the land at {place.X:0} {place.Y:0} {place.Z:0}.");
+        Expect(float.IsFinite(place.Length()) && (hero.Agent.IsOnMesh || !hero.Agent.IsActiveAndEnabled), $"The hero has left the land at {place.X:0} {place.Y:0} {place.Z:0}.");
     }
 }

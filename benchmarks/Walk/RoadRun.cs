@@ -1,0 +1,159 @@
+using System.Globalization;
+using System.Text;
+using Newtonsoft.Json.Linq;
+using Tidemark.Game;
+using Tidemark.Game.Tests;
+
+namespace Tidemark.Benchmarks.Walk;
+
+/// <summary>
+/// Lets the player of the tests walk the whole road in one save: from the beach at night to the last mission of the last island.
+/// Again and again the game is closed and started anew, and nothing may have changed. The save at each mission's start is kept, so
+/// that he or anybody else can go on from there.
+/// </summary>
+internal sealed class RoadRun : IDisposable
+{
+    private const int BetweenRestarts = 10;                 // missions
+
+    /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
+    private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rl"];
+
+    private readonly string _folder;
+    private readonly PlayedLevel _level;
+    private readonly Player _player;
+    private readonly Referee _referee;
+    private readonly List<Stage> _road = [];
+    private double _begun;
+
+    /// <param name="save">A folder with a save from which he goes on; without one he begins a new game.</param>
+    private RoadRun(string folder, string? save, string language)
+    {
+        _folder = folder;
+        // A day ago, so that the saves do not come from the future.
+        var now = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddDays(-1) : Directory.GetFiles(save).Max(File.GetLastWriteTimeUtc);
+        _level = new PlayedLevel(now: now, hasPrologue: true, prepare: world =>
+        {
+            if (save is null)
+            {
+                world.Preferences.Set(GameStart.LanguageKey, language);
+                return;
+            }
+            foreach (var file in Directory.GetFiles(save))
+                File.Copy(file, Path.Combine(world.Files.DataFolder, Path.GetFileName(file)), overwrite: true);
+            save = null;
+        });
+        _referee = new Referee(_level);
+        _player = new Player(_level, world =>
+        {
+            world.Tick();
+            _referee.Watch();
+        });
+    }
+
+    /// <summary>A mission, with what was seen of it.</summary>
+    private sealed record Stage(string Island, string Mission, double Time, double Wait, string Until, List<string> Faults);
+
+    public static int Run(string[] words)
+    {
+        if (words is not [var folder, .. var rest] || rest.Length > 2)
+        {
+            Console.Error.WriteLine("Write it as: road DIR [SAVE] [LANGUAGE]");
+            return 1;
+        }
+        Directory.CreateDirectory(folder);
+        using var road = new RoadRun(folder, Array.Find(rest, Directory.Exists), Array.Find(rest, word => !Directory.Exists(word)) ?? "en");
+        return road.Walk() ? 0 : 1;
+    }
+
+    public void Dispose()
+    {
+        _referee.Dispose();
+        _level.Dispose();
+    }
+
+    private bool Walk()
+    {
+        try
+        {
+            if (!_level.Save.IntroWasPassed)
+            {
+                _player.PlayPrologue();
+                Note("Prologue", "");
+            }
+            _player.Begin();
+            while (_player.Travel())
+            {
+                var (island, mission) = (_level.Save.LastIslandLocation, MissionsManager.Instance!.CurrentMission!.Id);
+                FilmRun.KeepSave(_level.World, Path.Combine(_folder, "saves", $"{_road.Count:000}-{mission}"));
+                _player.PlayMission();
+                Note(island, mission);
+                if (_road.Count % BetweenRestarts == 0)
+                    Restart();
+            }
+            return _road.TrueForAll(stage => stage.Faults.Count == 0);
+        }
+        catch (StuckException stuck)
+        {
+            FilmRun.KeepSave(_level.World, Path.Combine(_folder, "saves", "stuck"));
+            Console.WriteLine(stuck.Message);
+            return false;
+        }
+        finally
+        {
+            File.WriteAllLines(Path.Combine(_folder, "road.md"), Describe());
+        }
+    }
+
+    private void Note(string island, string mission)
+    {
+        _referee.Look();
+        var faults = _referee.Faults.Skip(_road.Sum(stage => stage.Faults.Count)).ToList();
+        var stage = new Stage(island, mission, _player.Time - _begun, _player.LongestWait.Seconds, _player.LongestWait.Until, faults);
+        (_begun, _player.LongestWait) = (_player.Time, default);
+        _road.Add(stage);
+        Console.WriteLine(Write(stage));
+    }
+
+    /// <summary>Closes the game and starts it again. Whatever the save holds must be the same, but for times.</summary>
+    private void Restart()
+    {
+        // At home the game never begins.
+        _player.ChangeHouse(goesIn: false);
+        _level.World.ReportPause(true);
+        var before = Read();
+        _level.Restart();
+        _level.Run(0.5f);
+        var after = Read();
+        foreach (var path in before.Keys.Union(after.Keys))
+        {
+            // A building may have made one more piece meanwhile.
+            if (before.GetValueOrDefault(path, "") != after.GetValueOrDefault(path, "") && !(path.StartsWith("_resourceStorages", StringComparison.Ordinal) && !path.Contains(ResourceStorage.PlayerStorageName, StringComparison.Ordinal)
+                && int.TryParse(before.GetValueOrDefault(path, "0"), out var stock) && after.GetValueOrDefault(path) == $"{stock + 1}"))
+                _referee.Expect(false, $"A restart has made '{after.GetValueOrDefault(path)}' of '{before.GetValueOrDefault(path)}' in {path}.");
+        }
+        _player.Begin();
+    }
+
+    /// <summary>All that the player has, by its place in the save, and how far his mission is.</summary>
+    private Dictionary<string, string> Read()
+    {
+        using var text = new MemoryStream();
+        new StandardJsonSerializer().Serialize(text, _level.Save);
+        var values = JObject.Parse(Encoding.UTF8.GetString(text.ToArray())).Descendants().OfType<JValue>()
+            .Where(value => value.Value is not (null or 0L or false or DateTime) && !Array.Exists(Fleeting, value.Path.Contains))
+            .ToDictionary(value => value.Path, value => value.ToString(CultureInfo.InvariantCulture));
+        var mission = MissionsManager.Instance!.CurrentMission;
+        values["the mission"] = $"{mission?.Id}, {mission?.Condition?.CurrentValue}";
+        return values;
+    }
+
+    private IEnumerable<string> Describe() =>
+    [
+        "| island | mission | time | longest wait | until | faults |", "|---|---|---|---|---|---|",
+        .. _road.GroupBy(stage => stage.Island).Select(island => Write(new Stage(island.Key, $"{island.Count()}", island.Sum(stage => stage.Time), island.Max(stage => stage.Wait), island.MaxBy(stage => stage.Wait)!.Until, [.. island.SelectMany(stage => stage.Faults)]))),
+        .. _road.Select(Write),
+    ];
+
+    private static string Write(Stage stage) =>
+        FormattableString.Invariant($"| {stage.Island} | {stage.Mission} | {(int)stage.Time / 60}:{(int)stage.Time % 60:00} | {stage.Wait:0} s | {stage.Until} | {string.Join("; ", stage.Faults)} |");
+}

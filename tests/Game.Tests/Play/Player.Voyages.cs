@@ -1,0 +1,66 @@
+namespace Tidemark.Game.Tests;
+
+// The whole road: from one island to the next, wherever the story leads.
+internal sealed partial class Player
+{
+    /// <summary>Goes to where the next mission can be done: over the sea, or down into the hollow.</summary>
+    /// <returns>False at the end of the road.</returns>
+    public bool Travel()
+    {
+        ChangeHouse(goesIn: false);
+        var mission = MissionsManager.Instance!.CurrentMission;
+        if (Level != GameSaveData.LevelName)
+        {
+            if (mission is not null)
+                return true;
+            if (World.Find<BossChestResource>() is not null)
+                TakeTreasure();
+            TakeFinds();
+            GoTo(GameSaveData.LevelName);
+            return Travel();
+        }
+        var island = FindIsland(mission?.Condition);
+        if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
+            SpendCoins();
+        if (island is not null)
+            GoTo(island);
+        return island is not null || mission is not null;
+    }
+
+    /// <summary>The island on which this can be done; none when it is here, or when nothing is left.</summary>
+    private string? FindIsland(MissionCondition? condition)
+    {
+        var settings = GameSettings.Instance;
+        return condition switch
+        {
+            EscapePrincessMissionCondition when !Save.PrincessWasEscaped => settings.PrincessIsland,
+            FindPortalStoneMissionCondition { PortalStoneType: var stone } when Save.WasPortalStoneFound(stone) == false => stone switch
+            {
+                ResourceType.PortalStoneRed => settings.FishingIsland,
+                ResourceType.PortalStoneBlue => settings.HuntIsland,
+                _ => settings.FarmIsland,
+            },
+            null => settings.IslandMapContainers.Select(island => island.LevelName).Prepend(GameSaveData.UndergroundLevelName).FirstOrDefault(island => !Save.WasIslandCompleted(island)),
+            _ => null,
+        };
+    }
+
+    private void GoTo(string island)
+    {
+        if (island == GameSaveData.UndergroundLevelName || Level == GameSaveData.UndergroundLevelName)
+        {
+            TakeLift(island);
+            return;
+        }
+        if (!Save.LocationWasVisited(island) && Owns(ResourceType.Map) == 0)
+            BuyChart();
+        Sail(island);
+    }
+
+    private void TakeLift(string level)
+    {
+        var lift = World.FindAll<CommonGate>().Find(gate => gate.TargetLevel == level) ?? throw new StuckException($"No lift leads to {level}. {this}");
+        WalkTo(lift.Trigger!.Transform.Position, 0.1f, () => Level == level);
+        Expect(() => Level == level, 20, $"The lift does not come to {level}.");
+    }
+}
