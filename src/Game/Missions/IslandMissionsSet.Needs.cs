@@ -47,7 +47,8 @@ public sealed partial class IslandMissionsSet
     /// <summary>What a mission asks for by itself, whether or not it is loaded.</summary>
     public static List<GameSettings.ResourceSet> CalculateMissionCost(string level, string name)
     {
-        if (MissionsManager.GetMissionAsset(level, name) is not { } mission)
+        // What the id itself says stands in no file.
+        if ((MissionsManager.Instance?.GetMission(name) ?? MissionsManager.GetMissionAsset(level, name)) is not { } mission)
         {
             Log.Warning($"Can't find mission {level}:{name}");
             return [];
