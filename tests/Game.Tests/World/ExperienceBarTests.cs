@@ -59,5 +59,16 @@ public sealed class ExperienceBarTests : IDisposable
         Assert.False(stone.SceneObject.IsActive);
     }
 
+    [Fact]
+    public void AHeroWhoCannotFightHasNoLevelOfHisOwnWhateverIsAppliedAnew()
+    {
+        var own = _level.World.Find<PlayerLevelProgressBar>(includeInactive: true)!.SceneObject;
+        Assert.False(own.IsActive);
+        GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
+        Assert.False(own.IsActive);
+        _level.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        Assert.True(own.IsActive);
+    }
+
     public void Dispose() => _level.Dispose();
 }

@@ -32,11 +32,11 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
             return;
         _fighting = GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerAttackPower);
         _fighting.UpgradeApplied += OnUpgradeApplied;
-        if (_fighting.CurrentLevel == 0)
-            SceneObject.SetActive(false);
+        OnUpgradeApplied();
     }
 
     protected override void DeferredOnDestroy() => _fighting?.UpgradeApplied -= OnUpgradeApplied;
 
-    private void OnUpgradeApplied() => SceneObject.SetActive(true);
+    // New settings and another save apply it too, also to a hero who cannot fight yet.
+    private void OnUpgradeApplied() => SceneObject.SetActive(_fighting is { CurrentLevel: > 0 });
 }
