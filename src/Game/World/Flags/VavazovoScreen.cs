@@ -92,6 +92,8 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
                 scroll.Add(choice).FlagPartWasSelected += FlagPartWasSelected;
         }
         TabButton(VavazovoFlagPartType.Color);
+        // Not when it is destroyed: who quits has not finished his flag.
+        ScreenClosed += static _ => GameSaveData.Instance?.VavazovoScreenWasShownEvent();
         base.OnLoaded(parameters);
     }
 
@@ -100,12 +102,6 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (!_isDropped && _flagData is not null)
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
         base.Close(result);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        GameSaveData.Instance?.VavazovoScreenWasShownEvent();
     }
 
     private void Choose(FlagDataContainer flag, VavazovoButtonData data)
