@@ -16,6 +16,7 @@ public sealed class CardShelf : Component
     private Func<int, Transform, Component>? _make;
     private int _count;
     private int _index;
+    private float _start;                               // where the first card stands
 
     /// <summary>The card that is seen first.</summary>
     public int Index => _index;
@@ -27,6 +28,7 @@ public sealed class CardShelf : Component
         (_count, _make) = (count, make);
         SceneObject.SetActive(count > 0);
         _cards.Columns = Math.Max(count, 1);
+        _start = _cards.GetComponent<Box>()!.Position.X;
         _left.OnClick += () => MoveTo(_index - 1);
         _right.OnClick += () => MoveTo(_index + 1);
         Show();
@@ -40,7 +42,7 @@ public sealed class CardShelf : Component
         Show();
         var box = _cards.GetComponent<Box>()!;
         World.Tweens.Kill(box);
-        box.DOMoveAnchoredPosition(new Vector2(-(_cards.Cell.X + _cards.Spacing.X) * index, box.Position.Y), SlideTime).SetId(box).SetUnscaled();
+        box.DOMoveAnchoredPosition(new Vector2(_start - (_cards.Cell.X + _cards.Spacing.X) * index, box.Position.Y), SlideTime).SetId(box).SetUnscaled();
     }
 
     private void Show()

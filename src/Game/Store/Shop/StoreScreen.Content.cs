@@ -13,7 +13,8 @@ public sealed partial class StoreScreen
     [Authored] private ProductHeap _gemGroup = null!;
     [Authored] private ProductHeap _scrollGroup = null!;
     [Authored] private ProductHeap _specialOfferGroup = null!;
-    [Authored] private LoomButton _vipButton = null!;
+    [Authored] private SceneObject _clubByPacks = null!;            // where there would be a gap without offers
+    [Authored] private SceneObject _clubByTickets = null!;
 
     private static GameSaveData Save => GameSaveData.Current;
     private static GameSettings Settings => GameSettings.Instance;
@@ -33,7 +34,7 @@ public sealed partial class StoreScreen
         var store = Settings.IAPStoreSettings;
         var bundles = store.Bundles.Where(IsOnSale).ToList();
         _bundles.Fill(bundles.Count, (index, parent) => CreateBundle(bundles[index], parent, source, 0));
-        FillOffers();
+        ShowClub(isByPacks: FillOffers() == 0 && bundles.Count > 0);
         FillGemPacks(source);
 
         var hasCaves = Save.IsDungeonStoreResourceAvailable;
@@ -41,7 +42,6 @@ public sealed partial class StoreScreen
         _moneyGroup.Fill(store.Coins, source, later + 0.5f);
         _scrollGroup.Fill(hasCaves ? store.Scrolls : [], source, 0.5f);
         _gemGroup.Fill(hasCaves ? store.Golds : [], source, later + 1);
-        _vipButton.OnClick += OnVipButtonClick;
         _specialOffers.Fill(store.SO.Count, (index, parent) => _specialOfferGroup.Make(store.SO, index, source, 0, parent));
         Save.DoStoreScreenHasNoNewDailyProducts();
     }
@@ -81,7 +81,7 @@ public sealed partial class StoreScreen
     }
 
     /// <summary>The newest offer that the player has met stands first.</summary>
-    private void FillOffers()
+    private int FillOffers()
     {
         var shown = Save.SpecialOffersWereShown;
         var ids = shown.Reverse().ToList();
@@ -89,6 +89,14 @@ public sealed partial class StoreScreen
             ids.Add(Settings.IapSettings.DefaultOffer);
         var offers = ids.Where(id => !Settings.IapSettings.IsOfferDisabledInScreen(id)).Select(Settings.IAPStoreSettings.GetOfferResourcesSettings).OfType<IAPResourceOfferSettings>().ToList();
         _offers.Fill(offers.Count, (index, parent) => ResourceOfferScreenButton.Create(offers[index], parent, "StoreScreen", isStore: true));
+        return offers.Count;
+    }
+
+    private void ShowClub(bool isByPacks)
+    {
+        _clubByPacks.SetActive(isByPacks);
+        _clubByTickets.SetActive(!isByPacks);
+        (isByPacks ? _clubByPacks : _clubByTickets).GetComponentInChildren<LoomButton>()!.OnClick += OnVipButtonClick;
     }
 
     private StoreScreenBundle CreateBundle(IAPStoreBundleSettings bundle, Transform parent, string source, float flareDelay) =>

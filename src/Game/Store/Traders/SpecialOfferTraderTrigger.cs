@@ -15,6 +15,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     private GameSaveData _save = null!;
     private IAPStoreBundleSettings? _config;
     private Routine? _showing;
+    private Routine? _resting;
     private bool _isActive;
 
     public override bool IsAvailable => !IsBlocked && _isActive && _config is not null && !IsBlockedByCooldown;
@@ -35,8 +36,11 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
             return;
         AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", IapProductIds.IapProductIdByBundleType(_bundleType), "offer_traider");
         StoreBundleScreen.Show(new StoreBundleScreen.Parameters(_config, _isFountainOffer ? "fountain" : "offer_traider"));
-        if (_isFountainOffer)
-            _save.UpdateLastFountainResourceOfferTime(_entityId?.Id);
+        if (!_isFountainOffer)
+            return;
+        _save.UpdateLastFountainResourceOfferTime(_entityId?.Id);
+        _resting?.Stop();
+        _resting = StartRoutine(Rest());
     }
 
     protected override IHoveringButton CreateButton() => SpecialOfferButton.Create(_config!.ColorType, this, _bundleType, Anchor);
@@ -83,6 +87,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
 
     private IEnumerator<Wait> Show()
     {
+        _ware?.SceneObject.SetActive(true);
         if (IsBlockedByCooldown || IsBlocked)
         {
             ShowTrader(false);
@@ -98,6 +103,15 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
             yield break;
         yield return QuietMoment.Await();
         ShowSpecialOffer();
+    }
+
+    /// <summary>He puts his ware away once the player has left, so that nobody wonders why he offers nothing.</summary>
+    private IEnumerator<Wait> Rest()
+    {
+        yield return Wait.Until(() => Targets.Count == 0);
+        _ware?.SceneObject.SetActive(!IsBlockedByCooldown);
+        yield return Wait.Until(() => !IsBlockedByCooldown);
+        _ware?.SceneObject.SetActive(true);
     }
 
     private void ShowTrader(bool isActive)
