@@ -49,7 +49,12 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
             TaskCardMotion.PointAtFirstReward(Transform);
     }
 
-    protected override void OnCreated() => _tipButton.OnClick += () => _tipAction?.Invoke();
+    protected override void OnCreated()
+    {
+        _tipButton.OnClick += () => _tipAction?.Invoke();
+        // Some scenes have no task.
+        TaskCardMotion.HideAtOnce(_canvas);
+    }
 
     protected override void OnDestroyed()
     {

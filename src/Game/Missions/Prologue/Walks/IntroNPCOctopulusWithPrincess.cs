@@ -16,6 +16,7 @@ public sealed class IntroNPCOctopulusWithPrincess : Component
 
     protected override void OnEnabled()
     {
+        _princessAnimator.SetTrigger(_stand ? "Idle" : "Resist");
         if (!_stand)
             _objectToEnable?.SetActive(false);
     }
