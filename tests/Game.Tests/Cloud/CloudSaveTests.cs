@@ -102,7 +102,6 @@ public sealed class CloudSaveTests : IDisposable
         ["it has no blocks"] = (server => Change(server, header => header["BlocksCount"] = 0), "None"),
         ["it is of a newer game"] = (server => Change(server, header => header["Metadata"]!["GameVersion"] = "v99.0.0.0"), "VersionMismatch"),
         ["the save makes no sense"] = (server => ChangeBlock(server, """{"_currencies":{"a":1}}"""), "None"),
-        ["the save cannot be brought up to date"] = (server => ChangeBlock(server, """{"DataVersion":1,"_resourceStorages":{"a":null}}"""), "None"),
     };
 
     public static TheoryData<string> TroubleNames => [.. Troubles.Keys];

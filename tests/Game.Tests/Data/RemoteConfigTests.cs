@@ -17,7 +17,7 @@ public sealed class RemoteConfigTests
         Apply("""
             {"_xpSettings":{"_missionXP":35,"_levelProgressDescriptor":[0,5]},
              "_inventorySettings":{"_inventoryItemEconomyDescriptors":[{"_id":"sword","_type":"Weapon","_boosts":[{"_boostType":18,"_valueToAdd":4}]}]},
-             "_priceDescriptors":{"_list":[{"_id":"House","_price":[{"_type":"Stone","_count":7}]}]},
+             "_priceDescriptors":{"_list":[{"_id":"House","_price":[null,{"_type":"Stone","_count":7}]}]},
              "_homeSettings":{"_defaultRoomSize":{"x":8,"y":4,"z":8}},
              "_startingMoney":null,"_fogOfWar":false}
             """);

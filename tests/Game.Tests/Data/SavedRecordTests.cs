@@ -68,6 +68,21 @@ public sealed class SavedRecordTests
         Assert.Equal(3, log.Warnings.Count());
     }
 
+    [Fact]
+    public void AnEmptyEntryCostsNothingElse()
+    {
+        using var world = new World(GameContent.Shared);
+        var save = (GameSaveData)Read(typeof(GameSaveData), """
+            {"_inventory":[null,{"_id":"iron_sword"}],"_resourceStorages":{"PlayerStorage":null,"Box":{"r":{"Wood":2}}},"_homeRooms":{"DefaultRoom":null},
+             "_completedTutorials":[null,"Build_House"],"_holeUpdate":{"_clearedZones":{"z":null}}}
+            """);
+        Assert.Equal("iron_sword", Assert.Single(save.GetInventory()).ID);
+        Assert.Equal((0, 2), (save.GetResource("PlayerStorage", ResourceType.Wood), save.GetResource("Box", ResourceType.Wood)));
+        Assert.NotNull(save.GetRoom(HomeRoomType.DefaultRoom));
+        Assert.Contains("""_completedTutorials":["Build_House"]""", Write(save), StringComparison.Ordinal);
+        Assert.Contains("""_clearedZones":{"z":null}""", Write(save), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("_completedTutorials", """{"a":1}""")]
     [InlineData("_completedTutorials", "[{}]")]

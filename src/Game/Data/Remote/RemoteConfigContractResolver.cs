@@ -34,7 +34,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
             PropertyType = field.FieldType,
             DeclaringType = field.DeclaringType,
             UnderlyingName = field.Name,
-            ValueProvider = new FieldProvider(field),
+            ValueProvider = new ReflectionValueProvider(field),
             Readable = true,
             Writable = true,
             NullValueHandling = NullValueHandling.Ignore,
@@ -51,24 +51,5 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         return field.DeclaringType!.GetProperty(property, Own)?.GetCustomAttribute<JsonPropertyAttribute>() is { } known
             ? known.PropertyName ?? property
             : $"_{char.ToLowerInvariant(property[0])}{property[1..]}";
-    }
-
-    private sealed class FieldProvider(FieldInfo field) : IValueProvider
-    {
-        public object? GetValue(object target) => field.GetValue(target);
-
-        public void SetValue(object target, object? value)
-        {
-            // Nothing is no entry.
-            if (value is IList { IsFixedSize: false } list)
-            {
-                for (var i = list.Count - 1; i >= 0; i--)
-                {
-                    if (list[i] is null)
-                        list.RemoveAt(i);
-                }
-            }
-            field.SetValue(target, value);
-        }
     }
 }

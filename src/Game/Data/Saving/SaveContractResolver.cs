@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Reflection;
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -40,6 +42,12 @@ public class SaveContractResolver(bool isStrict = false) : DefaultContractResolv
             return base.CreateContract(objectType);
         contract.Converter = converter;
         contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
+        // A map may say that somebody has no text; everything else that is missing would stop whoever goes through the entries.
+        if (contract is JsonArrayContract && !objectType.GetGenericArguments()[0].IsValueType
+            || contract is JsonDictionaryContract && objectType.GetGenericArguments()[1] is { IsValueType: false } value && value != typeof(string))
+        {
+            contract.OnDeserializedCallbacks.Add(DropMissing);
+        }
         return contract;
 
         bool IsA(Type general) => objectType.IsGenericType && objectType.GetGenericTypeDefinition() == general;
@@ -48,6 +56,23 @@ public class SaveContractResolver(bool isStrict = false) : DefaultContractResolv
     protected override JsonConverter? ResolveContractConverter(Type objectType) => Array.Find(_converters, converter => converter.CanConvert(objectType));
 
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
+    private static void DropMissing(object entries, StreamingContext context)
+    {
+        if (entries is IDictionary map)
+        {
+            foreach (var key in map.Keys.Cast<object>().Where(key => map[key] is null).ToArray())
+                map.Remove(key);
+        }
+        else if (entries is IList list)
+        {
+            for (var i = list.Count - 1; i >= 0; i--)
+            {
+                if (list[i] is null)
+                    list.RemoveAt(i);
+            }
+        }
+    }
 
     private static JsonObjectContract DescribeRecord(Type type)
     {

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads maps from enumeration values, and leaves out the entries whose key this version does not know.</summary>
+/// <summary>Reads maps from enumeration values, and leaves out the entries that are empty or whose key this version does not know.</summary>
 internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) =>
@@ -33,7 +33,7 @@ internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
         {
             var isKnown = SavedEnumConverter.TryRead(reader, kinds[0], isStrict, out var key);
             reader.Read();
-            if (!isKnown)
+            if (!isKnown || reader.TokenType == JsonToken.Null)
             {
                 reader.Skip();
                 continue;

@@ -32,6 +32,8 @@ internal sealed class SavedListConverter(bool isStrict) : JsonConverter
         while (reader.Read() && reader.TokenType != JsonToken.EndArray)
         {
             SavedShape.Expect(reader, element, SavedShape.IsSingle(reader));
+            if (reader.TokenType == JsonToken.Null)
+                continue;
             if (!element.IsEnum)
                 values.Add(Convert.ChangeType(reader.Value, element, CultureInfo.InvariantCulture));
             else if (SavedEnumConverter.TryRead(reader, element, isStrict, out var value))
