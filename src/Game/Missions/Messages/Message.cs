@@ -109,10 +109,15 @@ public sealed class Message : FactoryProduct
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } parent
-            || !Helpers.WorldToScreenPoint(_anchor.Position, parent, out var point) || point == _bubblePosition)
+            || !Helpers.WorldToScreenPoint(_anchor.Position, parent, out var point))
         {
             return;
         }
+        // Who walks away can still read it.
+        var bubble = _group.GetComponent<Box>()!.Rect;
+        point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        if (point == _bubblePosition)
+            return;
         _bubblePosition = point;
         Transform.LocalPosition = new Vector3(point, 0);
     }
