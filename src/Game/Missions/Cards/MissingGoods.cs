@@ -41,14 +41,14 @@ public sealed class MissingGoods : Component
         var condition = MissionsManager.Instance?.CurrentMission?.Condition is { WasPerformed: false, Initialized: true } present ? present : null;
         if (condition != _condition)
         {
-            // The check marks of a site that was paid just now stay under the fill, until he walks away.
+            // The check marks of a site that was paid just now stay under the fill, until the card turns.
             var isPaid = condition is null && _rows.IsActive && _condition is { WasPerformed: true, WantedSite: not null };
             Leave();
             if (!isPaid)
                 Follow(condition);
         }
         var isOnPad = Airspace.Current.Business == Business.Pay;
-        _isStale |= isOnPad != _isOnPad;
+        _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
         if (!_isStale)
             return;
