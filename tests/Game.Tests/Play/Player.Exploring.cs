@@ -54,13 +54,22 @@ internal sealed partial class Player
         Stand(() => thicket.Health <= 0, 6);
     }
 
-    /// <summary>Where nobody buys anything, he gets rid of his goods at the next site that takes some.</summary>
+    /// <summary>Where nobody buys anything, he gets rid of his goods at the next site that takes some, or else at home.</summary>
     private void PayElsewhere()
     {
-        var site = Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false } && HasSomethingFor(site))
-            .MinBy(site => Distance(site.Transform.Position, Place)) ?? throw new StuckException($"His bag is full, and nobody wants anything of it. {this}");
-        WalkTo(site.Transform.Position);
-        Stand(() => site.IsFull || !HasSomethingFor(site), 20);
+        if (Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false } && HasSomethingFor(site))
+            .MinBy(site => Distance(site.Transform.Position, Place)) is { } site)
+        {
+            WalkTo(site.Transform.Position);
+            Stand(() => site.IsFull || !HasSomethingFor(site), 20);
+            return;
+        }
+        var island = Level!;
+        GoTo(GameSaveData.LevelName);
+        Sell();
+        SpendCoins();
+        GoTo(island);
+        throw new StrayedException();
     }
 
     /// <summary>Of several sites he chooses one that he can reach, the cheapest and nearest of those.</summary>

@@ -43,10 +43,10 @@ internal sealed partial class Player
         }
         ChangeHouse(goesIn: true);
         var stand = World.FindAll<HomeShopPlace>().Find(stand => Save.GetHomeShopPlaceContainer(stand.Id).Product == id) ?? throw new StuckException($"Nobody sells {id}. {this}");
-        // Another stand may offer something where he is now.
-        var isOffered = () => World.Find<HomeShopPurchaseButton>() is not null && Distance(stand.Transform.Position, Place) < 2;
-        WalkTo(stand.Transform.Position - 1.3f * System.Numerics.Vector3.UnitZ, 0.4f, isOffered);
-        Expect(isOffered, 3, $"The {id} cannot be bought.");
+        WalkTo(stand.Transform.Position - 1.3f * System.Numerics.Vector3.UnitZ, 0.4f);
+        // The stand beside it takes its own offer back first.
+        Rest(1);
+        Expect(() => World.Find<HomeShopPurchaseButton>() is not null, 3, $"The {id} cannot be bought.");
         Pause(2 * ReadingTime);
         Tap(World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         Expect(() => Save.WasHomeProductPurchased(id), 3, $"The {id} was not sold.");

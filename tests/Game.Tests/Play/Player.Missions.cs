@@ -14,14 +14,15 @@ internal sealed partial class Player
     public string PlayMission()
     {
         var id = MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}");
+        var island = Save.LastIslandLocation;
         _missionEnd = Time + MissionPatience;
         // Who comes back from a cave finds his island, and its missions, made anew.
         Mission? GetMission() => MissionsManager.Instance!.GetMission(id);
         while (GetMission() is { Condition: { WasPerformed: false } condition })
         {
-            TakeFinds();
             try
             {
+                TakeFinds();
                 if (CaveEnemySet.Instance is { } cave && condition is not CompleteCaveMissionCondition)
                     Cross(cave);
                 else
@@ -30,6 +31,8 @@ internal sealed partial class Player
             catch (StrayedException)
             {
                 Stand(() => true, 1);
+                if (GetMission() is null)
+                    GoTo(island);
             }
             Tick();
         }

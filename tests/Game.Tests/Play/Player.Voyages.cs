@@ -20,6 +20,9 @@ internal sealed partial class Player
             return Travel();
         }
         var island = FindIsland(mission?.Condition);
+        // Not everywhere is a market.
+        if (island is not null && Bag.ResourcesTotal > Bag.ResourcesLimit / 3)
+            Sell();
         if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
             SpendCoins();
         if (island is not null)

@@ -24,12 +24,15 @@ internal sealed partial class Player
     public void WalkTo(Vector3 goal, float near = 0.25f, Func<bool>? isOver = null)
     {
         OpenWay(goal);
-        var scout = SendScout(goal);
+        var (scout, level) = (SendScout(goal), Level);
         var (best, last) = (float.PositiveInfinity, Time);
         while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
         {
             if (Attend())
             {
+                // A gate or lift has taken him in.
+                if (Level != level && isOver?.Invoke() != true)
+                    throw new StrayedException();
                 (scout, last) = (SendScout(goal), Time);
                 continue;
             }

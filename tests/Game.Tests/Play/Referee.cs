@@ -7,7 +7,9 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
 {
     private const int TicksBetweenLooks = 15;
     private const string Market = "shop_screen_convert";
-    private const string Gift = "intro_1";                  // is given whole, whatever the room
+
+    /// <summary>What is given whole, whatever the room.</summary>
+    private static readonly string[] Gifts = ["intro_1", "fishing_place"];
 
     private readonly LogCapture _log = new();
     private readonly Dictionary<string, double> _faults = [];
@@ -72,7 +74,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
 
     private void OnResourceUpdated(ResourceType type, int amount, int before, string source)
     {
-        if (amount > before && Bag.GetAvailablePlace(type) == 0 && source != Gift)
+        if (amount > before && Bag.GetAvailablePlace(type) == 0 && !Gifts.Contains(source))
             Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit, $"The bag runs over with {type} from '{source}'.");
         if (source != Market)
             return;
