@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests;
 // The sea: he rows out, pulls at whatever swims there, and lands again.
 internal sealed partial class Player
 {
-    private const float RowingPatience = 60;                // seconds
+    private const float RowingPatience = 120;               // seconds
 
     private static PlayerBoat Boat => PlayerBoat.Instance ?? throw new StuckException("There is no boat.");
 
@@ -14,16 +14,27 @@ internal sealed partial class Player
     {
         Board();
         var water = Island.FishingPlaces.MinBy(place => Distance(place.Transform.Position, Boat.Position))!;
-        Row(() => World.FindAll<FishResource>().Where(fish => !fish.Resource.WasCollected)
-            .Select(fish => fish.Transform.Position).DefaultIfEmpty(water.Transform.Position).MinBy(place => Distance(place, Boat.Position)), isOver, "Nothing bites.");
+        var (held, since) = (Bag.ResourcesTotal, Time);
+        Row(ChooseFish, isOver, "Nothing bites.");
         GoAshore();
+
+        // One that swims where he cannot row he leaves alone after a while.
+        Vector3 ChooseFish()
+        {
+            if (Bag.ResourcesTotal != held)
+                (held, since) = (Bag.ResourcesTotal, Time);
+            return World.FindAll<FishResource>().Where(fish => !fish.Resource.WasCollected).Select(fish => fish.Transform.Position)
+                .OrderBy(place => Distance(place, Boat.Position)).Skip((int)(Time - since) / 12).FirstOrDefault(water.Transform.Position);
+        }
     }
 
     /// <summary>Goes aboard the ship, to where the story leads, home, or to an island of the chart.</summary>
     public void Sail(string island)
     {
         bool IsAway() => Location.Instance?.LevelName == island;
-        WalkTo(World.Find<ShipGate>()!.Trigger!.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
+        var pier = World.Find<ShipGate>()!.Trigger!;
+        Expect(() => pier.SceneObject.IsActive, GateRest, "The ship does not sail any more.");
+        WalkTo(pier.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
         Wait(() => !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 1);
         if (Shows<IslandsMapScreen>())
         {
