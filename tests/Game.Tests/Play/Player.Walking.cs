@@ -66,8 +66,12 @@ internal sealed partial class Player
     /// <summary>Screens open to who comes, not to who has stayed since the last time.</summary>
     private void StepBackFrom(Vector3 place)
     {
-        if (Distance(Place, place) < 2.5f)
-            WalkTo(place - 3 * Vector3.UnitZ, near: 0.6f);
+        if (Distance(Place, place) >= 2.5f)
+            return;
+        // To the side where there is room, best towards the camera.
+        Vector3[] ways = [-Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ];
+        var way = Array.Find(ways, way => World.Navigation.TrySample(place + 3 * way, 0.4f, Hero.Agent.Areas, out _));
+        WalkTo(place + 3 * (way == default ? ways[0] : way), near: 0.6f);
     }
 
     private static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
