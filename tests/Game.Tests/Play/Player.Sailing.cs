@@ -75,7 +75,7 @@ internal sealed partial class Player
 
     private void Row(Func<Vector3> findGoal, Func<bool> isOver, string complaint)
     {
-        var (nearest, since, side) = (float.MaxValue, Time, 1);
+        var (nearest, since, side, detours) = (float.MaxValue, Time, 1, 1);
         for (var end = Time + RowingPatience; !isOver();)
         {
             if (Time > end)
@@ -85,11 +85,11 @@ internal sealed partial class Player
             var way = findGoal() - Boat.Position;
             if (way.Length() < nearest - 0.3f)
                 (nearest, since) = (way.Length(), Time);
-            // He rows around what lies in his way, and tries the other side next time.
+            // He rows around what lies in his way, and tries the other side next time, and further out.
             var isAside = Time > since + 1.5f;
             Steer(isAside ? new Vector2(way.Z, -way.X) * side : new Vector2(way.X, way.Z));
-            if (Time > since + 4)
-                (nearest, since, side) = (float.MaxValue, Time, -side);
+            if (Time > since + 1.5f + 2.5f * detours)
+                (nearest, since, side, detours) = (float.MaxValue, Time, -side, detours + 1);
             Tick();
         }
         LetGo();
