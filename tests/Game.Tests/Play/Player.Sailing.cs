@@ -12,11 +12,16 @@ internal sealed partial class Player
     /// <summary>Fishes from the boat until there is enough, and comes back.</summary>
     public void Fish(Func<bool> isOver)
     {
-        Board();
         var water = Island.FishingPlaces.MinBy(place => Distance(place.Transform.Position, Boat.Position))!;
         var (held, since) = (Bag.ResourcesTotal, Time);
-        Row(ChooseFish, isOver, "Nothing bites.");
-        GoAshore();
+        // Too near to a beach he finds himself ashore.
+        while (!isOver())
+        {
+            Board();
+            Row(ChooseFish, () => isOver() || !Boat.Active, "Nothing bites.");
+        }
+        if (Boat.Active)
+            GoAshore();
 
         // One that swims where he cannot row he leaves alone after a while.
         Vector3 ChooseFish()
