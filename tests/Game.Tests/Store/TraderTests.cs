@@ -189,6 +189,7 @@ public sealed class TraderTests : IDisposable
     [Fact]
     public void TheHudShowsTheNewestOfferAndOpensIt()
     {
+        _level.WakeUp();                                // the HUD comes with the first move
         foreach (var mission in (string[])["Build_SapphireMine", "Build_SettlementHut2"])
         {
             _level.Session.OnTutorialStarted(mission);
