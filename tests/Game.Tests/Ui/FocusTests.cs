@@ -41,6 +41,17 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void TheStoreStaysAtThePartForWhichItWasOpened()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(720, 1280) } });
+        ScreenSamples.Prepare("en");
+        StoreScreen.Show(new StoreScreen.Parameters(StoreScreen.SnappingResource.Coins));
+        world.Run(2);
+        Strike(world, Key.Space);
+        Assert.Contains("/Coins/", world.Ui.Focus.Widget?.SceneObject.Path);
+    }
+
+    [Fact]
     public void TheFrameComesBackToWhereItWas()
     {
         using var game = UiBench.WithContent("""

@@ -81,6 +81,9 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         var top = content.Transform.InverseTransformPoint(corners[1]).Y;
         var lowest = MathF.Max(0, content.Rect.Height - _scrollView.Viewport.Rect.Height);
         content.Position = content.Position with { Y = Math.Clamp(-(_rows.Padding.Top + top), 0, lowest) };
+        // Keys begin there too, else they would lead back to the top.
+        if (heap.GetComponentInChildren<Button>() is { } first)
+            World.Ui.Focus.Choose(first);
     }
 
     /// <param name="SnapTo">What is seen first.</param>
