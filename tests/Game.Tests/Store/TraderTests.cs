@@ -196,6 +196,11 @@ public sealed class TraderTests : IDisposable
             _level.Run(3);
             Assert.Empty(UIScreenLayout.Screens);
         }
+        // The buttons come with his first step.
+        _level.World.Input.Hold(Key.Left);
+        _level.Run(0.2f);
+        _level.World.Input.Release(Key.Left);
+        _level.Run(1);
         var button = _level.World.Find<BundleOfferButtonModule>()!;
         Assert.Equal(_level.World.Content.Find<Sprite>("builderpack"), button.GetComponentsInChildren<Image>().First(image => image.Name == "Icon").Sprite);
         _level.World.Ui.Click(button.Button!);
