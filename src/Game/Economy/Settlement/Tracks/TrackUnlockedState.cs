@@ -11,6 +11,8 @@ public sealed class TrackUnlockedState : TrackItemState
     public override void SetActive(bool value)
     {
         base.SetActive(value);
+        // Whatever comes next hangs on it again.
+        _leftConnectionLine.LocalScale = Vector3.One;
         if (value)
             (_sign.Alpha, _sign.Transform.LocalScale) = (1, Vector3.One);
     }
