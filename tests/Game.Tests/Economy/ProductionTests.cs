@@ -65,7 +65,7 @@ public sealed class ProductionTests
         mill.OnFinishedProcess += () => finished++;
         island.Run(0.2f);
         input.AddResource(ResourceType.Wood, 5);
-        island.Run(1);
+        island.Run(0.5f);
         Assert.Equal((5, 3, 0), (mill.GetResourceCount(), input.GetResource(ResourceType.Wood), output.GetResourcesTotal()));
         // Somebody fills the output while the batch runs.
         output.SetResourceLimit(1);
