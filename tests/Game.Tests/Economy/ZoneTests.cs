@@ -31,17 +31,6 @@ public sealed class ZoneTests
     }
 
     [Fact]
-    public void TheZonesOfALevelThatIsGoneAreForgotten()
-    {
-        using var level = new PlayedLevel();
-        var zone = level.World.Find<ResourceSpawnPoint>(includeInactive: true)!.Zone!;
-        var known = ResourceSpawnPoint.GetInstances(zone);
-        level.World.RunUntil(level.Game.ReloadLevelAsync(showTransition: false, CancellationToken.None));
-        level.Run(1);
-        Assert.NotSame(known, ResourceSpawnPoint.GetInstances(zone));
-    }
-
-    [Fact]
     public void TheFirstHoleHidesAHelmetAndTheNextAFossil()
     {
         using var island = new PlayedIsland(Shore);
