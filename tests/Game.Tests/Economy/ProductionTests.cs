@@ -70,7 +70,7 @@ public sealed class ProductionTests
         // Somebody fills the output while the batch runs.
         output.SetResourceLimit(1);
         output.AddResource(ResourceType.Stone, 1);
-        island.Run(1.5f);
+        island.Run(0.8f);
         Assert.Equal((1, 1), (output.GetResource(ResourceType.WoodenPlank), finished));
         island.Run(5);
         Assert.Equal(3, mill.GetResourceCount());
