@@ -19,7 +19,7 @@ public sealed class LighthouseTests
         Assert.False(pad.SceneObject.IsActive);
         island.Run(15);
         Assert.True(pad.SceneObject.IsActive);
-        Assert.Equal((90, 45), (pad.GetLeftAmount(ResourceType.Wood), pad.GetLeftAmount(ResourceType.Stone)));
+        Assert.Equal((75, 38), (pad.GetLeftAmount(ResourceType.Wood), pad.GetLeftAmount(ResourceType.Stone)));
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class LighthouseTests
         using var later = new PlayedIsland(Lighthouse, island.Leave());
         var pad = later.Get<EndlessResourceReceiver>("Lighthouse/Building/Charts");
         Assert.True(pad.SceneObject.IsActive);
-        Assert.Equal(90, pad.GetLeftAmount(ResourceType.Wood));
+        Assert.Equal(75, pad.GetLeftAmount(ResourceType.Wood));
     }
 
     private static PlayedIsland Build()

@@ -178,7 +178,7 @@ public sealed class SiteTests
 
         keeper.MarkPurchased();
         keeper.ResetState();
-        Assert.Equal(90, keeper.GetCount(ResourceType.Wood));
+        Assert.Equal(75, keeper.GetCount(ResourceType.Wood));
         island.WalkTo(0, -9);
         island.WalkTo(0, 0);
         island.Run(3);
