@@ -16,7 +16,7 @@ public sealed partial class GameSaveData
     public string GetNextShopPlaceProduct(string placeId)
     {
         var place = GetHomeShopPlaceContainer(placeId);
-        if (place.HasProduct || !place.IsTimeToUpdatePresentation(Settings.HomeShopPresentationTime))
+        if (place.HasProduct || !place.IsTimeToUpdatePresentation)
             return place.Product;
 
         var types = Settings.GetHomeShopPlaceDescriptor(placeId)?.ObjectTypes ?? [];

@@ -11,6 +11,10 @@ public sealed class HomeDoor : FactoryProduct
     [Authored] private PlayerActionTrigger _trigger = null!;
     [Authored] private HomeRoomType _roomType;              // must be open
     [Authored] private SceneObject? _arc;                   // over the door, where it does not hide the room
+    [Authored] private Collider _deadZone = null!;
+
+    /// <summary>The doorway, to be kept free.</summary>
+    public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where it faces.</param>
     /// <param name="vertical">-1 and 1 for the ways to the rooms at the sides, else 0.</param>

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What the player does with his things.
 public sealed partial class HomeScreen
 {
-    private static void Puff(InteriorObject piece) => CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);
+    private static void ShowVfx(HomeProduct piece) => CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);
 
     private void Fill(RoomObjectSelectTab page)
     {
@@ -47,7 +47,7 @@ public sealed partial class HomeScreen
             return;
         if (home.FindInteriorObject(id) is { } standing)
         {
-            Puff(standing);
+            ShowVfx(standing);
             _interiorDragController.RemoveSelection();
             home.RemoveInteriorObject(standing);
             return;
@@ -55,7 +55,7 @@ public sealed partial class HomeScreen
         if (home.AddInteriorObject(id) is not { } piece)
             return;
         piece.Bounce();
-        Puff(piece);
+        ShowVfx(piece);
         StartRoutine(TakeInHand(piece));
     }
 
@@ -66,26 +66,29 @@ public sealed partial class HomeScreen
         _interiorDragController.Select(piece);
     }
 
+    private void OnTurnLeftButtonPressed() => Rotate(-90);
+    private void OnTurnRightButtonPressed() => Rotate(90);
+
     private void Rotate(float angle)
     {
         if (Selected is { } piece && piece.SceneObject.Tag != InteriorObject.WallTag)
             piece.Rotate(angle);
     }
 
-    private void Place()
+    private void OnPlaceButtonPressed()
     {
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
         Home?.SaveInteriorObjects(callback: ShowList);
     }
 
-    private void Remove()
+    private void OnRemoveButtonPressed()
     {
         var piece = Selected;
         _interiorDragController.RemoveSelection();
         if (piece is not null)
         {
-            Puff(piece);
+            ShowVfx(piece);
             Home?.RemoveInteriorObject(piece);
         }
         Home?.FixInteriorObjectPositions(ShowList);

@@ -20,7 +20,18 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
     [Authored] private List<RoomObjectSelectTab> _pages = [];
     [Authored] private LocalizedTextModule _roomName = null!;
 
-    private HomeScreenType _homeScreenType = HomeScreenType.None;
+    /// <summary>The kind of things that the list shows.</summary>
+    public HomeScreenType HomeScreenType
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UpdatePage();
+        }
+    } = HomeScreenType.None;
 
     public InteriorObject? Selected => _interiorDragController.Selected;
 
@@ -35,7 +46,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
         if (IsClosing)
             return;
         ClosingStarted();
-        Save.ClearNewPurchasedHomeProducts(_homeScreenType);
+        Save.ClearNewPurchasedHomeProducts(HomeScreenType);
         _interiorDragController.RemoveSelection();
         if (Home is { } home)
             home.SaveInteriorObjects(callback: Leave);
@@ -47,10 +58,10 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
     {
         _closeButton.OnClick += Close;
         _interiorDragController.SelectionChanged += OnSelectionChanged;
-        _turnLeftButton.OnClick += () => Rotate(-90);
-        _turnRightButton.OnClick += () => Rotate(90);
-        _placeButton.OnClick += Place;
-        _removeButton.OnClick += Remove;
+        _turnLeftButton.OnClick += OnTurnLeftButtonPressed;
+        _turnRightButton.OnClick += OnTurnRightButtonPressed;
+        _placeButton.OnClick += OnPlaceButtonPressed;
+        _removeButton.OnClick += OnRemoveButtonPressed;
         foreach (var tab in _tabButtons)
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
@@ -76,12 +87,16 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
 
     private void TabButton(HomeScreenType type)
     {
-        Save.ClearNewPurchasedHomeProducts(_homeScreenType);
-        _homeScreenType = type;
-        foreach (var page in _pages)
-            page.SceneObject.SetActive(page.Type == type);
+        Save.ClearNewPurchasedHomeProducts(HomeScreenType);
+        HomeScreenType = type;
         foreach (var tab in _tabButtons)
             tab.ActiveState(tab.Type == type);
+    }
+
+    private void UpdatePage()
+    {
+        foreach (var page in _pages)
+            page.SceneObject.SetActive(page.Type == HomeScreenType);
     }
 
     /// <param name="isInHand">The list makes room for the buttons of the piece.</param>
@@ -98,7 +113,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
         // Whoever has spent minutes on his room wants to find it so.
         StorageService.Instance.SaveInBackground();
         if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
-            Home?.ShowMessage("first_home_cleaning_3_key");
+            HomeRoomSet.ShowMessage("first_home_cleaning_3_key");
         Close(null);
     }
 }

@@ -14,12 +14,19 @@ public sealed class HomeScreenPageContainer : Component
     public void Show(float startDelay)
     {
         SceneObject.SetActive(true);
+        SetInitialState();
         for (var i = 0; i < _canvases.Count; i++)
-        {
-            _canvases[i].Alpha = 0;
-            if (!_onlyAlpha)
-                _canvases[i].Transform.LocalScale = Vector3.Zero;
             _canvases[i].ShowCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
+    }
+
+    /// <summary>Lets nothing of it be seen, ready to come.</summary>
+    public void SetInitialState()
+    {
+        foreach (var part in _canvases)
+        {
+            part.Alpha = 0;
+            if (!_onlyAlpha)
+                part.Transform.LocalScale = Vector3.Zero;
         }
     }
 

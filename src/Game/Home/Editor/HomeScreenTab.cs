@@ -24,6 +24,7 @@ public sealed class HomeScreenTab : Component
     public event Action<HomeScreenType>? TabWasPressed;
 
     public HomeScreenType Type => _type;
+    public LoomButton Button => _button;
 
     public bool ShowBadge => _badge.IsShown;
 
@@ -39,7 +40,7 @@ public sealed class HomeScreenTab : Component
     protected override void OnCreated()
     {
         _startParent = Transform.Parent;
-        _button.OnClick += () => TabWasPressed?.Invoke(_type);
+        _button.OnClick += ButtonWasPressed;
         _badge = new NewsBadge(_canvasBadge);
     }
 
@@ -62,6 +63,12 @@ public sealed class HomeScreenTab : Component
         if (_tutorialFingerActive)
             TutorialController.Instance?.HideAll();
         _tutorialFingerActive = false;
+    }
+
+    private void ButtonWasPressed()
+    {
+        TabWasPressed?.Invoke(_type);
+        ActiveState(true);
     }
 
     private void OnNewHomeItemCountChange(bool hasNew) => _badge.IsShown = _save!.GetNewPurchasedHomeProducts(_type) > 0;

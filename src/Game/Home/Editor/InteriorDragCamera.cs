@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class InteriorDragCamera : Component
 {
-    private const float FarAway = 10000;                    // metres at which a look over the horizon ends
+    private const int MomentumSamples = 5;
     private const float ArrivalTime = 0.3f;                 // seconds
     private const float RoomWidth = 11.6f;                  // metres with its rim, like the next
     private const float RoomHeight = 11.4f;                 // as the camera sees its depth and its wall
@@ -26,7 +26,10 @@ public sealed class InteriorDragCamera : Component
     [Authored] private float _dampFactorTimeMultiplier = 2;
     [Authored] private bool _is2dOverdragMarginEnabled;
     [Authored] private Vector2 _camOverdragMargin2d = new(5);
+    [Authored] private bool _useUntransformedCamBoundary;   // the limits are those of the camera itself
+    [Authored] private float _maxHorizonFallbackDistance = 10000;
 
+    private readonly List<Vector3> _dragCameraMoveVector = new(MomentumSamples);
     private bool _isDraggingSceneObject;
     private Vector3 _dragStartCamPos;
     private Vector3 _targetPositionClamped;
@@ -38,14 +41,26 @@ public sealed class InteriorDragCamera : Component
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>Whether the view comes after the finger softly.</summary>
+    public bool IsSmoothingEnabled { get; set; } = true;
+
+    /// <summary>How fast the finger has pulled the view in the last ticks, in metres a second; the latest comes last.</summary>
+    public IReadOnlyList<Vector3> DragCameraMoveVector => _dragCameraMoveVector;
+
     /// <summary>Where the camera may stand.</summary>
     public Vector2 CamPosMin { get; private set; }
     public Vector2 CamPosMax { get; private set; }
 
-    public Camera? Camera => GameplayCamera.Instance?.Camera;
+    /// <summary>Metres that the view gives at its limits.</summary>
+    public Vector2 CamOverdragMargin2d
+    {
+        get => _is2dOverdragMarginEnabled ? _camOverdragMargin2d : new Vector2(_camOverdragMargin);
+        set => (_camOverdragMargin2d, _camOverdragMargin) = (value, value.X);
+    }
 
-    private static Transform Eye => GameplayCamera.Instance!.Transform;
-    private Vector2 Margin => _is2dOverdragMarginEnabled ? _camOverdragMargin2d : new Vector2(_camOverdragMargin);
+    public Camera? Camera => GameplayCamera.Instance?.Camera;
+    public static Transform CameraTransform => GameplayCamera.Instance!.Transform;
+
     private bool IsArriving => _arrival is { IsRunning: true };
 
     /// <summary>What furniture can be dragged over.</summary>
@@ -53,6 +68,29 @@ public sealed class InteriorDragCamera : Component
 
     /// <summary>This finger moves furniture, and not the view.</summary>
     public void OnDragSceneObject() => _isDraggingSceneObject = true;
+
+    /// <summary>Lets the view come to a place while it is dragged.</summary>
+    public void SetTargetPosition(Vector3 position) => _targetPositionClamped = position;
+
+    /// <summary>Where a look meets the ground; far away when it goes over the horizon.</summary>
+    public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance
+        ? point
+        : (ray.Origin + Vectors.Direction(ray.Direction with { Y = 0 }) * _maxHorizonFallbackDistance) with { Y = 0 };
+
+    /// <inheritdoc cref="GetIntersectionPoint"/>
+    public Vector2 GetIntersection2d(Ray ray) => ProjectVector3(GetIntersectionPoint(ray));
+
+    /// <summary>The way on the ground between two points of the screen.</summary>
+    public Vector3 GetDragVector(Vector2 start, Vector2 current) => GetIntersectionPoint(Camera!.ScreenToRay(current)) - GetIntersectionPoint(Camera.ScreenToRay(start));
+
+    /// <summary>The nearest place where the camera may stand.</summary>
+    /// <param name="includeSpringBackMargin">Only where it also stays when nobody drags it.</param>
+    public Vector3 GetClampToBoundaries(Vector3 place, bool includeSpringBackMargin = false)
+    {
+        var margin = includeSpringBackMargin ? CamOverdragMargin2d : Vector2.Zero;
+        var (min, max) = (CamPosMin + margin, CamPosMax - margin);
+        return new Vector3(Numbers.Clamp(place.X, min.X, max.X), place.Y, Numbers.Clamp(place.Z, min.Y, max.Y));
+    }
 
     protected override void OnEnabled()
     {
@@ -81,7 +119,7 @@ public sealed class InteriorDragCamera : Component
             return;
         var (speed, since) = (_cameraScrollVelocity.Length(), (float)(World.Clock.UnscaledTime - _timeRealDragStop));
         var brake = Math.Clamp(since * _dampFactorTimeMultiplier, 0, 1) * _autoScrollDamp * World.Clock.UnscaledDeltaTime
-            * _autoScrollDampCurve.At(Math.Clamp(1 - speed / _autoScrollVelocityMax, 0, 1));
+            * EvaluateAutoScrollDampCurve(Math.Clamp(1 - speed / _autoScrollVelocityMax, 0, 1));
         _cameraScrollVelocity = brake >= speed ? Vector2.Zero : _cameraScrollVelocity * (1 - brake / speed);
     }
 
@@ -91,15 +129,15 @@ public sealed class InteriorDragCamera : Component
         if (Camera is null || IsArriving || seconds <= 0)
             return;
         UpdatePosition(seconds);
-        _camVelocity = Flat(Eye.Position - _posLastFrame) / seconds;
-        _posLastFrame = Eye.Position;
+        _camVelocity = ProjectVector3(CameraTransform.Position - _posLastFrame) / seconds;
+        _posLastFrame = CameraTransform.Position;
     }
 
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
-    private static Vector3 Upright(Vector2 way) => new(way.X, 0, way.Y);
+    private static Vector2 ProjectVector3(Vector3 point) => new(point.X, point.Z);
+    private static Vector3 UnprojectVector2(Vector2 way) => new(way.X, 0, way.Y);
 
-    private static Vector3 GetIntersectionPoint(Ray ray) =>
-        ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= FarAway ? point : (ray.Origin + Vectors.Direction(ray.Direction with { Y = 0 }) * FarAway) with { Y = 0 };
+    /// <param name="slowness">0 at the highest speed, 1 at rest.</param>
+    private float EvaluateAutoScrollDampCurve(float slowness) => _autoScrollDampCurve.At(slowness);
 
     private void Arrive()
     {
@@ -113,16 +151,16 @@ public sealed class InteriorDragCamera : Component
         (IsDragging, _cameraScrollVelocity) = (false, Vector2.Zero);
         // The interface needs a tick to take its places in a new window.
         yield return Wait.Frame;
-        var (start, goal) = (Eye.Position, FindPlace() ?? Eye.Position);
+        var (start, goal) = (CameraTransform.Position, FindPlace() ?? CameraTransform.Position);
         for (var time = 0f; time < ArrivalTime && start != goal;)
         {
             time += World.Clock.UnscaledDeltaTime;
             var share = 1 - Math.Clamp(time / ArrivalTime, 0, 1);
-            Eye.Position = Vector3.Lerp(goal, start, share * share);
+            CameraTransform.Position = Vector3.Lerp(goal, start, share * share);
             yield return Wait.Frame;
         }
         ComputeCamBoundaries(_free is not null);
-        _posLastFrame = Eye.Position;
+        _posLastFrame = CameraTransform.Position;
     }
 
     /// <summary>From where the whole room is seen in the free part of the window.</summary>
@@ -136,32 +174,34 @@ public sealed class InteriorDragCamera : Component
         var distance = pixelsAtOneMetre * MathF.Max(RoomWidth / (high.X - low.X), RoomHeight / (high.Y - low.Y));
         var way = camera.ScreenToRay((low + high) / 2).Direction;
         var middle = room.Bounds.Center with { Y = room.Bounds.Min.Y + 0.6f };
-        return middle - way / Vector3.Dot(way, Eye.Forward) * MathF.Max(distance, GameSettings.Instance.HomeDesignCameraDistance);
+        return middle - way / Vector3.Dot(way, CameraTransform.Forward) * MathF.Max(distance, GameSettings.Instance.HomeDesignCameraDistance);
     }
 
     /// <param name="isPlaceBest">Whether the view comes back to where it is now.</param>
     private void ComputeCamBoundaries(bool isPlaceBest)
     {
-        var (camera, size, here) = (Camera!, World.Platform.Window.Size, Flat(Eye.Position));
+        if (_useUntransformedCamBoundary)
+        {
+            (CamPosMin, CamPosMax) = (_boundaryMin, _boundaryMax);
+            return;
+        }
+        var (camera, size, here) = (Camera!, World.Platform.Window.Size, ProjectVector3(CameraTransform.Position));
         var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
         foreach (var edge in (ReadOnlySpan<Vector2>)[new(1, 0.5f), new(0, 0.5f), new(0.5f, 1), new(0.5f, 0)])
         {
-            var point = Flat(GetIntersectionPoint(camera.ScreenToRay(edge * size)));
+            var point = GetIntersection2d(camera.ScreenToRay(edge * size));
             (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
         }
         var (min, max) = isPlaceBest ? (here, here) : (_boundaryMin + here - low, _boundaryMax + here - high);
         for (var axis = 0; axis < 2; axis++)
         {
-            if (max[axis] - min[axis] >= 2 * Margin[axis])
+            if (max[axis] - min[axis] >= 2 * CamOverdragMargin2d[axis])
                 continue;
             var middle = (min[axis] + max[axis]) / 2;
-            (min[axis], max[axis]) = (middle - Margin[axis], middle + Margin[axis]);
+            (min[axis], max[axis]) = (middle - CamOverdragMargin2d[axis], middle + CamOverdragMargin2d[axis]);
         }
         (CamPosMin, CamPosMax) = (min, max);
     }
-
-    private Vector3 Clamp(Vector3 place) =>
-        new(Numbers.Clamp(place.X, CamPosMin.X, CamPosMax.X), place.Y, Numbers.Clamp(place.Z, CamPosMin.Y, CamPosMax.Y));
 
     private void OnPointerDown(Vector2 point) => _cameraScrollVelocity = Vector2.Zero;
     private void OnPointerUp() => _isDraggingSceneObject = false;
@@ -171,7 +211,8 @@ public sealed class InteriorDragCamera : Component
         if (_isDraggingSceneObject || IsArriving || Camera is null)
             return;
         (IsDragging, _cameraScrollVelocity) = (true, Vector2.Zero);
-        _dragStartCamPos = _targetPositionClamped = Eye.Position;
+        _dragStartCamPos = _targetPositionClamped = CameraTransform.Position;
+        _dragCameraMoveVector.Clear();
     }
 
     private void OnDrag(Vector2 start, Vector2 current)
@@ -180,8 +221,7 @@ public sealed class InteriorDragCamera : Component
             IsDragging = false;
         if (!IsDragging)
             return;
-        var way = GetIntersectionPoint(Camera!.ScreenToRay(current)) - GetIntersectionPoint(Camera.ScreenToRay(start));
-        _targetPositionClamped = Clamp(_dragStartCamPos - way);
+        SetTargetPosition(GetClampToBoundaries(_dragStartCamPos - GetDragVector(start, current)));
     }
 
     private void OnEndDrag(Vector2 point)
@@ -189,26 +229,33 @@ public sealed class InteriorDragCamera : Component
         if (IsDragging)
             (_cameraScrollVelocity, _timeRealDragStop) = (_camVelocity * 0.5f, World.Clock.UnscaledTime);
         IsDragging = false;
+        _dragCameraMoveVector.Clear();
     }
 
     private void UpdatePosition(float seconds)
     {
-        var place = Eye.Position;
+        var place = CameraTransform.Position;
         if (IsDragging)
-            place += (_targetPositionClamped - place) * Math.Clamp(seconds * _camFollowFactor, 0, 1);
-        place += Upright(_cameraScrollVelocity) * seconds;
+        {
+            var move = (_targetPositionClamped - place) * (IsSmoothingEnabled ? Math.Clamp(seconds * _camFollowFactor, 0, 1) : 1);
+            place += move;
+            if (_dragCameraMoveVector.Count == MomentumSamples)
+                _dragCameraMoveVector.RemoveAt(0);
+            _dragCameraMoveVector.Add(-move / seconds);
+        }
+        place += UnprojectVector2(_cameraScrollVelocity) * seconds;
         if (!IsDragging)
-            place += Upright(SpringBack(Flat(place))) * seconds * _dragBackSpringFactor;
-        Eye.Position = Clamp(place);
+            place += UnprojectVector2(ComputeOverdragSpringBackVector(ProjectVector3(place))) * seconds * _dragBackSpringFactor;
+        CameraTransform.Position = GetClampToBoundaries(place);
     }
 
     /// <summary>The way back out of the margin. A glide that has come there ends.</summary>
-    private Vector2 SpringBack(Vector2 place)
+    private Vector2 ComputeOverdragSpringBackVector(Vector2 place)
     {
         var way = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
-            var (low, high) = (CamPosMin[axis] + Margin[axis], CamPosMax[axis] - Margin[axis]);
+            var (low, high) = (CamPosMin[axis] + CamOverdragMargin2d[axis], CamPosMax[axis] - CamOverdragMargin2d[axis]);
             way[axis] = place[axis] < low ? low - place[axis] : place[axis] > high ? high - place[axis] : 0;
             if (way[axis] != 0)
                 _cameraScrollVelocity[axis] = 0;

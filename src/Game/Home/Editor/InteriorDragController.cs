@@ -33,8 +33,12 @@ public sealed class InteriorDragController : Component
 
     private Camera Camera => _interiorDragCamera.Camera!;
 
+    /// <summary>Takes a piece into the hand.</summary>
+    public void Select(InteriorObject? piece) => SelectInternal(piece, byDrag: false);
+
+    /// <param name="byDrag">Whether a finger that moves has taken it.</param>
     /// <returns>False for a piece of another room, and for the one that is in the hand already.</returns>
-    public bool Select(InteriorObject? piece, bool byDrag = false)
+    public bool SelectInternal(InteriorObject? piece, bool byDrag)
     {
         if (piece is null || piece.Room is null || piece.Room != HomeRoomSet.Instance?.CurrentRoom || piece == Selected)
             return false;
@@ -54,80 +58,15 @@ public sealed class InteriorDragController : Component
         Selected = null;
     }
 
-    /// <summary>Moves the piece in the hand by one line, as the player sees it. On a wall it goes along, and around the corner.</summary>
-    public void Step(Vector2 way)
+    /// <summary>What lies under a point of the screen, and where it was met; nothing in the open air.</summary>
+    public (Collider? Collider, Vector3 Point) GetClosestColliderAtScreenPoint(Vector2 point)
     {
-        if (Selected is not { Room: { } room } piece)
-            return;
-        var (place, move) = (piece.Transform.Position, new Vector3(way.X, 0, way.Y) * _snapUnitSize);
-        if (piece.SceneObject.Tag != InteriorObject.WallTag)
-        {
-            MoveTo(piece, place + move, Vector3.UnitY, place);
-            return;
-        }
-        var (ahead, box, reach) = (piece.Transform.Forward, room.Bounds, Reach(piece));
-        if (ahead.Z < -0.9f)
-        {
-            var isAtEnd = way.X < 0 ? place.X + move.X < box.Min.X + reach : place.X + move.X > box.Max.X - reach;
-            if (way.X != 0 && isAtEnd)
-                MoveTo(piece, place with { Z = box.Max.Z - reach }, -Vector3.UnitX * way.X, place with { X = way.X < 0 ? box.Min.X : box.Max.X });
-            else
-                MoveTo(piece, place + move, ahead, place);
-        }
-        else if (way.Y > 0 && place.Z + move.Z > box.Max.Z - reach || way.X * ahead.X > 0)
-        {
-            MoveTo(piece, place with { X = ahead.X > 0 ? box.Min.X + reach : box.Max.X - reach }, -Vector3.UnitZ, place with { Z = box.Max.Z });
-        }
-        else if (place.Z + move.Z > box.Center.Z + 1 + reach)
-        {
-            MoveTo(piece, place + move, ahead, place);
-        }
+        var ray = Camera.ScreenToRay(point);
+        return World.Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: Pieces) ? (hit.Collider, hit.Point) : default;
     }
 
-    protected override void OnEnabled()
-    {
-        _touchZone.PointerClick += OnPointerClick;
-        _touchZone.PointerDown += OnPointerDown;
-        _touchZone.PointerUp += EndMove;
-        _touchZone.BeginDrag += OnBeginDrag;
-        _touchZone.Drag += OnDrag;
-        _touchZone.EndDrag += OnEndDrag;
-    }
-
-    protected override void OnDisabled()
-    {
-        _touchZone.PointerClick -= OnPointerClick;
-        _touchZone.PointerDown -= OnPointerDown;
-        _touchZone.PointerUp -= EndMove;
-        _touchZone.BeginDrag -= OnBeginDrag;
-        _touchZone.Drag -= OnDrag;
-        _touchZone.EndDrag -= OnEndDrag;
-    }
-
-    /// <summary>Half of what it takes of its wall.</summary>
-    private static float Reach(InteriorObject piece) => piece.Collider.Size.X / 2;
-
-    private void OnPointerClick(Vector2 point) => Select(FindPiece(point, out _));
-
-    private void OnPointerDown(Vector2 point)
-    {
-        if (!_requireLongTapForMove || _isSelectedByDrag)
-            RequestDrag(point);
-    }
-
-    private void OnBeginDrag(Vector2 point)
-    {
-        if (FindPiece(point, out _) is { } piece && !Select(piece, byDrag: true))
-            _isSelectedByDrag = false;
-        if (!_requireLongTapForMove || _isSelectedByDrag)
-            RequestDrag(point);
-    }
-
-    private void OnEndDrag(Vector2 point) => EndMove();
-
-    private void EndMove() => CurrentlyDraggedInteriorObject = null;
-
-    private void RequestDrag(Vector2 point)
+    /// <summary>Lets the finger move the piece in the hand, if it lies there.</summary>
+    public void RequestDragInteriorObject(Vector2 point)
     {
         CurrentlyDraggedInteriorObject = null;
         if (FindPiece(point, out var touched) is not { } piece || piece != Selected)
@@ -143,24 +82,132 @@ public sealed class InteriorDragController : Component
         _draggedItemCustomOffset = Vector3.Zero;
     }
 
+    /// <summary>Where the finger wants the piece that it moves, and the normal of what lies behind; none beside floor and walls.</summary>
+    public (Vector3 Point, Vector3 Normal)? ComputeDragPosition(Vector2 point)
+    {
+        var ray = Camera.ScreenToRay(point);
+        if (CurrentlyDraggedInteriorObject is not { } piece || !_interiorDragCamera.RaycastSurface(ray with { Origin = ray.Origin + _toSurface }, out var hit))
+            return null;
+        return (ClampDragPosition(piece, hit.Point + _toPlace + _draggedItemCustomOffset, hit.Normal, hit.Point), hit.Normal);
+    }
+
+    /// <summary>The nearest place on the lines of the room that a piece can take.</summary>
+    /// <param name="normal">Of what it is dragged over.</param>
+    /// <param name="raw">Where the finger meets that.</param>
+    public Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
+    {
+        var (snapped, box) = (new Vector3(GetPositionSnapped(position.X), GetPositionSnapped(position.Y), GetPositionSnapped(position.Z)), piece.GetMotionBounds());
+        switch (piece.SceneObject.Tag)
+        {
+            case InteriorObject.FloorTag or InteriorObject.TabletopTag:
+                snapped.Y = box.Min.Y;
+                break;
+            case InteriorObject.WallTag when MathF.Abs(normal.X) > 0.9f:
+                snapped = snapped with { X = raw.X, Z = MathF.Min(snapped.Z, box.Max.Z - Reach(piece)) };
+                break;
+            case InteriorObject.WallTag when normal.Z < -0.9f:
+                snapped = snapped with { X = Numbers.Clamp(snapped.X, box.Min.X + Reach(piece), box.Max.X - Reach(piece)), Z = raw.Z };
+                break;
+            case InteriorObject.WallTag:
+                snapped = piece.Transform.Position;
+                break;
+        }
+        return Helpers.Clamp(snapped, box.Min, box.Max);
+    }
+
+    public float GetPositionSnapped(float value) => _snapUnitSize * MathF.Round(value / _snapUnitSize) + _snapOffset;
+
+    /// <summary>The finger lets go; the piece stays in the hand.</summary>
+    public void EndInteriorObjectTransformMove() => CurrentlyDraggedInteriorObject = null;
+
+    /// <summary>Moves the piece in the hand by one line, as the player sees it. On a wall it goes along, and around the corner.</summary>
+    public void Step(Vector2 way)
+    {
+        if (Selected is not { Room: { } room } piece)
+            return;
+        var (place, move) = (piece.Transform.Position, new Vector3(way.X, 0, way.Y) * _snapUnitSize);
+        if (piece.SceneObject.Tag != InteriorObject.WallTag)
+        {
+            StepTo(place + move, Vector3.UnitY, place);
+            return;
+        }
+        var (ahead, box, reach) = (piece.Transform.Forward, room.Bounds, Reach(piece));
+        if (ahead.Z < -0.9f)
+        {
+            var isAtEnd = way.X < 0 ? place.X + move.X < box.Min.X + reach : place.X + move.X > box.Max.X - reach;
+            if (way.X != 0 && isAtEnd)
+                StepTo(place with { Z = box.Max.Z - reach }, -Vector3.UnitX * way.X, place with { X = way.X < 0 ? box.Min.X : box.Max.X });
+            else
+                StepTo(place + move, ahead, place);
+        }
+        else if (way.Y > 0 && place.Z + move.Z > box.Max.Z - reach || way.X * ahead.X > 0)
+        {
+            StepTo(place with { X = ahead.X > 0 ? box.Min.X + reach : box.Max.X - reach }, -Vector3.UnitZ, place with { Z = box.Max.Z });
+        }
+        else if (place.Z + move.Z > box.Center.Z + 1 + reach)
+        {
+            StepTo(place + move, ahead, place);
+        }
+
+        void StepTo(Vector3 position, Vector3 normal, Vector3 raw) => MoveTo(piece, ClampDragPosition(piece, position, normal, raw), normal);
+    }
+
+    protected override void OnEnabled()
+    {
+        _touchZone.PointerClick += OnPointerClick;
+        _touchZone.PointerDown += OnPointerDown;
+        _touchZone.PointerUp += EndInteriorObjectTransformMove;
+        _touchZone.BeginDrag += OnBeginDrag;
+        _touchZone.Drag += OnDrag;
+        _touchZone.EndDrag += OnEndDrag;
+    }
+
+    protected override void OnDisabled()
+    {
+        _touchZone.PointerClick -= OnPointerClick;
+        _touchZone.PointerDown -= OnPointerDown;
+        _touchZone.PointerUp -= EndInteriorObjectTransformMove;
+        _touchZone.BeginDrag -= OnBeginDrag;
+        _touchZone.Drag -= OnDrag;
+        _touchZone.EndDrag -= OnEndDrag;
+    }
+
+    /// <summary>Half of what it takes of its wall.</summary>
+    private static float Reach(InteriorObject piece) => piece.Collider.Size.X / 2;
+
+    private void OnPointerClick(Vector2 point) => Select(FindPiece(point, out _));
+
+    private void OnPointerDown(Vector2 point)
+    {
+        if (!_requireLongTapForMove || _isSelectedByDrag)
+            RequestDragInteriorObject(point);
+    }
+
+    private void OnBeginDrag(Vector2 point)
+    {
+        if (FindPiece(point, out _) is { } piece && !SelectInternal(piece, byDrag: true))
+            _isSelectedByDrag = false;
+        if (!_requireLongTapForMove || _isSelectedByDrag)
+            RequestDragInteriorObject(point);
+    }
+
+    private void OnEndDrag(Vector2 point) => EndInteriorObjectTransformMove();
+
     private void OnDrag(Vector2 start, Vector2 current)
     {
         if (CurrentlyDraggedInteriorObject is not { } piece)
             return;
         var place = piece.Transform.Position;
         _draggedItemCustomOffset += place - _currentlyDraggedTransformPosition;
-        var ray = Camera.ScreenToRay(current);
-        if (_interiorDragCamera.RaycastSurface(ray with { Origin = ray.Origin + _toSurface }, out var hit))
-            MoveTo(piece, hit.Point + _toPlace + _draggedItemCustomOffset, hit.Normal, hit.Point);
+        if (ComputeDragPosition(current) is var (wanted, normal))
+            MoveTo(piece, wanted, normal);
         _currentlyDraggedTransformPosition = piece.Transform.Position;
     }
 
-    /// <param name="normal">Of what it is dragged over.</param>
-    /// <param name="raw">Where the finger meets that.</param>
-    private void MoveTo(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
+    private void MoveTo(InteriorObject piece, Vector3 wanted, Vector3 normal)
     {
         var place = piece.Transform.Position;
-        piece.SetPosition(GoAround(piece, ClampDragPosition(piece, position, normal, raw)));
+        piece.SetPosition(GoAround(piece, wanted));
         piece.FixPosition(normal);
         piece.SetPosition(piece.Transform.Position);
         piece.Trail(place - piece.Transform.Position);
@@ -187,46 +234,15 @@ public sealed class InteriorDragController : Component
         return best;
     }
 
-    private Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
-    {
-        var (snapped, box) = (new Vector3(Snap(position.X), Snap(position.Y), Snap(position.Z)), piece.GetMotionBounds());
-        switch (piece.SceneObject.Tag)
-        {
-            case InteriorObject.FloorTag or InteriorObject.TabletopTag:
-                snapped.Y = box.Min.Y;
-                break;
-            case InteriorObject.WallTag when MathF.Abs(normal.X) > 0.9f:
-                snapped = snapped with { X = raw.X, Z = MathF.Min(snapped.Z, box.Max.Z - Reach(piece)) };
-                break;
-            case InteriorObject.WallTag when normal.Z < -0.9f:
-                snapped = snapped with { X = Numbers.Clamp(snapped.X, box.Min.X + Reach(piece), box.Max.X - Reach(piece)), Z = raw.Z };
-                break;
-            case InteriorObject.WallTag:
-                snapped = piece.Transform.Position;
-                break;
-        }
-        return Helpers.Clamp(snapped, box.Min, box.Max);
-    }
-
-    private float Snap(float value) => _snapUnitSize * MathF.Round(value / _snapUnitSize) + _snapOffset;
-
     /// <summary>The piece at a point of the screen, or a small one right beside it.</summary>
     private InteriorObject? FindPiece(Vector2 point, out Vector3 touched)
     {
-        var piece = Find(point, out touched);
-        for (var i = 0; i < 8 && piece is null; i++)
+        (var found, touched) = GetClosestColliderAtScreenPoint(point);
+        for (var i = 0; i < 8 && found?.GetComponent<InteriorObject>() is null; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 8);
-            piece = Find(point + new Vector2(cos, sin) * FingerWidth * World.Ui.Scale, out touched);
+            (found, touched) = GetClosestColliderAtScreenPoint(point + new Vector2(cos, sin) * FingerWidth * World.Ui.Scale);
         }
-        return piece;
-    }
-
-    private InteriorObject? Find(Vector2 point, out Vector3 touched)
-    {
-        var ray = Camera.ScreenToRay(point);
-        var isHit = World.Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: Pieces);
-        touched = hit.Point;
-        return isHit ? hit.Collider?.GetComponent<InteriorObject>() : null;
+        return found?.GetComponent<InteriorObject>();
     }
 }

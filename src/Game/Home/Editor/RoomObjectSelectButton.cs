@@ -26,11 +26,11 @@ public sealed class RoomObjectSelectButton : FactoryProduct
 
     public void UpdateNewBadge() => _badgeNew.SetActive(GameSaveData.Current.IsNewPurchasedHomeProduct(Id));
 
-    protected override void OnCreated() => _button.OnClick += Press;
+    protected override void OnCreated() => _button.OnClick += OnClick;
     protected override void OnEnabled() => TryShowTutorials();
     protected override void OnDisabled() => HideTutorial();
 
-    private void Press()
+    private void OnClick()
     {
         HideTutorial();
         _callback?.Invoke(Id);
@@ -46,12 +46,14 @@ public sealed class RoomObjectSelectButton : FactoryProduct
 
     private void TryShowTutorial(string product, string mission)
     {
-        if (product != Id || !SceneObject.IsActiveInHierarchy || !GameSaveData.Current.NeedShowPlaceHomeProductTutorial(product, mission) || TutorialController.Instance is not { } pointers)
+        if (!SceneObject.IsActiveInHierarchy || !NeedShowTotorial(product, mission) || TutorialController.Instance is not { } pointers)
             return;
         pointers.HideAll();
         pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, ClickTutorial.BelowMiddle, 0);
         _tutorialActive = true;
     }
+
+    private bool NeedShowTotorial(string product, string mission) => product == Id && GameSaveData.Current.NeedShowPlaceHomeProductTutorial(product, mission);
 
     private void HideTutorial()
     {

@@ -23,7 +23,7 @@ public sealed class SwitchHomeEditorButton : Component
 
     protected override void OnCreated()
     {
-        _button.OnClick += Open;
+        _button.OnClick += OnClick;
         _badge = new NewsBadge(_canvasBadge);
         if (GameSettings.Instance.IsBannerEnabled)
             GetComponent<Box>()!.Position += new Vector2(0, BannerHeight);
@@ -61,14 +61,14 @@ public sealed class SwitchHomeEditorButton : Component
     {
         SceneObject.SetActive(room.IsRoomCleaned);
         if (room is { Type: HomeRoomType.DefaultRoom, IsRoomCleaned: false })
-            HomeRoomSet.Instance?.ShowMessage("first_home_cleaning_1_key");
+            HomeRoomSet.ShowMessage("first_home_cleaning_1_key");
     }
 
     private void OnRoomCleaned(HomeRoomType type)
     {
         SceneObject.SetActive(HomeRoomSet.Instance?.CurrentRoom is { IsRoomCleaned: true });
         if (type == HomeRoomType.DefaultRoom)
-            HomeRoomSet.Instance?.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
+            HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
     }
 
     private void ShowTutorial()
@@ -80,7 +80,7 @@ public sealed class SwitchHomeEditorButton : Component
         pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    private async void Open()
+    private async void OnClick()
     {
         if (UIScreenLayout.IsOpen<HomeScreen>())
             return;

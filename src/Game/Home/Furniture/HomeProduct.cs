@@ -13,7 +13,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
     /// <returns>None outside of the home, where there are no pieces to show.</returns>
     public static HomeProduct? CreateDrop(string id, Vector3 position)
     {
-        if (HomeRoomSet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || Create(part, position, Quaternion.Identity, Vector3.UnitX) is not { } product)
+        if (HomeRoomFactorySet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || Create(part, position, Quaternion.Identity, Vector3.UnitX) is not { } product)
             return null;
         HomeProductPackResource.Create(product);
         return product;
@@ -25,7 +25,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
     {
         HomeScreenType.Floor when !IsFurniture(part) => HomeFloor.Create(part.Id, position),
         HomeScreenType.Floor or HomeScreenType.Interior or HomeScreenType.Decor => InteriorObject.Create(part.Id, position, rotation, null),
-        HomeScreenType.Wall => HomeWall.Create(part.Id, position, wallDirection),
+        HomeScreenType.Wall => HomeWall.Create(part.Id, position, wallDirection, isDoor: false),
         _ => null,
     };
 

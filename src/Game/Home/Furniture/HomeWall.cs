@@ -5,12 +5,27 @@ namespace Tidemark.Game;
 /// <summary>A panel of a wall.</summary>
 public sealed class HomeWall : HomeProduct
 {
-    /// <param name="direction">Where it faces.</param>
-    public static HomeWall Create(string id, Vector3 position, Vector3 direction)
+    [Authored] private ModelRecipe _doorMesh = null!;       // the same for all walls
+
+    private ModelRecipe? _wallMesh;
+
+    private Model Model => field ??= GetComponent<Model>()!;
+
+    /// <inheritdoc cref="Initialize"/>
+    public static HomeWall Create(string id, Vector3 position, Vector3 direction, bool isDoor)
     {
         var wall = (HomeWall)HomeWallFactory.Instance.Create(id);
-        wall.Transform.Position = position;
-        wall.Transform.Forward = direction;
+        wall.Initialize(position, direction, isDoor);
         return wall;
+    }
+
+    /// <param name="direction">Where it faces.</param>
+    /// <param name="isDoor">Leaves a way through it.</param>
+    public void Initialize(Vector3 position, Vector3 direction, bool isDoor)
+    {
+        _wallMesh ??= Model.Shape;
+        Model.Shape = isDoor ? _doorMesh : _wallMesh;
+        Transform.Position = position;
+        Transform.Forward = direction;
     }
 }

@@ -24,22 +24,42 @@ public sealed partial class InteriorObject
     private List<Model> Models => field ??= GetComponentsInChildren<Model>(includeInactive: true);
 
     /// <summary>White in the hand. Red, with all that stands in its way, where it may not stand.</summary>
-    public void UpdateHighlight()
+    public void UpdateCollisions(bool hasCollisions)
     {
-        var isRefused = _trigger.HasCollisions;
         var isBlocking = !IsSelected && _trigger.Targets.Exists(static other => other.IsSelected);
         if (!IsSelected && !isBlocking && !_isLit)
             return;
         _isLit = IsSelected || isBlocking;
-        var color = isRefused ? Refused : Color.White;
+        var color = hasCollisions ? Refused : Color.White;
         foreach (var model in Models)
         {
             var line = Outline(model, IsSelected);
             if (IsSelected)
                 model.SetOverride(line, PropertyId.MainColor, color);
-            model.SetOverride(0, PropertyId.ColorToLerp, color);
-            model.SetOverride(0, PropertyId.LerpValue, !_isLit ? 0 : isRefused ? RefusedLight : HeldLight);
         }
+        SetHighlight(color, !_isLit ? 0 : hasCollisions ? RefusedLight : HeldLight);
+    }
+
+    /// <summary>Lays a colour over it.</summary>
+    /// <param name="value">How much of the colour is seen, from 0 to 1.</param>
+    public void SetHighlight(Color color, float value)
+    {
+        SetHighlightColor(color);
+        SetHighlightValue(value);
+    }
+
+    /// <inheritdoc cref="SetHighlight"/>
+    public void SetHighlightColor(Color color)
+    {
+        foreach (var model in Models)
+            model.SetOverride(0, PropertyId.ColorToLerp, color);
+    }
+
+    /// <inheritdoc cref="SetHighlight"/>
+    public void SetHighlightValue(float value)
+    {
+        foreach (var model in Models)
+            model.SetOverride(0, PropertyId.LerpValue, value);
     }
 
     public void Bounce() => StartRoutine(BounceRoutine());

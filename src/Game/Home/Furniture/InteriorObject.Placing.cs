@@ -84,14 +84,19 @@ public sealed partial class InteriorObject
     public bool IsAllowedAt(Vector3 position)
     {
         var (own, way) = (Collider.Bounds, position - Transform.Position);
-        return !IntersectsAny(HomeRoomSet.Instance?.DeadZones ?? [], new Bounds(own.Min + way, own.Max + way));
+        return !IsInDeadZone(new Bounds(own.Min + way, own.Max + way));
     }
+
+    /// <summary>Whether it stands where something belongs to the room.</summary>
+    public bool IsIntersectsDeadZones() => IsInDeadZone(Collider.Bounds);
+
+    public bool IsIntersectsDeadZone(Bounds zone) => zone.Overlaps(Collider.Bounds);
 
     /// <summary>Moves it, unless something that belongs to the room is there.</summary>
     public void SetPosition(Vector3 position)
     {
         Transform.Position = position;
-        if (HomeRoomSet.Instance is { } home && IntersectsAny(home.DeadZones, Collider.Bounds))
+        if (IsIntersectsDeadZones())
             Transform.Position = _previousPosition;
         else
             _previousPosition = position;
@@ -108,9 +113,21 @@ public sealed partial class InteriorObject
         Trail(before - Transform.Position);
     }
 
-    private static bool IntersectsAny(List<Bounds> zones, in Bounds place)
+    /// <summary>Sets it on another piece, or on none. What stands on a table moves with it.</summary>
+    public void SetParent(InteriorObject? parent)
     {
-        foreach (var zone in zones)
+        if (_parent != parent)
+        {
+            _parent?._attachments.Remove(this);
+            parent?._attachments.Add(this);
+        }
+        _parent = parent;
+        Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
+    }
+
+    private static bool IsInDeadZone(in Bounds place)
+    {
+        foreach (var zone in HomeRoomSet.Instance?.DeadZones ?? [])
         {
             if (zone.Overlaps(place))
                 return true;
@@ -118,7 +135,7 @@ public sealed partial class InteriorObject
         return false;
     }
 
-    private bool IsFree(in Bounds place) => !IntersectsAny(HomeRoomSet.Instance?.DeadZones ?? [], place) && Room!.HasRoomFor(this, place);
+    private bool IsFree(in Bounds place) => !IsInDeadZone(place) && Room!.HasRoomFor(this, place);
 
     private void Seat()
     {
@@ -132,17 +149,5 @@ public sealed partial class InteriorObject
         }
         Transform.Position = Transform.Position with { Y = height };
         SetParent(table);
-    }
-
-    /// <summary>What stands on a table moves with it.</summary>
-    private void SetParent(InteriorObject? parent)
-    {
-        if (_parent != parent)
-        {
-            _parent?._attachments.Remove(this);
-            parent?._attachments.Add(this);
-        }
-        _parent = parent;
-        Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
     }
 }

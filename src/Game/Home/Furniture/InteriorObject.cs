@@ -46,6 +46,17 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
         return piece;
     }
 
+    /// <summary>Begins anew at a place. No position counts as good yet.</summary>
+    public void Initialize(Vector3 position, Quaternion rotation, HomeRoom? room)
+    {
+        (_parent, _validPosition, IsSelected, Room) = (null, null, false, room);
+        _attachments.Clear();
+        Transform.LocalScale = Vector3.One;
+        (Transform.Position, Transform.Rotation, _previousPosition) = (position, rotation, position);
+        _obstacle?.Enabled = room is not null;
+        UpdateCollisions(IsRefused);
+    }
+
     /// <summary>Takes it into the hand, or sets it down. Where it may not stand it goes back to where it stood well.</summary>
     public void Select(bool value)
     {
@@ -57,9 +68,9 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
             Transform.Position = _previousPosition = last;
         }
         IsSelected = value;
-        UpdateHighlight();
+        UpdateCollisions(IsRefused);
         foreach (var neighbour in _trigger.Targets)
-            neighbour.UpdateHighlight();
+            neighbour.UpdateCollisions(neighbour.IsRefused);
         HomeRoomSet.Instance?.ShowColliders(value ? Tag : "");
     }
 
@@ -98,15 +109,5 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     {
         StopTrailing();
         Disabled?.Invoke(this);
-    }
-
-    private void Initialize(Vector3 position, Quaternion rotation, HomeRoom? room)
-    {
-        (_parent, _validPosition, IsSelected, Room) = (null, null, false, room);
-        _attachments.Clear();
-        Transform.LocalScale = Vector3.One;
-        (Transform.Position, Transform.Rotation, _previousPosition) = (position, rotation, position);
-        _obstacle?.Enabled = room is not null;
-        UpdateHighlight();
     }
 }

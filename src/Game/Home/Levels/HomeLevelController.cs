@@ -27,6 +27,12 @@ public sealed class HomeLevelController : Component
         Show();
     }
 
+    public void ShowVfx()
+    {
+        if (_vfxOnUpgrade != CustomVfxType.None)
+            CustomVfx.Create(_vfxOnUpgrade, Transform.Position);
+    }
+
     protected override void OnEnabled()
     {
         _upgradeLevel = Math.Clamp(GameSaveData.Current.HomeLevel, 0, _upgradePartsObjects.Count - 1);
@@ -53,8 +59,6 @@ public sealed class HomeLevelController : Component
         next.Transform.LocalScale = System.Numerics.Vector3.Zero;
         foreach (var old in Enumerable.Reverse(_upgradePartsObjects).Where(part => part != next && part.IsActive))
             sequence.Append(old.Transform.ScaleTo(0, HideTime).SetEase(Ease.OutCubic)).AppendCallback(() => old.SetActive(false));
-        if (_vfxOnUpgrade != CustomVfxType.None)
-            sequence.AppendCallback(() => CustomVfx.Create(_vfxOnUpgrade, Transform.Position));
-        sequence.Append(next.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack)).SetId(this);
+        sequence.AppendCallback(ShowVfx).Append(next.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack)).SetId(this);
     }
 }

@@ -15,12 +15,14 @@ public sealed class HomeUpgradeRoadLevel : Component
 
     public HomeUpgradeRoadLevelState State { get; private set; } = HomeUpgradeRoadLevelState.None;
 
+    public Image Icon => _icon;
+
     private SceneObject Note => _infoText.Transform.Parent!.SceneObject;
 
     public void Initialize(int level, HomeUpgradeVisualContainer visuals, bool isLast)
     {
         (_level, _infoUse) = (level, visuals.UpRoom || visuals.UpSize);
-        _icon.Sprite = visuals.Image;
+        Icon.Sprite = visuals.Image;
         _points.SetActive(!isLast);
         if (_infoUse)
             _infoText.Key = visuals.UpRoom ? "home_upgrade_info_room_key" : "home_upgrade_info_size_key";

@@ -24,6 +24,8 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
     private GameSaveData _save = null!;
     private bool _offerAccepted;
 
+    public Box LevelsGridTransform => _levelsGrid.GetComponent<Box>()!;
+
     private static IReadOnlyList<HomeUpgradeVisualContainer> Visuals => GameSettings.Instance.HomeUpgradeVisualContainers;
 
     protected override float ClosingTime => ChangeTime;
@@ -40,7 +42,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
         _nextLevelText.Formatter = (culture, text) => string.Format(culture, text, _save.HomeLevel + 2);
         for (var i = 0; i < Visuals.Count; i++)
         {
-            var card = World.Instantiate(_level, _levelsGrid.Transform);
+            var card = World.Instantiate(_level, LevelsGridTransform.Transform);
             card.Initialize(i, Visuals[i], isLast: i == Visuals.Count - 1);
             _levels.Add(card);
         }
@@ -100,7 +102,8 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
         _road.Show(CardOf(_save.HomeLevel + 1));
     }
 
-    public sealed record Input;
+    /// <summary>What offers of this kind carry. The road needs none of it.</summary>
+    public sealed record Input(BackpackType Type = default, int Places = 0, int Time = 0);
 
     /// <param name="OfferAccepted">A level was bought.</param>
     public sealed record Result(bool OfferAccepted);

@@ -5,9 +5,9 @@ public sealed class HomePlaceholder : Component
 {
     private Model Model => field ??= GetComponent<Model>()!;
 
-    public void Show(ModelRecipe shape, Material material)
+    public void SetRenderData(ModelRecipe mesh, Material material)
     {
-        Model.Shape = shape;
+        Model.Shape = mesh;
         Model.Materials.Replace(material);
     }
 }

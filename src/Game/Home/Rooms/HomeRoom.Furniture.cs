@@ -9,6 +9,7 @@ public sealed partial class HomeRoom
 
     public IReadOnlyList<InteriorObject> InteriorObjects => _interiorObjects;
 
+    public bool HasInteriorObject(string id) => FindInteriorObject(id) is not null;
     public InteriorObject? FindInteriorObject(string id) => _interiorObjects.Find(piece => piece.Type == id);
 
     public InteriorObject CreateInteriorObject(string id, Vector3 position, Quaternion rotation)
@@ -88,7 +89,7 @@ public sealed partial class HomeRoom
     {
         if (!Save.IsRoomAvailable(_type))
             return;
-        Save.GetRoom(_type).SetRoomData(_interiorObjects, FloorId, WallsId);
+        RoomContainer.SetRoomData(_interiorObjects, FloorId, WallsId);
         foreach (var piece in _interiorObjects)
             Save.PlacedHomeProduct(piece.Type);
         Save.PlacedHomeProduct(FloorId);
@@ -99,7 +100,7 @@ public sealed partial class HomeRoom
     private IEnumerator<Wait> LoadFurniture()
     {
         yield return Wait.PhysicsStep;
-        foreach (var (id, pose) in Save.GetRoom(_type).InteriorObjects)
+        foreach (var (id, pose) in RoomContainer.InteriorObjects)
         {
             if (InteriorObjectFactory.Instance.Has(id) && HomeRoomSet.Instance?.HasInteriorObject(id) != true)
                 CreateInteriorObject(id, pose.Position, pose.Rotation);

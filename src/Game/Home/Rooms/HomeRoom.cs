@@ -21,7 +21,11 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     public string WallsId { get; private set; } = "";
 
     public bool IsRoomCleaned => Save.IsRoomCleaned(_type, _trashEmitters.Count);
-    public IReadOnlyList<Bounds> DeadZones => _stair?.DeadZones ?? [];
+    public IReadOnlyList<HomeRoomDoor> Doors => _doors;
+    public HomeRoomStair? Stair => _stair;
+
+    /// <summary>What the save knows of it.</summary>
+    public HomeRoomContainer RoomContainer => Save.GetRoom(_type);
 
     private static GameSaveData Save => GameSaveData.Current;
 
@@ -32,7 +36,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
         if (_wasAvailable == false && isAvailable)
             Celebrate();
         _wasAvailable = isAvailable;
-        var (settings, furnished) = (GameSettings.Instance, Save.GetRoom(_type));
+        var (settings, furnished) = (GameSettings.Instance, RoomContainer);
         SetFloor(isAvailable ? furnished.Floor! : settings.LockedRoomFloor, isAvailable ? null : _darkMaterial);
         SetWalls(isAvailable ? furnished.Walls! : settings.LockedRoomWalls, isAvailable ? null : _darkMaterial);
         foreach (var door in _doors)
@@ -48,10 +52,13 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     }
 
     /// <param name="material">Instead of its own.</param>
-    public void SetFloor(string id, Material? material = null) => Show(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
+    public void SetFloor(string id, Material? material = null) => SetPlaceholders(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
 
     /// <inheritdoc cref="SetFloor"/>
-    public void SetWalls(string id, Material? material = null) => Show(WallsId = id, _wallPlaceholders, material, nameof(HomeWall));
+    public void SetWalls(string id, Material? material = null) => SetPlaceholders(WallsId = id, _wallPlaceholders, material, nameof(HomeWall));
+
+    public bool IsFloorSelected(string id) => FloorId == id;
+    public bool IsWallSelected(string id) => WallsId == id;
 
     protected override void OnCreated()
     {
@@ -75,7 +82,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target) => HomeRoomSet.Instance?.SetCurrentRoom(this);
 
-    private void Show(string id, List<HomePlaceholder> placeholders, Material? material, string kind)
+    private void SetPlaceholders(string id, List<HomePlaceholder> placeholders, Material? material, string kind)
     {
         if (World.Content.Find<ModelRecipe>(id) is not { } shape)
         {
@@ -83,7 +90,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
             return;
         }
         foreach (var place in placeholders)
-            Reveal(place.Transform.Position, () => place.Show(shape, material ?? World.Graphics.PlainMaterial));
+            Reveal(place.Transform.Position, () => place.SetRenderData(shape, material ?? World.Graphics.PlainMaterial));
     }
 
     private void Sweep(int number)

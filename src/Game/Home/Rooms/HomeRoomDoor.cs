@@ -8,8 +8,12 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
     [Authored] private SceneObject? _lockCanvas;
     [Authored] private SceneObject? _priceCard;             // in its place while the room is for sale
     [Authored] private ResourceIndicator? _priceLabel;
+    [Authored] private Collider _deadZone = null!;
 
     private HomeShopPurchaseButton? _button;
+
+    /// <summary>The place before it, to be kept free.</summary>
+    public Bounds DeadZone => _deadZone.Bounds;
 
     private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);
 
@@ -26,21 +30,13 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
             (_priceLabel.ResourceType, _priceLabel.Count) = (ResourceType.Money, Price);
     }
 
-    protected override void OnBeginInteraction(PlayerCharacter target)
+    public void ShowButton()
     {
         _button ??= HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Place, _priceAnchor, Currency.Money, Price, Purchase);
         _priceCard?.SetActive(false);
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target) => HideButton();
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        HideButton();
-    }
-
-    private void HideButton()
+    public void HideButton()
     {
         _priceCard?.SetActive(_trigger.Enabled);
         if (_button.IsAlive())
@@ -48,12 +44,22 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
         _button = null;
     }
 
-    private void Purchase()
+    /// <summary>Opens the room, which was paid for.</summary>
+    public void Purchase()
     {
         HideButton();
         CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
         CustomVfx.Create(CustomVfxType.FxStars, Transform.Position);
         FeedbacksLibrary.Instance?.BuildBuilding.Play();
         GameSaveData.Current.HomeLevel++;
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => ShowButton();
+    protected override void OnEndInteraction(PlayerCharacter target) => HideButton();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideButton();
     }
 }

@@ -39,13 +39,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Says something until the hero walks on, or something else is said.</summary>
     /// <param name="key">The text.</param>
     /// <param name="callback">Called with his next step.</param>
-    public void ShowMessage(string key, Action? callback = null)
-    {
-        HideMessage();
-        _message = MessageInfo.Create(MessageInfoType.Base, null, new MessageInfoData { DescriptionKey = key });
-        _messageRead = callback;
-        Joystick.Instance?.Moved += OnMoved;
-    }
+    public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
     /// <summary>Takes it away before it was read.</summary>
     public void HideMessage()
@@ -78,10 +72,10 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public void ShowColliders(string tag)
     {
         foreach (var plane in (ReadOnlySpan<SceneObject>)[_floorPlane, _tabletopPlane, _leftWallPlane, _rightWallPlane, _frontWallPlane])
-            plane.SetActive(plane.Tag == tag);
+            SwitchPlane(plane, tag);
     }
 
-    public bool HasInteriorObject(string id) => FindInteriorObject(id) is not null;
+    public bool HasInteriorObject(string id) => _homeRooms.Exists(room => room.HasInteriorObject(id));
 
     public InteriorObject? FindInteriorObject(string id)
     {
@@ -97,8 +91,8 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public InteriorObject? AddInteriorObject(string id) => CurrentRoom?.AddInteriorObject(id);
     public void SetFloor(string id) => CurrentRoom?.SetFloor(id);
     public void SetWalls(string id) => CurrentRoom?.SetWalls(id);
-    public bool IsFloorSelected(string id) => CurrentRoom?.FloorId == id;
-    public bool IsWallSelected(string id) => CurrentRoom?.WallsId == id;
+    public bool IsFloorSelected(string id) => CurrentRoom?.IsFloorSelected(id) == true;
+    public bool IsWallSelected(string id) => CurrentRoom?.IsWallSelected(id) == true;
 
     /// <summary>Takes a piece out of its room. The player keeps it.</summary>
     public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
@@ -111,9 +105,10 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <inheritdoc cref="SaveInteriorObjects"/>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
-    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture.</summary>
+    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture or in a doorway.</summary>
     public Vector3 FindStandingPlace(Vector3 near)
     {
+        List<Bounds> doorways = [.. World.FindAll<HomeDoor>().Select(door => door.DeadZone), .. World.FindAll<HomeRoomDoor>().Select(door => door.DeadZone)];
         for (var radius = 0f; radius < 12; radius += Ring)
         {
             var steps = Math.Max(1, (int)(MathF.Tau * radius / Ring));
@@ -121,7 +116,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
                 var place = near + new Vector3(sin, 0, cos) * radius;
-                if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
+                if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && !doorways.Exists(doorway => doorway.Contains(ground)) && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
                     return ground;
             }
         }
@@ -142,6 +137,18 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 
     protected override void OnDisabled() => _save.HomeWasUpgraded -= OnHomeWasUpgraded;
 
+    protected override void OnStarted() => StartRoutine(Welcome());
+
+    private static void SwitchPlane(SceneObject plane, string tag) => plane.SetActive(plane.Tag == tag);
+
+    private void Say(string key, Action? callback)
+    {
+        HideMessage();
+        _message = MessageInfo.Create(MessageInfoType.Base, null, new MessageInfoData { DescriptionKey = key });
+        _messageRead = callback;
+        Joystick.Instance?.Moved += OnMoved;
+    }
+
     private void OnMoved()
     {
         var read = _messageRead;
@@ -149,15 +156,13 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         read?.Invoke();
     }
 
-    protected override void OnStarted() => StartRoutine(Welcome());
-
     private void OnHomeWasUpgraded(int level) => UpdateRooms();
 
     private IEnumerator<Wait> Welcome()
     {
         yield return Wait.PhysicsStep;
         foreach (var room in _homeRooms)
-            DeadZones.AddRange(room.DeadZones);
+            DeadZones.AddRange(room.Stair?.DeadZones ?? []);
         yield return Location.WaitForSpawnPlayer;
         if (Location.Instance?.PlayerCharacter is { } hero)
             yield return Wait.For(hero.GoRoutine(Vector3.UnitZ, WalkDistance));

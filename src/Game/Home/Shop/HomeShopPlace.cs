@@ -67,7 +67,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
 
     private void RefreshProduct()
     {
-        var id = !Purchased ? "" : _container.IsTimeToUpdatePresentation(GameSettings.Instance.HomeShopPresentationTime) ? Save.GetNextShopPlaceProduct(Id) : _container.Product;
+        var id = !Purchased ? "" : _container.IsTimeToUpdatePresentation ? Save.GetNextShopPlaceProduct(Id) : _container.Product;
         if (GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || GameSettings.Instance.GetHomePartEconomyDescriptor(id) is not { } price)
         {
             ShowEmpty();
@@ -91,7 +91,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _decorPlaceMesh?.SetActive(false);
         _wallPlaceMesh?.SetActive(false);
         PriceCard.SetActive(false);
-        ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation(GameSettings.Instance.HomeShopPresentationTime));
+        ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation);
     }
 
     private void ShowTimer(bool isShown)

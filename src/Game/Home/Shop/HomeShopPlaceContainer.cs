@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>What stands on a pedestal of the home shop, and since when. The period is that of the settings.</summary>
+/// <summary>What stands on a pedestal of the home shop, and since when.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HomeShopPlaceContainer
 {
@@ -13,10 +13,13 @@ public sealed class HomeShopPlaceContainer
 
     public bool HasProduct => !string.IsNullOrEmpty(Product);
 
-    /// <summary>Seconds left of the period.</summary>
-    public float GetTimeout(float period) => Cooldown.GetTimeLeft(_presentationTime, period);
+    /// <summary>Seconds left of the period for which a piece is shown, or the pedestal stays empty.</summary>
+    public float Timeout => Cooldown.GetTimeLeft(_presentationTime, GameSettings.Instance.HomeShopPresentationTime);
 
-    public bool IsTimeToUpdatePresentation(float period) => GetTimeout(period) <= 0;
+    /// <inheritdoc cref="Timeout"/>
+    public TimeSpan TimeoutSpan => TimeSpan.FromSeconds(Timeout);
+
+    public bool IsTimeToUpdatePresentation => Timeout <= 0;
 
     public void UpdatePresentationTime() => _presentationTime = World.Current.Clock.UtcNow;
 

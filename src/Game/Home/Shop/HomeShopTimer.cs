@@ -12,10 +12,9 @@ public sealed class HomeShopTimer : Component
 
     private IEnumerator<Wait> Count(HomeShopPlaceContainer container, Action callback)
     {
-        var period = GameSettings.Instance.HomeShopPresentationTime;
-        while (!container.IsTimeToUpdatePresentation(period))
+        while (!container.IsTimeToUpdatePresentation)
         {
-            Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(container.GetTimeout(period)));
+            Helpers.SetTimerText(_timer, container.TimeoutSpan);
             yield return Wait.Frame;
         }
         yield return Wait.Frame;

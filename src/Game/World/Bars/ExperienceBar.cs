@@ -70,6 +70,14 @@ public abstract class ExperienceBar : DeferredBehaviour
         Join();
     }
 
+    /// <summary>How full the bar is with so much experience, from 0 to 1.</summary>
+    public float FillAmountByXP(int xp)
+    {
+        var level = LevelFor(xp);
+        var (start, end) = (XPFor(level - 1), XPFor(level));
+        return end > start ? (float)(xp - start) / (end - start) : 0;
+    }
+
     protected abstract int LevelFor(int xp);
     protected abstract int XPFor(int level);
 
@@ -111,25 +119,27 @@ public abstract class ExperienceBar : DeferredBehaviour
         UpdateLevelValue(level);
         _nextXP = XPFor(level);
         ShowCounter(_xp);
-        _xpProgress.Amount = FillFor(_xp);
+        _xpProgress.Amount = FillAmountByXP(_xp);
     }
 
     private void Grow(bool isLevelUp, Vector3 source)
     {
-        var end = isLevelUp ? 1 : FillFor(_xp);
+        var end = isLevelUp ? 1 : FillAmountByXP(_xp);
         _xpProgressTemp.Amount = MathF.Max(_xpProgress.Amount, _xpProgressTemp.Amount);
         _xpProgressTemp.Enabled = true;
         // New land or a house has the player's eye first.
         var rest = Moments.Current.Rest(MomentRank.Find);
         _resting?.Wake(rest + ArrivalTime + RestTime);
         var sequence = World.Tweens.Sequence().AppendInterval(rest).Append(Fill(_xpProgressTemp, end, TrailTime));
-        sequence.AppendCallback(() => _xpVfx?.Spawn(Particles, source, MiddleOf(_xpProgress.Amount, end), _xpVfx.Transform, this));
+        sequence.AppendCallback(() => ShowProgressVfx(source, MiddleOf(_xpProgress.Amount, end)));
         sequence.AppendInterval(StarTime).AppendCallback(Count).Append(Fill(_xpProgress, end, FillTime));
         sequence.AppendCallback(() => _xpProgressTemp.Enabled = false);
         if (isLevelUp)
             sequence.AppendCallback(ReachLevel);
         sequence.SetId(this);
     }
+
+    private void ShowProgressVfx(Vector3 source, Vector3 target) => _xpVfx?.Spawn(Particles, source, target, _xpVfx.Transform, this);
 
     private Tween Fill(Image bar, float amount, float time) =>
         World.Tweens.To(() => bar.Amount, value => bar.Amount = value, amount, time).SetEase(Ease.InOutCubic);
@@ -178,13 +188,6 @@ public abstract class ExperienceBar : DeferredBehaviour
     }
 
     private void UpdateLevelValue(int level) => _levelCounter.Value = Format(level);
-
-    private float FillFor(int xp)
-    {
-        var level = LevelFor(xp);
-        var (start, end) = (XPFor(level - 1), XPFor(level));
-        return end > start ? (float)(xp - start) / (end - start) : 0;
-    }
 
     /// <summary>The middle of the stretch that is gained, in the world of the interface.</summary>
     private Vector3 MiddleOf(float from, float to)
