@@ -47,6 +47,11 @@ public sealed class FurnitureTests
         home.Choose(Table);
         home.Drag(home.Home.FindInteriorObject(Table)!, new Vector3(5, 0, 1));
         Assert.NotInRange(home.Home.FindInteriorObject(Table)!.Transform.Position.Z, 0, 1.2f);
+        home.Press("Place/Set");
+        home.Drag(bed, bed.Transform.Position);
+        home.Drag(bed, new Vector3(8, 0, 5));
+        home.Press("Place/Right");
+        Assert.False(bed.IsIntersectsDeadZones());
     }
 
     [Fact]
@@ -77,6 +82,26 @@ public sealed class FurnitureTests
         home.Press("Place/Away");
         Assert.Equal(0, plant.Transform.Position.Y, 0.01f);
         Assert.Null(home.Home.FindInteriorObject(Table));
+    }
+
+    [Fact]
+    public void APulledViewGivesALittleAndComesBack()
+    {
+        using var home = new PlayedHome();
+        home.Open();
+        var (camera, middle) = (home.World.Find<InteriorDragCamera>()!, home.World.Platform.Window.Size / 2);
+        var place = InteriorDragCamera.CameraTransform.Position;
+        home.World.Ui.Press(home.World.Find<TouchZone>()!, middle);
+        for (var i = 1; i <= 20; i++)
+        {
+            home.World.Ui.DragTo(middle - 15 * i * Vector2.UnitX);
+            home.World.Tick();
+        }
+        Assert.All(camera.DragCameraMoveVector, pull => Assert.True(pull.X < 0));
+        Assert.InRange(InteriorDragCamera.CameraTransform.Position.X, place.X + 0.5f, camera.CamPosMax.X);
+        home.World.Ui.Release();
+        home.Level.Run(2);
+        Assert.Equal(camera.GetClampToBoundaries(place, includeSpringBackMargin: true).X, InteriorDragCamera.CameraTransform.Position.X, 0.02f);
     }
 
     [Fact]
@@ -161,7 +186,7 @@ public sealed class FurnitureTests
         home.Press("Done");
         home.Level.Run(1);
         Assert.InRange(home.Room.InteriorObjects.Count, 15, 47);
-        Assert.All(home.Room.InteriorObjects, piece => Assert.False(piece.IsRefused));
+        Assert.All(home.Room.InteriorObjects, piece => Assert.False(piece.IsRefused || home.Home.DeadZones.Exists(piece.IsIntersectsDeadZone)));
         Assert.Equal(home.Room.InteriorObjects.Select(piece => piece.Type).Order(), home.Record.InteriorObjects.Keys.Order());
         var hero = home.Level.Hero.GetComponent<NavAgent>()!;
         hero.SetDestination(new Vector3(5, 0, -2));

@@ -36,6 +36,22 @@ public sealed class HomeDoorTests
     }
 
     [Fact]
+    public void AWallCanLeaveAWayThroughItAndBeWholeAgain()
+    {
+        using var home = new PlayedHome();
+        Assert.Same(home.World.Content.Find<ModelRecipe>("Walls_Doorway"), Show(isDoor: true));
+        Assert.Same(home.World.Content.Find<ModelRecipe>("Walls_Palm"), Show(isDoor: false));
+
+        static ModelRecipe? Show(bool isDoor)
+        {
+            var wall = HomeWall.Create("Walls_Palm", Vector3.Zero, Vector3.UnitX, isDoor);
+            var look = wall.GetComponent<Model>()!.Shape;
+            wall.Destroy();
+            return look;
+        }
+    }
+
+    [Fact]
     public void FurnitureBringsTheNextLevelAndWithItAPresent()
     {
         using var home = new PlayedHome("Tropical_Bed_Brown", "Tropical_Sofa", "Vintage_Armchair");

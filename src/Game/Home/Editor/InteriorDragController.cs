@@ -210,6 +210,7 @@ public sealed class InteriorDragController : Component
         piece.SetPosition(GoAround(piece, wanted));
         piece.FixPosition(normal);
         piece.SetPosition(piece.Transform.Position);
+        piece.UpdateCollisions(piece.IsRefused);
         piece.Trail(place - piece.Transform.Position);
     }
 

@@ -110,6 +110,8 @@ public sealed partial class InteriorObject
         Trail(Vector3.Zero, Quaternion.Conjugate(turn));
         var before = Transform.Position;
         ClampBounds();
+        if (IsIntersectsDeadZones())
+            FindFreePlace();
         Trail(before - Transform.Position);
     }
 

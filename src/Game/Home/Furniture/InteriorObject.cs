@@ -28,8 +28,8 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public bool IsCarpet => _isCarpet;
     public bool IsSelected { get; private set; }
 
-    /// <summary>Something stands in its way.</summary>
-    public bool IsRefused => _trigger.HasCollisions;
+    /// <summary>Something stands in its way, or it would bar a way itself.</summary>
+    public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
     public bool HasValidPosition => _validPosition is not null;
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
@@ -62,7 +62,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     {
         if (value && !IsSelected)
             ValidatePosition();
-        if (!value && IsSelected && _validPosition is { } last && _trigger.HasCollisions)
+        if (!value && IsSelected && _validPosition is { } last && IsRefused)
         {
             Trail(Transform.Position - last);
             Transform.Position = _previousPosition = last;
@@ -77,7 +77,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     /// <summary>Remembers the present place, if nothing stands in the way there.</summary>
     public void ValidatePosition()
     {
-        if (_trigger.HasCollisions)
+        if (IsRefused)
             return;
         _validPosition = Transform.Position;
         foreach (var attached in _attachments)

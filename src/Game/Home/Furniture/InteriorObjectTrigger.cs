@@ -8,6 +8,6 @@ public sealed class InteriorObjectTrigger : BehaviourTrigger<InteriorObject>
     public bool HasCollisions => Targets.Count > 0;
 
     protected override bool IsValid(InteriorObject target) => target != Piece && !target.IsCarpet && !Piece.IsCarpet;
-    protected override void OnBeginInteraction(InteriorObject target) => Piece.UpdateCollisions(HasCollisions);
-    protected override void OnEndInteraction(InteriorObject target) => Piece.UpdateCollisions(HasCollisions);
+    protected override void OnBeginInteraction(InteriorObject target) => Piece.UpdateCollisions(Piece.IsRefused);
+    protected override void OnEndInteraction(InteriorObject target) => Piece.UpdateCollisions(Piece.IsRefused);
 }
