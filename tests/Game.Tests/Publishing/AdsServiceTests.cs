@@ -34,6 +34,27 @@ public sealed class AdsServiceTests
     }
 
     [Fact]
+    public void AGameWithoutAdvertsIsOfferedBeforeOneOnlySoOften()
+    {
+        using var bench = new PublishingBench(GameContent.Shared);
+        TestWorld.BeginSave();
+        Zephkit.Current.Core = new AskingCore();
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{ "_noAdsScreenSettings": { "_enabled": true, "_impressionsLimit": 1, "_duration": 0 } }""");
+        var answers = new List<AdsImpressionHandlerResult>();
+        Ask();
+        bench.Run(1);
+        Assert.Empty(answers);
+        bench.Tap("NoAdsScreen", "NoAdsScreen/Middle/GoOn");
+        bench.Run(1);
+        Assert.Equal([AdsImpressionHandlerResult.Show], answers);
+        Ask();
+        Assert.Equal(2, answers.Count);
+
+        void Ask() => new NoAdsScreenImpressionsHandler().HandleInterstitialImpression(
+            new AdsImpressionHandlerContext("game_in", null, (_, _) => answers.Add(AdsImpressionHandlerResult.Show), (_, _) => answers.Add(AdsImpressionHandlerResult.Skip)));
+    }
+
+    [Fact]
     public void OneVideoAtATimeAndInputRestsMeanwhile()
     {
         using var bench = new PublishingBench();
@@ -72,7 +93,8 @@ public sealed class AdsServiceTests
         service.ShowRewardedVideo("gift", result => answers.Add(result.ResultCode.ToString()));
         service.SimulateRewardedVideoImpressions = true;
         service.ShowRewardedVideo("gift", result => answers.Add($"watched {result.IsWatched}"));
-        Assert.Equal(["AdsNotAvailable", "watched True"], answers);
+        new CommonAdsService_Stub().ShowRewardedVideo("gift", result => answers.Add(result.ResultCode.ToString()));
+        Assert.Equal(["AdsNotAvailable", "watched True", "AdsNotAvailable"], answers);
     }
 
     [Fact]
@@ -91,6 +113,20 @@ public sealed class AdsServiceTests
             .AddLoomkit(options => options.AdsService = config).Run();
         World.Current.Run(1);
         return (CommonAdsService)AdsService.Instance!;
+    }
+
+    /// <summary>Wants a word with the player before all adverts.</summary>
+    private sealed class AskingCore : IZephkitCore
+    {
+        public bool IsInitialized => true;
+        public bool IsPremium => false;
+        public string RemoteConfig => "";
+        public Canvas? Canvas => null;
+        public Canvas? BannerCanvas => null;
+
+        public void Start(ZephkitConfiguration configuration) { }
+        public void ReportLoaded() { }
+        public bool HasCustomPopup(string placement) => true;
     }
 
     private sealed class ScriptedHandler : IInterstitialImpressionsHandler

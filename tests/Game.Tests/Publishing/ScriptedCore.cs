@@ -11,6 +11,8 @@ internal sealed class ScriptedCore : ICoreManager
     /// <summary>What the remote switch says, one after the other.</summary>
     public Queue<string> Answers { get; init; } = [];
 
+    public GameUpdate? Update { get; init; }
+
     public int Asked { get; private set; }
 
     /// <summary>How often the testers' dialog was asked for.</summary>
@@ -25,6 +27,7 @@ internal sealed class ScriptedCore : ICoreManager
         return Answers.TryDequeue(out var answer) ? answer : "";
     }
 
+    public GameUpdate? GetUpdate() => Update;
     public string GetGameParameter(string name) => "";
     public void ShowDebugDialog() => Dialogs++;
     public void OpenPrivacyPolicy() { }

@@ -52,6 +52,30 @@ public sealed class SmallPartsTests
     }
 
     [Fact]
+    public void PlayTimeIsReportedWhenTheGameEnds()
+    {
+        var bench = new PublishingBench();
+        bench.World.CreateObject("Time").AddComponent<PlayGameTime>();
+        bench.Run(11);
+        bench.World.Clock.Pause(this);
+        bench.Run(60);
+        Assert.Empty(bench.Statistics.Events);
+        bench.Dispose();
+        Assert.Equal(["self_Time time=15"], bench.Statistics.Events);
+    }
+
+    [Fact]
+    public void SwitchesForTryingAdvertsOutNeverStayInTheGame()
+    {
+        using var bench = new PublishingBench();
+        GameTest.isEnabled = GameTest.useAdDebug = GameTest.debugNoAd = true;
+        var trial = bench.World.CreateObject("Trial").AddComponent<AdDebug>();
+        Assert.True(AD.haveNoAD);
+        bench.Run(0.1f);
+        Assert.False(trial.IsAlive() || AD.haveNoAD);
+    }
+
+    [Fact]
     public void GiftsOutsideTheStoreLeaveItsListAlone()
     {
         using var bench = new PublishingBench();

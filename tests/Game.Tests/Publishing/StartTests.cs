@@ -76,6 +76,21 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void WhatWasLoadedBeforeIsThereAtOnce()
+    {
+        using var bench = new PublishingBench(GameContent.Shared);
+        var found = new List<SceneObject?>();
+        GameCtrl.inst.LoadResourceAsync("Places/HomeDoor", found.Add);
+        Assert.Empty(found);
+        bench.Run(0.1f);
+        GameCtrl.inst.LoadResourceAsync("Places/HomeDoor", found.Add);
+        Assert.Equal(2, found.Count);
+        Assert.NotNull(found[0]);
+        Assert.Same(found[0], found[1]);
+        Assert.Equal(GameCtrl.inst.LoadStreamingAsset("localization_table.csv"), GameCtrl.inst.LoadStreamingAsset("/localization_table.csv"));
+    }
+
+    [Fact]
     public void APageThatCannotBeHadGivesAnEmptyText()
     {
         using var bench = new PublishingBench();

@@ -1,5 +1,6 @@
 using System.Net;
 using Tidemark.Game.Edition;
+using Tidemark.Game.Rook;
 
 namespace Tidemark.Game.Tests.Publishing;
 
@@ -51,6 +52,42 @@ public sealed class ToolboxTests
         Assert.Equal("0123456789", System.Text.Encoding.UTF8.GetString(world.Files.Read("Maps/sea.txt")!));
         Assert.Equal(1, shares[^1]);
         Assert.Throws<ArgumentException>(() => world.RunUntil(WebDownload.Current.StartAsync("http://localhost/sea", "../sea.txt")));
+    }
+
+    [Fact]
+    public void MusicEndsWithTheNextPieceAndObeysItsSwitch()
+    {
+        using var world = TestWorld.Create();
+        SoundManager.inst.PlayMusic("Sound/HomeAir");
+        SoundManager.inst.PlayMusic("Sound/ShoreAir");
+        Assert.Equal(["ShoreAir"], world.Sounds());
+        SoundManager.inst.IsMusicOn = false;
+        Assert.All(SoundManager.inst.GetComponentsInChildren<AudioSource>(), source => Assert.Equal(0, source.Volume));
+        SoundManager.inst.StopMusic();
+
+        SoundManager.inst.PlayTimedLoop("Sound/PipeKnock");
+        world.Run(0.1f);
+        SoundManager.inst.PlayTimedLoop("Sound/PipeKnock");
+        world.Run(0.15f);
+        Assert.Equal(["PipeKnock"], world.Sounds());
+        world.Run(0.1f);
+        Assert.Empty(world.Sounds());
+    }
+
+    [Fact]
+    public void ANewerGameIsOfferedWithWhatIsNewInIt()
+    {
+        using var world = TestWorld.Create();
+        Tessel.Current.Core = new ScriptedCore { Update = new GameUpdate("99.0", "", "http://localhost/game", IsForced: true) };
+        var update = VersionUpdate.Instance;
+        var checks = 0;
+        update.Checked += _ => checks++;
+        VersionUpdate.Instance.Check();
+        Assert.Equal((1, true, true, "http://localhost/game"), (checks, update.HasNewVersion, update.IsForced, update.Address));
+        Assert.NotEmpty(update.Description);
+        Tessel.Current.Core = new ScriptedCore();
+        update.Check();
+        Assert.False(update.HasNewVersion || update.IsForced);
     }
 
     [Fact]

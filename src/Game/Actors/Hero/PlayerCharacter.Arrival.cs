@@ -30,7 +30,7 @@ public sealed partial class PlayerCharacter
         if (CaveEnemySet.Instance is { } cave)
         {
             cave.RestoreHealthCondition();
-            cave.RestorePlayerResources("restore_after_kill");
+            cave.RestorePlayerResources(AnalyticsHelper.RestoreItemsPlacement);
         }
         CaveResourceEmitter.RestoreStateAll();
     }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public static partial class AnalyticsHelper
 {
     /// <summary>Where things come from that the hero gets back after a death.</summary>
-    private const string RestoreItemsPlacement = "restore_after_kill";
+    public const string RestoreItemsPlacement = "restore_after_kill";
 
     /// <summary>Things that the hero got back after a death were reported.</summary>
     public static event Action? LostItemsRestored

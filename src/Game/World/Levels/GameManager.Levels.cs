@@ -45,6 +45,8 @@ public sealed partial class GameManager
         {
             if (save.ZephkitIsPremium)
                 Zephkit.Current.Core.GrantPremium();
+            if (save.IsRateAppShown)
+                Zephkit.Current.Pages.ShowCustomRateApp(0);
             GameSaveData.Replace(save);
             GameplayData.Instance!.Initialize();
             GameSettings.Instance.ReapplyUpgradeDescriptorInstances();

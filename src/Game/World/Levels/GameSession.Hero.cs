@@ -3,10 +3,20 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe and backpack.
 public sealed partial class GameSession
 {
+    private const int LastTutorialStep = 3;                 // of the way to a first piece
+
     public void ShowHero()
     {
-        if (!UIScreenLayout.IsOpen<HeroScreen>())
-            HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
+        if (UIScreenLayout.IsOpen<HeroScreen>())
+            return;
+        var save = GameSaveData.Current;
+        // Nothing comes between the player and his first pieces.
+        if (save.FirstEquippedItemTutorialStep is >= 0 and < LastTutorialStep || save.FirstSwordTutorialStep is >= 0 and < LastTutorialStep)
+            Open();
+        else
+            AdsService.ShowInterstitial("ad_interstitial_hero_screen_in", Open);
+
+        static void Open() => HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
     }
 
     public void ShowMap()

@@ -111,7 +111,9 @@ public sealed partial class GameSession : Singleton<GameSession>
     {
         var save = GameSaveData.Current;
         save.IsStoreAvailable = RateAppScreen.HasImpressions || save.LevelNumber >= GameSettings.Instance.ShowRateAppAfterLevel;
-        if (save.IsStoreAvailable)
-            save.IsRateAppShown = true;
+        if (!save.IsStoreAvailable)
+            return;
+        save.IsRateAppShown = true;
+        Zephkit.Current.Pages.ShowCustomRateApp(0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Tidemark.Game.Rook;
 
 namespace Tidemark.Game.Edition;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tidemark.Game.Edition;
+namespace Tidemark.Game.Rook;
 
 /// <summary>Small values that outlive the run. Each is on the disk as soon as it is set.</summary>
 public static class GameData

@@ -1,4 +1,6 @@
-namespace Tidemark.Game.Edition;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Rook;
 
 /// <summary>Plays sounds by their paths, each from a source of its own.</summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>

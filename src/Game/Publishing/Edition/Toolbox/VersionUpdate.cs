@@ -1,14 +1,14 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>Finds out from the publisher whether there is a newer game.</summary>
-public sealed class VersionUpdate
+public sealed class VersionUpdate : Rook.Singleton<VersionUpdate>
 {
     private const string UsualDescription = "检测到新版本，更多有趣内容等你来更新！";
 
+    private VersionUpdate() { }
+
     /// <summary>A check has ended.</summary>
     public event Action<VersionUpdate>? Checked;
-
-    public static VersionUpdate Current => World.Current.State<VersionUpdate>();
 
     public bool HasNewVersion { get; private set; }
     public string Version { get; private set; } = "";

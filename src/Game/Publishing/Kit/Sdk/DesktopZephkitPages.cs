@@ -9,6 +9,7 @@ public sealed class DesktopZephkitPages : IZephkitPages
     public string PrivacyPolicyLink => "";
 
     public void ShowRateApp() { }
+    public void ShowCustomRateApp(int rating) { }
     public void RevokeConsent() { }
     public void OpenSupport() { }
     public void OpenStorePage() { }

@@ -10,6 +10,11 @@ public interface IZephkitPages
     bool? IsConsentApplicable { get; }
 
     void ShowRateApp();
+
+    /// <summary>The game has asked in its own way; the kit need not ask any more.</summary>
+    /// <param name="rating">Stars, or 0 without an answer.</param>
+    void ShowCustomRateApp(int rating);
+
     void RevokeConsent();
 
     /// <summary>Whether there is a page on which players are helped.</summary>

@@ -1,0 +1,10 @@
+namespace Tidemark.Game.Edition;
+
+/// <summary>Counts how long a place is played, and reports it when the game ends there.</summary>
+public sealed class PlayGameTime : Component
+{
+    private readonly PlayTime _time = new();
+
+    protected override void OnStarted() => StartRoutine(_time.Count());
+    protected override void OnApplicationQuit() => _time.Report();
+}

@@ -1,0 +1,21 @@
+namespace Tidemark.Game.Rook;
+
+/// <summary>A plain class that exists once in a run. It is made when somebody first asks for it, and by nobody else.</summary>
+public abstract class Singleton<T> where T : Singleton<T>
+{
+    private static readonly Lock Gate = new();
+
+    public static T Instance
+    {
+        get
+        {
+            lock (Gate)
+                return World.Current.State<Holder>().Value ??= (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
+        }
+    }
+
+    private sealed class Holder
+    {
+        public T? Value { get; set; }
+    }
+}
