@@ -57,6 +57,14 @@ public sealed class AppHostTests : IDisposable
     }
 
     [Fact]
+    public void APluginTakesPartInEachOfItsLayers()
+    {
+        var builder = AppHost.CreateDefault().AddPlugin(new Plugin(_steps)).AddRunAction(AppHostLayer.Environment, _ => _steps.Add("load"));
+        _world.RunUntil(builder.RunAsync());
+        Assert.Equal(["configure Core", "run Core", "load", "configure Application", "run Application"], _steps);
+    }
+
+    [Fact]
     public void ServicesAreFoundFromTheMomentTheyAreThere()
     {
         Assert.Throws<InvalidOperationException>(() => AppHost.ServiceContainer);
@@ -100,6 +108,19 @@ public sealed class AppHostTests : IDisposable
         public Task HideAsync(CancellationToken token)
         {
             steps.Add("hide");
+            return Task.CompletedTask;
+        }
+    }
+
+    private sealed class Plugin(List<string> steps) : IAppHostPlugin
+    {
+        public IEnumerable<AppHostLayer> Layers => AppHostLayerUtils.ToEnumerable(AppHostLayer.Application, AppHostLayer.Core);
+        public Task ConfigureAsync(IAppHost host, AppHostLayer layer, CancellationToken token) => Note($"configure {layer}");
+        public Task RunAsync(IAppHost host, AppHostLayer layer, CancellationToken token) => Note($"run {layer}");
+
+        private Task Note(string step)
+        {
+            steps.Add(step);
             return Task.CompletedTask;
         }
     }

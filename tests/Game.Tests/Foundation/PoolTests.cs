@@ -12,6 +12,9 @@ public sealed class PoolTests : IDisposable
         content.AddText("Coin.prefab.yaml", "position: 0 1 0\nCoin:");
         content.AddText("Bird.prefab.yaml", "Beast: { type: bird }");
         content.AddText("Fish.prefab.yaml", "Beast: { type: fish }");
+        content.AddText("RedBall.prefab.yaml", "Ball:");
+        content.AddText("BlueBall.prefab.yaml", "Ball:");
+        content.AddText("Toys.scene.yaml", "/Toys: { FactorySet:, FactoryManager:, BallFactory: { templates: [RedBall, BlueBall], poolType: Unloadable }, /Box: { CoinFactory: Coin } }");
         content.AddText("Beach.scene.yaml", "/Coins: { CoinFactory: Coin }\n/Beasts: { BeastFactory: { templates: [Bird, Fish], poolType: Unloadable } }\n/Boxes:\n  BoxFactory: { template: Coin, poolType: Disabled }");
         _world = new World(content) { ThrowsErrors = true };
     }
@@ -92,6 +95,32 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void ALevelWithoutTheFactorySaysSo() =>
         Assert.Equal("No loaded scene has a CoinFactory.", Assert.Throws<InvalidOperationException>(() => CoinFactory.Instance).Message);
+
+    [Fact]
+    public void AllPoolsOfAPlaceAreClearedTogether()
+    {
+        var scene = _world.LoadScene("Toys");
+        var kept = new FactoryProductCollection<MultyFactoryProduct>();
+        var balls = Enumerable.Range(0, 20).Select(_ => BallFactory.Instance.Create()).ToList();
+        balls.ForEach(kept.Add);
+        CoinFactory.Instance.Create();
+        Assert.Equal(["BlueBall", "RedBall"], balls.Select(ball => ball.Name).Distinct().Order());
+        Assert.All(balls, ball => Assert.Equal(ball.Index == 0 ? "RedBall" : "BlueBall", ball.Name));
+
+        scene.GetComponent<FactoryManager>()!.ReturnAllProducts();
+        Assert.Empty(kept.Products);
+        Assert.Single(CoinFactory.Instance.ActiveProducts);
+        Assert.Contains(BallFactory.Instance.Create(), balls);
+        FactorySet.Instance!.ReturnAllProducts();
+        Assert.Empty(CoinFactory.Instance.ActiveProducts);
+        FactorySet.Instance.UnloadInactiveProducts();
+        _world.Tick();
+        Assert.DoesNotContain(balls, ball => ball.IsAlive());
+    }
+
+    public sealed class Ball : MultyFactoryProduct;
+
+    public sealed class BallFactory : MultyFactory<BallFactory, Ball>;
 
     public sealed class Coin : FactoryProduct;
 

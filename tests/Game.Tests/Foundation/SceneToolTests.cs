@@ -9,7 +9,7 @@ public sealed class SceneToolTests : IDisposable
 
     public SceneToolTests()
     {
-        var content = new ContentLibrary(typeof(Helpers).Assembly);
+        var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(SceneToolTests).Assembly);
         content.AddText("Box.model.yaml", "parts: [{ box: { size: 1 1 1 } }]");
         content.AddText("Tools.scene.yaml", """
             /Row:
@@ -17,6 +17,7 @@ public sealed class SceneToolTests : IDisposable
             /Area:
               position: 10 0 0
               Area: { center: 0 1 0, size: 2 }
+            /Stakes: { StakeRow: Stake }
             """);
         content.AddText("Stake.prefab.yaml", "scale: 2");
         _world = new World(content, platform: new Platform { Window = _window }) { ThrowsErrors = true };
@@ -182,6 +183,30 @@ public sealed class SceneToolTests : IDisposable
 
         Assert.Equal([gold, wood], buffer.GetMaterials());
         Assert.Equal([one.Indices.Length * 2, one.Indices.Length], merged.Slots.Select(slot => slot.Count));
+
+        // More corners than two bytes can count go into a part of their own.
+        var many = new StaticBatchBuffer();
+        var grid = new Mesh("Grid", new MeshVertex[40_000], [0, 1, 2]);
+        for (var i = 0; i < 3; i++)
+            many.AddSubMesh(i < 2 ? gold : wood, grid, 0, Matrix4x4.Identity);
+        Assert.Equal(2, many.Combine("Grids").Slots.Length);
+        Assert.Equal(3, many.CombineComplex("Grids").Slots.Length);
+    }
+
+    [Fact]
+    public void AListOfCopiesUsesThemAgain()
+    {
+        var row = _world.LoadScene("Tools").GetComponent<StakeRow>()!;
+        row.Init(5);
+        var (first, last) = (row[0], row[4]);
+        var seen = new List<int>();
+        row.Init(3, (_, index) => seen.Add(index));
+        _world.Tick();
+        Assert.Equal([0, 1, 2], seen);
+        Assert.Equal((3, true, false), (row.Count, row[0] == first, last.IsAlive()));
+        row.RemoveElement(first);
+        Assert.NotSame(first, row[0]);
+        Assert.Equal(new Vector3(2), row.AddElement().LocalScale);
     }
 
     private Transform AddModel(string name, Transform parent)
@@ -197,6 +222,8 @@ public sealed class SceneToolTests : IDisposable
         solid.Transform.Position = place;
         return solid.AddComponent<BoxCollider>(collider => collider.Size = new Vector3(2, 4, 1));
     }
+
+    public sealed class StakeRow : TemplateList<Transform>;
 
     private sealed class LevelCamera : Component, IGameplayCamera
     {

@@ -5,6 +5,8 @@ public class StaticBatch : MergedRenderer
 {
     [Authored(IsMain = true)] private SceneObject _sourcesRoot = null!;
 
+    protected virtual string MeshName => "StaticBatch";
+
     /// <summary>Merges what is on now; call it again when that has changed.</summary>
     public void Batch()
     {
@@ -14,6 +16,6 @@ public class StaticBatch : MergedRenderer
             buffer.Add(source, Transform);
             source.Enabled = false;
         }
-        ShowMerged(buffer.Combine(GetType().Name), [.. buffer.GetMaterials()]);
+        ShowMerged(buffer.Combine(MeshName), [.. buffer.GetMaterials()]);
     }
 }

@@ -20,6 +20,9 @@ public sealed class GameCamera : Singleton<GameCamera>
     public Camera Camera => _camera ??= GetComponent<Camera>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no camera.");
     public float ReferenceScreenAspect => _referenceWidth / _referenceHeight;
 
+    [Obsolete("Use ReferenceScreenAspect instead.")]
+    public float ReferenceScreenSize => ReferenceScreenAspect;
+
     /// <summary>Angles in degrees; the aspect is width by height.</summary>
     public static float CalculateVerticalFov(float horizontalFov, float aspect) => Widen(horizontalFov, 1 / aspect);
 

@@ -34,7 +34,7 @@ public abstract class PolymorphicComponentSingleton<TAbstraction> : Component wh
 
     private static void Store<TImplementation>(TImplementation? found, bool allowNull) where TImplementation : Component
     {
-        PolymorphicSingletonUtils.AssertInstanceExists<TImplementation>(found, allowNull);
+        PolymorphicSingletonUtils.AssertEngineInstanceExists<TImplementation>(found, allowNull);
         Cache.Value = (TAbstraction?)(object?)found;
     }
 

@@ -14,11 +14,15 @@ public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component w
         if (Cache.Value is null)
         {
             var made = factory();
-            PolymorphicSingletonUtils.AssertInstanceExists<TImplementation>(made, allowNull);
+            PolymorphicSingletonUtils.AssertEngineInstanceExists<TImplementation>(made, allowNull);
             Cache.Value = (TAbstraction?)(object?)made;
         }
         return Cache.Value as TImplementation;
     }
+
+    /// <summary>Takes the settings file of that name.</summary>
+    public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : SettingsAsset =>
+        GetInstance(() => Resources.Find<TImplementation>(path), allowNull);
 
     public static TImplementation? GetInstanceFromServiceContainer<TImplementation>(bool allowNull = false) where TImplementation : SettingsAsset =>
         GetInstance(AppHost.ServiceContainer.GetService<TImplementation>, allowNull);

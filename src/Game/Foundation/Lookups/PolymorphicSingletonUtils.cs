@@ -1,10 +1,18 @@
 namespace Tidemark.Game;
 
+/// <summary>Says what is missing when a look-up must not end with nothing.</summary>
 internal static class PolymorphicSingletonUtils
 {
-    public static void AssertInstanceExists<TImplementation>(object? instance, bool allowNull)
+    public static void AssertInstanceExists<TImplementation>(object? instance, bool allowNull) =>
+        Assert<TImplementation>(instance is not null || allowNull);
+
+    /// <summary>As <see cref="AssertInstanceExists"/>; what was destroyed is missing too.</summary>
+    public static void AssertEngineInstanceExists<TImplementation>(EngineObject? instance, bool allowNull) =>
+        Assert<TImplementation>(instance.IsAlive() || allowNull);
+
+    private static void Assert<TImplementation>(bool isFine)
     {
-        if (!allowNull && !EngineObject.Exists(instance))
+        if (!isFine)
             throw new NullReferenceException($"Failed to create singleton instance of {typeof(TImplementation).DisplayName()}.");
     }
 }

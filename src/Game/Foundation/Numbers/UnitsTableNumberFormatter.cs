@@ -7,7 +7,7 @@ public class UnitsTableNumberFormatter(params IEnumerable<UnitsTableRecord> tabl
 {
     private readonly UnitsTableRecord[] _table = [.. table.OrderBy(unit => unit.DecimalMultiplier)];
 
-    public int FractionalDigits { get; init; } = 3;
+    public int FractionalDigits { get; set; } = 3;
 
     public override string FormatNumber(double value, int fractionalDigits = -1)
     {

@@ -6,12 +6,26 @@ namespace Tidemark.Game;
 /// </summary>
 public abstract class DeferredBehaviour : Component
 {
+    private State _state;
     private bool _isWaiting;
+
+    /// <summary>By the engine, which does so only once: perhaps while this one waited.</summary>
     private bool _isStarted;
 
     /// <summary>Whether each of the two steps has run; a step back runs only after its step forward.</summary>
     private bool _isEnableDone;
     private bool _isStartDone;
+
+    /// <summary>What the engine has told it last.</summary>
+    public enum State
+    {
+        None = 0,
+        Created = 1,
+        Enabled = 2,
+        Started = 3,
+        Disabled = 4,
+        Destroyed = 5,
+    }
 
     /// <summary>Ends the waiting, in the order in which the components were created.</summary>
     public static void InvokeDeferredEvents()
@@ -25,6 +39,7 @@ public abstract class DeferredBehaviour : Component
 
     protected sealed override void OnCreated()
     {
+        _state = State.Created;
         var release = World.State<Release>();
         _isWaiting = !release.IsDone;
         if (_isWaiting)
@@ -35,12 +50,14 @@ public abstract class DeferredBehaviour : Component
 
     protected sealed override void OnEnabled()
     {
+        _state = State.Enabled;
         if (!_isWaiting)
             Enable();
     }
 
     protected sealed override void OnStarted()
     {
+        _state = State.Started;
         _isStarted = true;
         if (!_isWaiting)
             Start();
@@ -54,6 +71,7 @@ public abstract class DeferredBehaviour : Component
 
     protected sealed override void OnDisabled()
     {
+        _state = State.Disabled;
         if (!_isEnableDone)
             return;
         _isEnableDone = false;
@@ -62,6 +80,7 @@ public abstract class DeferredBehaviour : Component
 
     protected sealed override void OnDestroyed()
     {
+        _state = State.Destroyed;
         if (_isWaiting)
             World.State<Release>().Waiting.Remove(this);
         else
@@ -81,7 +100,7 @@ public abstract class DeferredBehaviour : Component
         try
         {
             DeferredAwake();
-            if (IsActiveAndEnabled && !_isEnableDone)
+            if (_state is State.Enabled or State.Started && !_isEnableDone)
                 Enable();
         }
         catch (Exception error)
@@ -95,7 +114,6 @@ public abstract class DeferredBehaviour : Component
     {
         _isEnableDone = true;
         DeferredOnEnable();
-        // The engine starts a component only once, and may have done so while this one waited.
         if (_isStarted && _isEnableDone)
             Start();
     }

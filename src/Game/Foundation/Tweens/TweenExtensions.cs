@@ -61,9 +61,6 @@ public static partial class TweenExtensions
         return transform.PathTo([middle, endValue], duration);
     }
 
-    public static Tween DOMoveAnchoredPosition(this Box box, Vector2 anchoredPosition, float duration) =>
-        box.World.Tweens.To(() => box.Position, value => box.Position = value, anchoredPosition, duration).SetTarget(box);
-
     /// <summary>Gives both tweens the same name.</summary>
     public static void SetId(this (Tween, Tween) pair, object id)
     {

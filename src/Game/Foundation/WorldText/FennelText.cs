@@ -53,6 +53,12 @@ public sealed partial class FennelText : AtlasRenderer
     /// <summary>Another opacity alone does not build the text anew.</summary>
     public Color Color { get => _color; set => Change(ref _color, value, _color.WithAlpha(1) != value.WithAlpha(1)); }
 
+    /// <summary>Texts with a higher one are drawn over the others.</summary>
+    public int SortingOrder { get => Order; set => Order = value; }
+
+    /// <summary>Whether it will be built anew for the next picture.</summary>
+    public bool Dirty => IsStale;
+
     public bool IsOutlineActive => (_effect & TextEffect.Outline) != 0;
     public bool IsShadowActive => (_effect & TextEffect.Shadow) != 0;
     public bool IsNoEffectsActive => _effect == TextEffect.None;

@@ -1,10 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>Registers a component or settings file that is made when the service is first asked for.</summary>
-public interface ISceneObjectFluentDescriptor<T> : IFluentGeneral<ISceneObjectFluentDescriptor<T>> where T : EngineObject
+public interface ISceneObjectFluentDescriptor<T> :
+    IFluentGeneral<ISceneObjectFluentDescriptor<T>>,
+    IFluentImplementationInstance<ISceneObjectFluentDescriptor<T>, T>
+    where T : EngineObject
 {
-    ISceneObjectFluentDescriptor<T> SetImplementationInstance(T instance);
-
     /// <summary>Names the prefab, or other content, that the service comes from.</summary>
     ISceneObjectFluentDescriptor<T> SetPathToResource(string path);
 

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>Registers a service under the type T.</summary>
-public interface IServiceFluentDescriptor<T> : IFluentGeneral<IServiceFluentDescriptor<T>> where T : class
-{
-    IServiceFluentDescriptor<T> SetImplementationInstance(T instance);
-    IServiceFluentDescriptor<T> SetImplementationFactory(Func<IServiceProvider, T?> factory);
-}
+public interface IServiceFluentDescriptor<T> :
+    IFluentGeneral<IServiceFluentDescriptor<T>>,
+    IFluentImplementationInstance<IServiceFluentDescriptor<T>, T>,
+    IFluentImplementationFactory<IServiceFluentDescriptor<T>, T>
+    where T : class;

@@ -1,0 +1,10 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+public static class RectTransformTweenExtensions
+{
+    /// <summary>Moves a box to another place, seen from the part of the parent that it holds on to.</summary>
+    public static Tween DOMoveAnchoredPosition(this Box box, Vector2 anchoredPosition, float duration) =>
+        box.World.Tweens.To(() => box.Position, value => box.Position = value, anchoredPosition, duration).SetTarget(box);
+}
