@@ -182,7 +182,7 @@ public sealed class SiteTests
         island.WalkTo(0, -9);
         island.WalkTo(0, 0);
         island.Run(3);
-        Assert.Equal((2, 350), (sold, island.Bag(ResourceType.Wood)));
+        Assert.Equal((2, 365), (sold, island.Bag(ResourceType.Wood)));
     }
 
     [Fact]
