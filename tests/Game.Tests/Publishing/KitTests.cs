@@ -60,8 +60,8 @@ public sealed class KitTests
         using var bench = new PublishingBench();
         var host = AppHost.CreateDefault().AddZephkit().AddLoomkit().Build();
         bench.World.RunUntil(host.RunAsync(default));
-        IapService.Instance.Complete(new PurchaseProductResult(PurchaseProductResultCode.Failed, "coins1", "receipt 1"));
-        IapService.Instance.Complete(new PurchaseProductResult(PurchaseProductResultCode.Ok, "coins1", "receipt 2"));
+        IapService.Instance.InvokePurchaseProductComplete(new PurchaseProductResult(PurchaseProductResultCode.Failed, "coins1", "receipt 1"));
+        IapService.Instance.InvokePurchaseProductComplete(new PurchaseProductResult(PurchaseProductResultCode.Ok, "coins1", "receipt 2"));
         Assert.Equal(["purchase receipt 2"], bench.Reports.Reports);
         Assert.True(AppReviewService.Instance.IsImpressionAllowed);
         Assert.False(RateAppScreen.HasImpressions);

@@ -74,6 +74,38 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void AButtonForMoneyWaitsForItsProduct()
+    {
+        using var shop = new TrialShop(isOpen: false, """
+            /Buy:
+              Box:
+              LoomButton:
+              PurchaseProductButtonModule: { loadingStateContent: /Loading, readyStateContent: /Ready, completeStateContent: /Complete }
+              /Loading:
+              /Ready:
+              /Complete:
+            """);
+        var buy = shop.Scene.Find("Buy")!.GetComponent<PurchaseProductButtonModule>()!;
+        buy.StateChanged += (_, state) => shop.Notes.Add($"{state}");
+        buy.ProductDataLoaded += (_, product) => shop.Notes.Add($"found {product!.Id}");
+        buy.SetState(PurchaseProductButtonModule.State.Ready);              // of what?
+        buy.ProductId = "coins1";
+        Show(PurchaseProductButtonModule.State.Loading, "Loading", canBuy: false);
+        shop.Open();
+        Show(PurchaseProductButtonModule.State.Ready, "Ready", canBuy: true);
+        Show(PurchaseProductButtonModule.State.Purchasing, "Loading", canBuy: false);
+        Show(PurchaseProductButtonModule.State.Complete, "Complete", canBuy: false);
+        Assert.Equal(["Loading", "found coins1", "Ready", "Purchasing", "Complete"], shop.Notes);
+
+        void Show(PurchaseProductButtonModule.State state, string content, bool canBuy)
+        {
+            buy.SetState(state);
+            var shown = ((string[])["Loading", "Ready", "Complete"]).Where(name => buy.SceneObject.Find(name)!.IsActive);
+            Assert.Equal((content, canBuy), (string.Join(' ', shown), buy.Button.IsInteractable));
+        }
+    }
+
+    [Fact]
     public void RestoredPurchasesBringTheirGiftsOnce()
     {
         using var shop = new TrialShop();

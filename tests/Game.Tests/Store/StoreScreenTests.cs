@@ -22,12 +22,13 @@ public sealed class StoreScreenTests
         {
             level.Session.ShowStore();
             level.Run(1);
-            var shelf = level.World.FindAll<CardShelf>()[0];
+            var store = UIScreenLayout.FindScreen<StoreScreen>()!;
+            var shelf = store.GetComponentInChildren<CardShelf>()!;
             var packs = new List<string>();
             do
             {
                 packs.Add(shelf.GetComponentsInChildren<StoreScreenBundle>()[shelf.Index].ProductId);
-                shelf.MoveTo(shelf.Index + 1);
+                store.MoveBundlesToRight();
                 level.Run(0.5f);
             }
             while (packs.Count <= shelf.Index);
@@ -35,6 +36,26 @@ public sealed class StoreScreenTests
             level.Run(1);
             return packs;
         }
+    }
+
+    [Fact]
+    public void TheStoreGlidesToAPartOfItself()
+    {
+        using var level = Open();
+        level.Session.ShowStore("not_enough", StoreScreen.SnappingResource.Coins);
+        level.Run(1);
+        var store = UIScreenLayout.FindScreen<StoreScreen>()!;
+        var (list, coins) = (store.GetComponentInChildren<ScrollView>()!, store.GetScrollPosition(store.GetComponentsInChildren<ProductsGroup>().First(group => group.Name == "Coins").GetComponent<Box>()!, true));
+        var opened = list.Content.Position.Y;
+        Assert.InRange(opened, 100, -coins);
+        store.SetScrollPosition(0, forceRebuildLayout: true, animate: true);
+        level.Run(0.1f);
+        Assert.InRange(list.Content.Position.Y, 1, opened - 1);
+        level.Run(0.5f);
+        Assert.Equal(0, list.Content.Position.Y, 0.5f);
+        store.SnapTo(StoreScreen.SnappingResource.Coins, animate: true);
+        level.Run(0.5f);
+        Assert.Equal(opened, list.Content.Position.Y, 0.5f);
     }
 
     [Fact]

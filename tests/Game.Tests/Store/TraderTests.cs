@@ -85,6 +85,51 @@ public sealed class TraderTests : IDisposable
     }
 
     [Fact]
+    public void APackThatCanBeHadAgainRestsFirst()
+    {
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_iapSettings":{"_iapStorePackOneUseEnable":false}}""");
+        var trader = _level.World.Find<SpecialOfferTraderTrigger>()!;
+        Meet(trader);
+        trader.PurchaseAndStartCooldown();
+        _level.Run(1);
+        Assert.Equal((true, false, null), (trader.IsBlockedByCooldown, trader.IsAvailable, _level.World.Find<SpecialOfferButton>()));
+        _level.World.Clock.SkipCalendar(TimeSpan.FromSeconds(GameSettings.Instance.IapSettings.IAPResourceOfferCooldown));
+        _level.Run(1);
+        Assert.True(trader.IsAvailable);
+    }
+
+    [Fact]
+    public void ATraderShowsWhatHeHasByHimselfOnce()
+    {
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """
+            {"_iapSettings":{"_iAPStoreSettings":{
+                "_bundles":[{"_bundleType":"MinerPackSale","_showOnEnable":true}],
+                "_offerResources":[{"_productId":"tastyoffersale","_showOnEnable":true,"_rewards":[{"RewardType":0,"ResourceType":"Burger","Amount":1}]}]}}}
+            """);
+        Assert.Equal(2, ComeAgain());
+        Assert.Equal(0, ComeAgain());
+
+        int ComeAgain()
+        {
+            _level.Game.RestartLevel(showTransition: false);
+            _level.Run(3);
+            _level.WakeUp();
+            var shown = 0;
+            for (var look = 0; look < 3; look++)
+            {
+                _level.Run(4);
+                foreach (var screen in UIScreenLayout.Screens.OfType<Component>().ToList())
+                {
+                    Assert.True(screen is StoreBundleScreen or ResourceOfferScreen);
+                    Click(screen, "Close");
+                    shown++;
+                }
+            }
+            return shown;
+        }
+    }
+
+    [Fact]
     public void GoodsAreOfferedToWhoRunsShortOfThem()
     {
         var place = _level.World.Find<ResourceOfferHandler>()!;

@@ -3,10 +3,13 @@ namespace Tidemark.Game.Tests.Store;
 /// <summary>A world with nothing but a save and a store that does what the test says.</summary>
 internal sealed class TrialShop : IDisposable
 {
-    private readonly UiBench _bench = UiBench.WithContent("/Nothing:");
+    private readonly UiBench _bench;
 
-    public TrialShop(bool isOpen = true)
+    /// <param name="isOpen">Whether the store is ready at once.</param>
+    /// <param name="scene">What else is there.</param>
+    public TrialShop(bool isOpen = true, string scene = "/Nothing:")
     {
+        _bench = UiBench.WithContent(scene);
         TestWorld.BeginSave();
         IapService.Instance.Store = Store;
         if (isOpen)
@@ -15,6 +18,8 @@ internal sealed class TrialShop : IDisposable
     }
 
     public DesktopStore Store { get; } = new();
+
+    public Scene Scene => _bench.Scene;
 
     /// <summary>What everybody has heard.</summary>
     public List<string> Notes { get; } = [];

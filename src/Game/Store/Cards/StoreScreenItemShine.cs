@@ -1,40 +1,21 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
-/// <summary>Rays that turn slowly behind something precious, and a glow that breathes. It goes on while the game stands still.</summary>
-public sealed class StoreScreenItemShine : Component
+/// <summary>Makes something on a card look precious: a glow breathes behind it, in a star of rays.</summary>
+public sealed class StoreScreenItemShine : BreathingRays
 {
-    private const float ShortestPulse = 0.1f;           // seconds
-    private const float LongestPulse = 0.3f;
-
-    [Authored] private Graphic _rays = null!;
+    [Authored] private BaseSpriteImage _rays = null!;
     [Authored] private Graphic _bodyBackground = null!;
+    [Authored] private Graphic _bodyForeground = null!;         // keeps its size
     [Authored] private float _bodyMinScale = 0.95f;
     [Authored] private float _bodyMaxScale = 1.05f;
-    [Authored] private float _raysRotationSpeed = 30;   // degrees a second
 
-    public Color RaysColor { get => _rays.Color; set => _rays.Color = value; }
+    public Sprite? RaysSprite { get => _rays.Sprite; set => _rays.Sprite = value; }
     public Color BodyBackgroundColor { get => _bodyBackground.Color; set => _bodyBackground.Color = value; }
+    public Color BodyForegroundColor { get => _bodyForeground.Color; set => _bodyForeground.Color = value; }
+    public float BodyMinScale { get => _bodyMinScale; set => _bodyMinScale = value; }
+    public float BodyMaxScale { get => _bodyMaxScale; set => _bodyMaxScale = value; }
 
-    protected override void OnEnabled()
-    {
-        StartRoutine(Spin.Turn(_rays.Transform, Vector3.UnitZ, _raysRotationSpeed));
-        StartRoutine(Breathe(_bodyBackground.Transform));
-    }
-
-    private IEnumerator<Wait> Breathe(Transform body)
-    {
-        while (true)
-        {
-            var (start, end) = (body.LocalScale.X, World.Random.Range(_bodyMinScale, _bodyMaxScale));
-            var time = World.Random.Range(ShortestPulse, LongestPulse);
-            for (var passed = 0f; passed < time; passed += World.Clock.UnscaledDeltaTime)
-            {
-                body.LocalScale = new Vector3(float.Lerp(start, end, passed / time));
-                yield return Wait.Frame;
-            }
-            body.LocalScale = new Vector3(end);
-        }
-    }
+    protected override BaseSpriteImage Rays => _rays;
+    protected override Transform Light => _bodyBackground.Transform;
+    protected override MinMax LightScale => new(_bodyMinScale, _bodyMaxScale);
 }

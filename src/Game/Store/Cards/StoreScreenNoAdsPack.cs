@@ -8,9 +8,16 @@ public sealed class StoreScreenNoAdsPack : StoreCard
 
     private List<IReward> _rewards = [];
 
-    public void Initialize(float flareDelay)
+    /// <inheritdoc cref="StoreCard.Completed"/>
+    public event Action? CompleteStoreNoAdsPack { add => Completed += value; remove => Completed -= value; }
+
+    /// <param name="isStore">Whether it lies in the store, and not on a screen of its own.</param>
+    /// <param name="flareDelay">Seconds until it shines.</param>
+    public void Initialize(bool isStore, float flareDelay)
     {
-        (Source, PressedEvent, TakenEvent) = ("iap_offer_button", "iap_offer_pressed", "iap_offer_taken");
+        (Source, PressedEvent, TakenEvent) = isStore
+            ? ("iap_store_button", "iap_store_offer_pressed", "iap_store_offer_taken")
+            : ("iap_offer_button", "iap_offer_pressed", "iap_offer_taken");
         ProductId = IapProductIds.CurrentNoAds;
         if (!GameSaveData.Current.NoAdsTicketsWasAdded)
             _rewards = StoreRewards.Create(GameSettings.Instance.IAPStoreSettings.NoAdsRewards);

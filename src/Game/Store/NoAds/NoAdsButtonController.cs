@@ -5,8 +5,6 @@ public sealed class NoAdsButtonController : Component
 {
     private const float PopDelay = 0.45f;               // seconds
 
-    [Authored] private LoomButton _noAdsButton = null!;
-
     private Routine? _waiting;
     private bool _isListening;
 
@@ -27,8 +25,7 @@ public sealed class NoAdsButtonController : Component
     protected override void OnCreated()
     {
         SceneObject.SetActive(false);
-        _noAdsButton.GetComponent<Group>()!.HideCanvasGroup(animated: false);
-        _noAdsButton.OnClick += () => StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters(), _ => UpdateView());
+        GetComponent<Group>()!.HideCanvasGroup(animated: false);
         // The button itself is off until then.
         _waiting = GameManager.Instance?.HudManager.StartRoutine(Initialize());
     }
@@ -48,7 +45,7 @@ public sealed class NoAdsButtonController : Component
         // It comes with the level's other buttons, and where the store has none it has none either.
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true, Settings.HideStoreButton: false });
         UpdateView();
-        _noAdsButton.GetComponent<Group>()!.ShowCanvasGroup(PopDelay);
+        GetComponent<Group>()!.ShowCanvasGroup(PopDelay);
         _isListening = true;
         IapService.Instance.PurchaseProductComplete += OnPurchaseComplete;
         IapService.Instance.RestorePurchasesComplete += OnRestoreComplete;

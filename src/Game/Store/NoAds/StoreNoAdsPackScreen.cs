@@ -11,9 +11,9 @@ public sealed class StoreNoAdsPackScreen : PopupScreen<StoreNoAdsPackScreen, Sto
 
     protected override void OnLoaded(Parameters parameters)
     {
-        _card.Initialize(flareDelay: 0);
+        _card.Initialize(isStore: false, flareDelay: 0);
         _card.RewardPlacement = RewardPlacement;
-        _card.Completed += () => Close(null);
+        _card.CompleteStoreNoAdsPack += () => Close(null);
         base.OnLoaded(parameters);
     }
 

@@ -5,11 +5,19 @@ internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
 
-    /// <summary>For routines: until such a moment has come.</summary>
+    /// <summary>For routines: until such a moment has come. It belongs to one of those who wait for it; the others wait on.</summary>
     public static Wait Await()
     {
         var calm = 0f;
-        return Wait.Until(() => (calm = IsNow ? calm + World.Current.Clock.DeltaTime : 0) >= Pause);
+        return Wait.Until(() =>
+        {
+            var (clock, given) = (World.Current.Clock, World.Current.State<Given>());
+            calm = IsNow && given.Frame != clock.Frame ? calm + clock.DeltaTime : 0;
+            if (calm < Pause)
+                return false;
+            given.Frame = clock.Frame;
+            return true;
+        });
     }
 
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
@@ -17,4 +25,10 @@ internal static class QuietMoment
         && GameplayCamera.Instance is not { HasTarget: false }
         && Airspace.Current is { Business: Business.Roam, Hero.Health.Value: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0;
+
+    private sealed class Given
+    {
+        /// <summary>When somebody got the last one.</summary>
+        public long Frame { get; set; } = -1;
+    }
 }

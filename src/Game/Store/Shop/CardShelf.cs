@@ -21,6 +21,9 @@ public sealed class CardShelf : Component
     /// <summary>The card that is seen first.</summary>
     public int Index => _index;
 
+    public LoomButton Left => _left;
+    public LoomButton Right => _right;
+
     /// <param name="count">Without any card there is no shelf.</param>
     /// <param name="make">Makes the card of that number below a parent.</param>
     public void Fill(int count, Func<int, Transform, Component> make)
@@ -29,34 +32,51 @@ public sealed class CardShelf : Component
         SceneObject.SetActive(count > 0);
         _cards.Columns = Math.Max(count, 1);
         _start = _cards.GetComponent<Box>()!.Position.X;
-        _left.OnClick += () => MoveTo(_index - 1);
-        _right.OnClick += () => MoveTo(_index + 1);
-        Show();
+        ScrollTo(0, animated: false);
+        UpdateMoveButtons();
     }
 
+    /// <summary>Beyond both ends nothing happens.</summary>
     public void MoveTo(int index)
     {
         if (index < 0 || index >= _count)
             return;
         _index = index;
-        Show();
-        var box = _cards.GetComponent<Box>()!;
-        World.Tweens.Kill(box);
-        box.DOMoveAnchoredPosition(new Vector2(_start - (_cards.Cell.X + _cards.Spacing.X) * index, box.Position.Y), SlideTime).SetId(box).SetUnscaled();
+        ScrollTo(index, animated: true);
+        UpdateMoveButtons();
     }
 
-    private void Show()
+    /// <summary>Shows the cards from this one on. Moves go on from where they were.</summary>
+    public void ScrollTo(int index, bool animated)
     {
-        while (_made.Count < Math.Min(_index + _seen, _count))
+        index = Math.Clamp(index, 0, Math.Max(_count - 1, 0));
+        ShowCards(index);
+        var box = _cards.GetComponent<Box>()!;
+        var place = new Vector2(_start - (_cards.Cell.X + _cards.Spacing.X) * index, box.Position.Y);
+        World.Tweens.Kill(box);
+        if (animated)
+            box.DOMoveAnchoredPosition(place, SlideTime).SetId(box).SetUnscaled();
+        else
+            box.Position = place;
+    }
+
+    /// <summary>An arrow is there as long as it leads somewhere.</summary>
+    public void UpdateMoveButtons()
+    {
+        _left.SceneObject.SetActive(_index > 0);
+        _right.SceneObject.SetActive(_index < _count - _seen);
+    }
+
+    private void ShowCards(int first)
+    {
+        while (_made.Count < Math.Min(first + _seen, _count))
             _made.Add(_make!(_made.Count, _cards.Transform));
         for (var i = 0; i < _made.Count; i++)
         {
-            var isSeen = i >= _index && i < _index + _seen;
+            var isSeen = i >= first && i < first + _seen;
             (_made[i] as IShelfCard)?.SetSeen(isSeen);
             // Keys shall not lead to what is out of sight.
             _made[i].GetComponent<Group>()?.IsInteractable = isSeen;
         }
-        _left.SceneObject.SetActive(_index > 0);
-        _right.SceneObject.SetActive(_index < _count - _seen);
     }
 }

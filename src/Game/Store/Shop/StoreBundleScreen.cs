@@ -10,6 +10,8 @@ public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBund
 
     protected override bool PausesGame => true;
 
+    public void Close() => Close(null);
+
     protected override void OnLoaded(Parameters parameters)
     {
         RootGroup!.Alpha = 0;

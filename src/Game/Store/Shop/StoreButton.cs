@@ -22,6 +22,9 @@ public sealed class StoreButton : ButtonWithBadge
         }
     }
 
+    /// <summary>Lets the picture of some goods rise from it.</summary>
+    public void ShowResourceIconPopup(ResourceType type = ResourceType.Wood) => ResourceIconPopup.Create(type, Transform.Position);
+
     protected override void OnEnabled()
     {
         _save = GameSaveData.Current;
@@ -34,7 +37,7 @@ public sealed class StoreButton : ButtonWithBadge
     private void OnDailyProductsUpdated(ResourceType type, bool hasNew)
     {
         if (type != ResourceType.None && GameSettings.Instance.ShowDailyResourcePopup)
-            ResourceIconPopup.Create(type, Transform.Position);
+            ShowResourceIconPopup(type);
         ShowBadge = hasNew;
     }
 }

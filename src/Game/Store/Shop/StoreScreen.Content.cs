@@ -3,18 +3,23 @@ namespace Tidemark.Game;
 // What the store has today.
 public sealed partial class StoreScreen
 {
+    /// <summary>What the statistics call an offer that was taken here.</summary>
+    public const string RewardPlacement = "StoreScreen";
+
     [Authored] private CardShelf _bundles = null!;
     [Authored] private CardShelf _offers = null!;
     [Authored] private CardShelf _specialOffers = null!;
     [Authored] private List<StoreScreenBundle> _bundleTemplates = [];       // by IAPStoreColorType
     [Authored] private SceneObject _gemPacks = null!;
     [Authored] private List<Transform> _gemPackSlots = [];
-    [Authored] private ProductHeap _moneyGroup = null!;
-    [Authored] private ProductHeap _gemGroup = null!;
-    [Authored] private ProductHeap _scrollGroup = null!;
-    [Authored] private ProductHeap _specialOfferGroup = null!;
+    [Authored] private ProductsGroup _moneyGroup = null!;
+    [Authored] private ProductsGroup _gemGroup = null!;
+    [Authored] private ProductsGroup _scrollGroup = null!;
+    [Authored] private ProductsGroup _specialOfferGroup = null!;
     [Authored] private SceneObject _clubByPacks = null!;            // where there would be a gap without offers
     [Authored] private SceneObject _clubByTickets = null!;
+
+    private readonly List<IAPResourceOfferSettings> _offersToShow = [];
 
     private static GameSaveData Save => GameSaveData.Current;
     private static GameSettings Settings => GameSettings.Instance;
@@ -29,13 +34,14 @@ public sealed partial class StoreScreen
         return card;
     }
 
-    private void GenerateContent(string source)
+    private void GenerateContent()
     {
-        var store = Settings.IAPStoreSettings;
+        var (store, source) = (Settings.IAPStoreSettings, _parameters.Source);
         var bundles = store.Bundles.Where(IsOnSale).ToList();
-        _bundles.Fill(bundles.Count, (index, parent) => CreateBundle(bundles[index], parent, source, 0));
-        ShowClub(isByPacks: FillOffers() == 0 && bundles.Count > 0);
-        FillGemPacks(source);
+        _bundles.Fill(bundles.Count, (index, parent) => CreateBundle(bundles[index], parent, 0));
+        FillOffers();
+        ShowClub(isByPacks: _offersToShow.Count == 0 && bundles.Count > 0);
+        FillGemPacks();
 
         var hasCaves = Save.IsDungeonStoreResourceAvailable;
         var later = hasCaves ? 1 : 0;
@@ -57,7 +63,7 @@ public sealed partial class StoreScreen
     }
 
     /// <summary>Each is there from the start of one mission to that of another.</summary>
-    private void FillGemPacks(string source)
+    private void FillGemPacks()
     {
         var store = Settings.IapSettings;
         (IAPStoreBundleType Type, string From, string To)[] packs =
@@ -74,22 +80,28 @@ public sealed partial class StoreScreen
             _gemPackSlots[i].SceneObject.SetActive(bundle is not null);
             if (bundle is null)
                 continue;
-            CreateBundle(bundle, _gemPackSlots[i], source, 1);
+            CreateBundle(bundle, _gemPackSlots[i], 1);
             hasAny = true;
         }
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>The newest offer that the player has met stands first.</summary>
-    private int FillOffers()
+    /// <summary>The newest offer that the player has met stands first, and at the end one that everybody can have.</summary>
+    private void FillOffers()
     {
-        var shown = Save.SpecialOffersWereShown;
-        var ids = shown.Reverse().ToList();
-        if (ids.Count > 0 && !ids.Contains(Settings.IapSettings.DefaultOffer))
-            ids.Add(Settings.IapSettings.DefaultOffer);
-        var offers = ids.Where(id => !Settings.IapSettings.IsOfferDisabledInScreen(id)).Select(Settings.IAPStoreSettings.GetOfferResourcesSettings).OfType<IAPResourceOfferSettings>().ToList();
-        _offers.Fill(offers.Count, (index, parent) => ResourceOfferScreenButton.Create(offers[index], parent, "StoreScreen", isStore: true));
-        return offers.Count;
+        var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);
+        foreach (var id in shown.Reverse())
+            AddOfferToShow(id);
+        if (shown.Count > 0 && !shown.Contains(usual))
+            AddOfferToShow(usual);
+        _offers.Fill(_offersToShow.Count, (index, parent) => ResourceOfferScreenButton.Create(_offersToShow[index], parent, RewardPlacement, isStore: true));
+    }
+
+    /// <summary>Leaves out what is no longer sold, or not here.</summary>
+    private void AddOfferToShow(string offerId)
+    {
+        if (!Settings.IapSettings.IsOfferDisabledInScreen(offerId) && Settings.IAPStoreSettings.GetOfferResourcesSettings(offerId) is { } offer)
+            _offersToShow.Add(offer);
     }
 
     private void ShowClub(bool isByPacks)
@@ -99,8 +111,8 @@ public sealed partial class StoreScreen
         (isByPacks ? _clubByPacks : _clubByTickets).GetComponentInChildren<LoomButton>()!.OnClick += OnVipButtonClick;
     }
 
-    private StoreScreenBundle CreateBundle(IAPStoreBundleSettings bundle, Transform parent, string source, float flareDelay) =>
-        CreateBundle(_bundleTemplates, bundle, parent, source, null, flareDelay, "IAPStore");
+    private StoreScreenBundle CreateBundle(IAPStoreBundleSettings bundle, Transform parent, float flareDelay) =>
+        CreateBundle(_bundleTemplates, bundle, parent, _parameters.Source, null, flareDelay, "IAPStore");
 
     private void OnVipButtonClick() => VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
 }

@@ -8,15 +8,62 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
     private const float FadeTime = 0.2f;
     private const float RiseTime = 0.5f;
     private const float RiseHeight = 600;               // units
+    private const float ScrollTime = 0.25f;
 
     [Authored] private Box _list = null!;
     [Authored] private ScrollView _scrollView = null!;
     [Authored] private LayoutGroup _rows = null!;
     [Authored] private LoomButton _backButton = null!;
 
+    private Parameters _parameters = new();
     private bool _isLeaving;
 
     public void Close() => Close(null);
+
+    /// <summary>Goes to a part of the store. Some parts are at the top anyway.</summary>
+    public void SnapTo(SnappingResource resource, bool animate)
+    {
+        var group = resource switch
+        {
+            SnappingResource.Coins => _moneyGroup,
+            SnappingResource.Gems => _gemGroup,
+            SnappingResource.Scrolls => _scrollGroup,
+            _ => null,
+        };
+        if (group is not { SceneObject.IsActive: true })
+            return;
+        SetScrollPosition(GetScrollPosition(group.GetComponent<Box>()!, forceRebuildLayout: true), forceRebuildLayout: false, animate);
+        // Keys begin there too, else they would lead back to the top.
+        if (group.GetComponentInChildren<Button>() is { } first)
+            World.Ui.Focus.Choose(first);
+    }
+
+    /// <summary>Scrolls until this height of the content is at the top, as far as there is something below it.</summary>
+    /// <inheritdoc cref="GetScrollPosition"/>
+    public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
+    {
+        var content = _scrollView.Content;
+        if (forceRebuildLayout)
+            World.Ui.Layout(content);
+        var lowest = MathF.Max(0, content.Rect.Height - _scrollView.Viewport.Rect.Height);
+        var place = content.Position with { Y = Math.Clamp(-(_rows.Padding.Top + y), 0, lowest) };
+        if (animate)
+            content.DOMoveAnchoredPosition(place, ScrollTime).SetTarget(this).SetUnscaled();
+        else
+            content.Position = place;
+    }
+
+    /// <summary>At which height of the content a part of it begins.</summary>
+    /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
+    public float GetScrollPosition(Box root, bool forceRebuildLayout)
+    {
+        var content = _scrollView.Content;
+        if (forceRebuildLayout)
+            World.Ui.Layout(content);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        root.GetCorners(corners);
+        return content.Transform.InverseTransformPoint(corners[1]).Y;
+    }
 
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
@@ -24,15 +71,20 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
             Close();
     }
 
-    protected override void OnCreated() => _backButton.OnClick += Close;
+    protected override void OnCreated()
+    {
+        _backButton.OnClick += Close;
+        BindArrows();
+    }
 
     protected override void OnLoaded(Parameters parameters)
     {
+        _parameters = parameters;
         World.Clock.Pause(this);
         AnalyticsHelper.TrackIAPOfferEvent("iap_store_open", "", parameters.Source);
-        GenerateContent(parameters.Source);
+        GenerateContent();
         base.OnLoaded(parameters);
-        SnapTo(parameters.SnapTo);
+        SnapTo(parameters.SnapTo, animate: false);
         Appear();
     }
 
@@ -60,30 +112,6 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
     {
         var place = _list.Position;
         return World.Tweens.To(() => from, height => _list.Position = place with { Y = place.Y + height }, to, RiseTime).SetTarget(this).SetEase(Ease.OutExpo).SetUnscaled();
-    }
-
-    /// <summary>Begins with a part of the store. Some parts are at the top anyway.</summary>
-    private void SnapTo(SnappingResource resource)
-    {
-        var heap = resource switch
-        {
-            SnappingResource.Coins => _moneyGroup,
-            SnappingResource.Gems => _gemGroup,
-            SnappingResource.Scrolls => _scrollGroup,
-            _ => null,
-        };
-        if (heap is not { SceneObject.IsActive: true })
-            return;
-        var content = _scrollView.Content;
-        World.Ui.Layout(content);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        heap.GetComponent<Box>()!.GetCorners(corners);
-        var top = content.Transform.InverseTransformPoint(corners[1]).Y;
-        var lowest = MathF.Max(0, content.Rect.Height - _scrollView.Viewport.Rect.Height);
-        content.Position = content.Position with { Y = Math.Clamp(-(_rows.Padding.Top + top), 0, lowest) };
-        // Keys begin there too, else they would lead back to the top.
-        if (heap.GetComponentInChildren<Button>() is { } first)
-            World.Ui.Focus.Choose(first);
     }
 
     /// <param name="SnapTo">What is seen first.</param>

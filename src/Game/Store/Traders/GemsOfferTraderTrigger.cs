@@ -37,6 +37,6 @@ public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTrad
     private void OnGemsPurchased(string productId)
     {
         _save.GemsOfferStartTime = World.Clock.UtcNow.AddMinutes(GameSettings.Instance.IapSettings.GemsOfferPeriod);
-        ShowTrader(false);
+        HideTrader();
     }
 }

@@ -13,7 +13,8 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     /// <summary>Whether there is something to have just now.</summary>
     public abstract bool IsAvailable { get; }
 
-    protected bool IsBlocked { get; private set; }
+    /// <summary>Whether it has only just come, so that whoever arrives with it is left alone.</summary>
+    public bool IsBlocked { get; private set; }
 
     /// <summary>Seconds.</summary>
     protected virtual float BlockTime => 0.1f;

@@ -21,12 +21,14 @@ public abstract class PassingOfferPoint : OfferPoint
     protected Transform ViewBase => _viewBase;
 
     /// <summary>Stands up, or goes until its time has come.</summary>
-    protected void ShowTrader(bool isHere)
+    public void ShowTrader(bool isHere = true)
     {
         Appear(isHere && ZephkitApp.purchasesEnabled);
         if (!isHere)
             _return ??= StartRoutine(Return());
     }
+
+    public void HideTrader() => ShowTrader(false);
 
     /// <summary>Comes or goes, and leaves it at that.</summary>
     protected virtual void Appear(bool isHere)
@@ -55,6 +57,6 @@ public abstract class PassingOfferPoint : OfferPoint
         while (TimeToShow is var left and > 0)
             yield return Wait.UnscaledSeconds(MathF.Min(left, LookPeriod));
         _return = null;
-        ShowTrader(true);
+        ShowTrader();
     }
 }

@@ -7,11 +7,13 @@ public sealed class ResourceOfferScreen : PopupScreen<ResourceOfferScreen, Resou
 
     protected override bool PausesGame => true;
 
+    public void Close(bool purchased) => Close(new Result(purchased));
+
     protected override void OnLoaded(Parameters parameters)
     {
         var card = ResourceOfferScreenButton.Create(parameters.IAPConfig, _parentTrans, parameters.Source, isStore: false);
         card.GetComponent<Box>()!.Anchor = Anchor.Center;
-        card.Closing += isPurchased => Close(new Result(isPurchased));
+        card.Closing += Close;
         base.OnLoaded(parameters);
     }
 

@@ -10,7 +10,16 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
 
     private IAPResourceOfferSettings? _config;
 
-    public override bool IsAvailable => IsHere && IsAllowed;
+    public override bool IsAvailable => IsHere && IsAllowedWithConfig && !IsFountainAndDenied;
+
+    /// <summary>Whether his product is sold at all.</summary>
+    public bool IsAllowedWithConfig => Store.IapStoreAvailable && _config is { Rewards.Count: > 0 };
+
+    /// <summary>Whether he stands at a fountain while nothing is sold there.</summary>
+    public bool IsFountainAndDenied => _isFountainOffer && !Store.FountainOfferEnabled;
+
+    /// <summary>Whether he is back with new goods.</summary>
+    public bool IsAllowedWithTimer => IsAllowedWithConfig && !IsFountainAndDenied && TimeToShow <= 0;
 
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
@@ -19,13 +28,11 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;
-
-    private bool IsAllowed => GameSettings.Instance.IapSettings is var store && store.IapStoreAvailable && (!_isFountainOffer || store.FountainOfferEnabled)
-        && _config is { Rewards.Count: > 0 };
+    private static GameSettings.IAPSettings Store => GameSettings.Instance.IapSettings;
 
     public void ShowSpecialOffer()
     {
-        if (!IsAllowed || UIScreenLayout.IsOpen<ResourceOfferScreen>())
+        if (!IsAllowedWithConfig || UIScreenLayout.IsOpen<ResourceOfferScreen>())
             return;
         AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", _iapProductId, "offer_traider");
         Save.SpecialOfferWasShown(_iapProductId);
@@ -34,6 +41,19 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
             if (this.IsAlive() && IsActiveAndEnabled)
                 UpdateState();
         });
+    }
+
+    /// <summary>Comes or goes, as his time and the store have it.</summary>
+    /// <returns>Whether he is there now.</returns>
+    public bool UpdateState()
+    {
+        if (!IsAllowedWithConfig || IsFountainAndDenied)
+        {
+            SceneObject.SetActive(false);
+            return false;
+        }
+        ShowTrader(IsAllowedWithTimer);
+        return IsHere;
     }
 
     protected override IHoveringButton CreateButton()
@@ -48,7 +68,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         if (World.Content.Find<ModelRecipe>(_iapProductId) is { } shape)
             _ware?.Shape = shape;
         _config = GameSettings.Instance.IAPStoreSettings.GetOfferResourcesSettings(_iapProductId);
-        if (!IsAllowed)
+        if (!IsAllowedWithConfig || IsFountainAndDenied)
             SceneObject.SetActive(false);
     }
 
@@ -56,17 +76,8 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     {
         base.OnEnabled();
         _receiver ??= GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver;
-        UpdateState();
-        if (IsHere && _config is { ShowOnEnable: true } && Save.CanShowOnEnable(_iapProductId))
+        if (UpdateState() && _config is { ShowOnEnable: true } && Save.CanShowOnEnable(_iapProductId))
             StartRoutine(ShowByHimself());
-    }
-
-    private void UpdateState()
-    {
-        if (IsAllowed)
-            ShowTrader(TimeToShow <= 0);
-        else
-            SceneObject.SetActive(false);
     }
 
     private IEnumerator<Wait> ShowByHimself()

@@ -43,6 +43,26 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         _resting = StartRoutine(Rest());
     }
 
+    public void HideSpecialOffer() => UIScreenLayout.FindScreen<StoreBundleScreen>()?.Close();
+
+    /// <summary>What follows when the player has bought the pack, wherever that was.</summary>
+    public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
+
+    /// <summary>Stands up as soon as nothing is against it any more.</summary>
+    public void StartShow()
+    {
+        _showing?.Stop();
+        _showing = StartRoutine(Show());
+    }
+
+    public void ShowTrader(bool isActive = true)
+    {
+        _isActive = isActive && ZephkitApp.purchasesEnabled && Store.IapStoreAvailable && IsBundleShouldBeVisible && !IsBlockedByCooldown;
+        _trader?.SetActive(_isActive);
+        if (_isActive)
+            _save.StoreBundleBecomeAvailable(_bundleType);
+    }
+
     protected override IHoveringButton CreateButton() => SpecialOfferButton.Create(_config!.ColorType, this, _bundleType, Anchor);
 
     protected override void OnCreated()
@@ -79,10 +99,11 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
             ShowSpecialOffer();
     }
 
-    private void StartShow()
+    protected override void OnEndInteraction(ResourceCollector target)
     {
-        _showing?.Stop();
-        _showing = StartRoutine(Show());
+        base.OnEndInteraction(target);
+        if (!_showButton)
+            HideSpecialOffer();
     }
 
     private IEnumerator<Wait> Show()
@@ -93,7 +114,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
             ShowTrader(false);
             yield return Wait.Until(() => !IsBlockedByCooldown && !IsBlocked);
         }
-        ShowTrader(true);
+        ShowTrader();
         if (_config is not { ShowOnEnable: true } || !_save.CanShowOnEnable(_bundleType))
             yield break;
         yield return Wait.Until(() => IsAvailable);
@@ -114,15 +135,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         _ware?.SceneObject.SetActive(true);
     }
 
-    private void ShowTrader(bool isActive)
-    {
-        _isActive = isActive && ZephkitApp.purchasesEnabled && Store.IapStoreAvailable && IsBundleShouldBeVisible && !IsBlockedByCooldown;
-        _trader?.SetActive(_isActive);
-        if (_isActive)
-            _save.StoreBundleBecomeAvailable(_bundleType);
-    }
-
-    private void Reconsider() => ShowTrader(true);
+    private void Reconsider() => ShowTrader();
 
     private void OnBundlePurchased(IAPStoreBundleType type)
     {
@@ -132,6 +145,6 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         if (_isOfferWithCooldown)
             StartShow();
         else
-            ShowTrader(true);
+            ShowTrader();
     }
 }

@@ -39,6 +39,16 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         GameSaveData.Current.LastDailyTicketsGiftTime = World.Clock.UtcNow.Ticks;
     }
 
+    /// <summary>
+    /// Asked at the start and whenever the player comes back. Members get their tickets when they join and none from day to day, so it
+    /// only notes when that was.
+    /// </summary>
+    public void CheckDailyReward()
+    {
+        if (HasAnySubscription && GameSaveData.Instance is { LastDailyTicketsGiftTime: > 0 and var given })
+            Log.Info($"The last tickets for members were given on {new DateTime(given, DateTimeKind.Utc):yyyy-MM-dd}.");
+    }
+
     protected override void OnCreated() => LoomGameSaveData.InstanceReplaced += Fetch;
     protected override void OnDestroyed() => LoomGameSaveData.InstanceReplaced -= Fetch;
 

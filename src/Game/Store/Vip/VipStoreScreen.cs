@@ -20,9 +20,11 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
 
     protected override bool PausesGame => true;
 
+    public void OnRestorePurchasesButtonClicked() => IapServiceHelper.RestorePurchases(null);
+
     protected override void OnCreated()
     {
-        _restoreButton.OnClick += static () => IapServiceHelper.RestorePurchases(null);
+        _restoreButton.OnClick += OnRestorePurchasesButtonClicked;
         _ticketsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>{GameSettings.Instance.VipDailyTickets}</color>");
         _bagsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>+{GameSettings.Instance.AdditionalBackpackSize}</color>");
         IapService.Instance.PurchaseProductComplete += OnPurchaseProductComplete;

@@ -48,6 +48,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         await LoadLevelOrReturnAsync(token);
         log?.Log(" < LoadLevelAsync");
         SetSettingsButtonState();
+        SubscriptionHandler.Instance?.CheckDailyReward();
         if (World.State<GameStart>().Level is null && GameSettings.Instance.CloudSaveSettings is { IsEnabled: true, ShowLoginOnStart: true })
             LoadingLoginScreen.Show();
     }
@@ -58,6 +59,8 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         if (paused)
             LocalNotificationsHelper.OnEnterBackground();
+        else
+            SubscriptionHandler.Instance?.CheckDailyReward();
     }
 
     private void CountInterstitial(IAdsImpressionResult result)

@@ -3,6 +3,15 @@ namespace Tidemark.Game;
 /// <summary>What the game sells, and what it wants to know of earlier runs.</summary>
 public sealed class EngineIapConfig
 {
+    // What the player reads meanwhile, where there is no translation.
+    public const string PleaseWaitMessage = "Please wait...";
+    public const string PurchaseSucceededMessage = "Purchase succeeded.";
+    public const string FailedToPurchaseMessage = "Purchase failed.";
+    public const string PurchaseDeferredMessage = "Deferred purchase accepted.";
+    public const string SuccessfullyRestoredMessage = "Purchases successfully restored.";
+    public const string NothingToRestoreMessage = "Nothing to restore.";
+    public const string FailedToRestoreMessage = "Failed to restore purchases.";
+
     public List<ProductDeclaration> Products { get; } = [];
 
     /// <summary>Whether purchases that an earlier run has left open are handed over now. Else they are closed and give nothing.</summary>

@@ -85,14 +85,14 @@ public sealed partial class IapService
         _controller!.Restore(new RestorePurchasesOperation(options) { Wait = new StoreWait(options.IsInProgressAlertEnabled) });
     }
 
-    internal void Complete(PurchaseProductResult result)
+    internal void InvokePurchaseProductComplete(PurchaseProductResult result)
     {
         if (result.IsSucceeded && _data?.KeepPurchasedProduct(result.Product) == true)
             _data.Save();
         PurchaseProductComplete?.Invoke(result);
     }
 
-    internal void Complete(RestorePurchasesResult result)
+    internal void InvokeRestorePurchasesComplete(RestorePurchasesResult result)
     {
         if (result.IsSucceeded && _data is { } data && result.Products.Count(data.KeepPurchasedProduct) > 0)
             data.Save();

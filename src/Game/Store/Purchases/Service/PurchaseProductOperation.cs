@@ -27,7 +27,7 @@ internal sealed class PurchaseProductOperation(StoreProduct product, PurchasePro
         var callback = _options.Callback;
         _options.Callback = null;
         IapServiceSupport.CallSafely(callback, result);
-        IapService.Instance.Complete(result);
+        IapService.Instance.InvokePurchaseProductComplete(result);
         ShowMessage(result);
     }
 
@@ -36,16 +36,16 @@ internal sealed class PurchaseProductOperation(StoreProduct product, PurchasePro
         if (result.IsSucceeded)
         {
             if (_options.IsSuccessAlertEnabled)
-                IapServiceSupport.ShowMessage("Purchase succeeded.", "iap_purchase_succeeded");
+                IapServiceSupport.ShowMessage(EngineIapConfig.PurchaseSucceededMessage, "iap_purchase_succeeded");
         }
         else if (result.IsDeffered)
         {
             if (_options.IsDeferredAlertEnabled)
-                IapServiceSupport.ShowMessage("Deferred purchase accepted.", "iap_purchase_deferred");
+                IapServiceSupport.ShowMessage(EngineIapConfig.PurchaseDeferredMessage, "iap_purchase_deferred");
         }
         else if (_options.IsFailedAlertEnabled)
         {
-            IapServiceSupport.ShowMessage("Purchase failed.", "iap_purchase_failed");
+            IapServiceSupport.ShowMessage(EngineIapConfig.FailedToPurchaseMessage, "iap_purchase_failed");
         }
     }
 }

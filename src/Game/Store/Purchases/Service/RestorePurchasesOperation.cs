@@ -17,7 +17,7 @@ internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
         var callback = options.Callback;
         options.Callback = null;
         IapServiceSupport.CallSafely(callback, result);
-        IapService.Instance.Complete(result);
+        IapService.Instance.InvokeRestorePurchasesComplete(result);
         ShowMessage(result);
     }
 
@@ -26,16 +26,16 @@ internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
         if (!result.IsSucceeded)
         {
             if (options.IsFailedAlertEnabled)
-                IapServiceSupport.ShowMessage("Failed to restore purchases.", "iap_restore_failed");
+                IapServiceSupport.ShowMessage(EngineIapConfig.FailedToRestoreMessage, "iap_restore_failed");
         }
         else if (result.Products.Length > 0)
         {
             if (options.IsSuccessAlertEnabled)
-                IapServiceSupport.ShowMessage("Purchases successfully restored.", "iap_restore_succeeded");
+                IapServiceSupport.ShowMessage(EngineIapConfig.SuccessfullyRestoredMessage, "iap_restore_succeeded");
         }
         else if (options.IsNothingToRestoreAlertEnabled)
         {
-            IapServiceSupport.ShowMessage("Nothing to restore.", "iap_nothing_to_restore");
+            IapServiceSupport.ShowMessage(EngineIapConfig.NothingToRestoreMessage, "iap_nothing_to_restore");
         }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class StoreWait
     public StoreWait(bool showAlert)
     {
         if (showAlert)
-            _alert = IapServiceSupport.ShowLoadingIndicator("Please wait...", "iap_please_wait");
+            _alert = IapServiceSupport.ShowLoadingIndicator(EngineIapConfig.PleaseWaitMessage, "iap_please_wait");
         IapServiceSupport.UserInputEnabled = false;
     }
 

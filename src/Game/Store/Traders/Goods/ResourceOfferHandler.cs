@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
@@ -24,10 +25,13 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 
     protected override float BlockTime => 0.5f;
 
+    /// <summary>Where the goods jump out.</summary>
+    public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
+
     public void GiveOffer(int amount)
     {
         AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, _linkedResourceStorages is [var first, ..] ? first.Id : "", isPack: false);
-        ScatteredReward.Scatter(_resourceType, (_spawnPoint ?? Transform).Position, amount, ResourceBehaviourType.DontDestroy, "resource_offer", Period, (int)(amount / 1.5f));
+        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.DontDestroy, "resource_offer", Period, (int)(amount / 1.5f));
     }
 
     protected override IHoveringButton CreateButton() => ResourceOfferButton.Create(this, _resourceType, Anchor, _upgradeType);

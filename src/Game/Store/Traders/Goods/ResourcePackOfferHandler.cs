@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A cart full of one kind of goods. Once emptied it goes to fetch more of them.</summary>
@@ -22,7 +24,11 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
     public override float TimeToShow => Cooldown.GetTimeLeft(_save.GetLastResourcePackOfferTime(PackOfferID), GameSettings.Instance.ResourcePackOfferCooldown);
 
-    private bool OfferBlockedRemotely => GameSettings.Instance is var settings
+    /// <summary>Where the goods jump out.</summary>
+    public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
+
+    /// <summary>Whether the settings take it away, alone or with others.</summary>
+    public bool OfferBlockedRemotely => GameSettings.Instance is var settings
         && (!settings.ResourcePackOfferEnabled || settings.ResourcePackOfferDisabled.Contains(PackOfferID) || settings.ResourcePackOfferDisalbleTypes.Contains(_resourceType));
 
     public void GiveOffer()
@@ -30,14 +36,19 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
         var amount = _offerAmount;
         AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, PackOfferID, isPack: true);
         _save.ResourcePackOffer.IncreaseLevelIndex(_resourceType);
-        ShowAmount(false);
+        HideOfferAmount();
         ViewBase.LightBounce(_viewAnimationTimes, _viewAnimationMaxScale, _viewAnimationMinScale, 0, _viewAnimationTimeDuration);
-        ScatteredReward.Scatter(_resourceType, (_spawnPoint ?? Transform).Position, amount, ResourceBehaviourType.DontDestroy, "resource_pack_offer", () =>
+        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.DontDestroy, "resource_pack_offer", () =>
         {
             if (this.IsAlive() && IsActiveAndEnabled)
-                ShowTrader(false);
+                HideCarriage();
         });
     }
+
+    public void ShowCarriage() => ShowTrader();
+    public void HideCarriage() => HideTrader();
+    public void ShowOfferAmount() => _offerAmountGroup.ShowCanvasGroup(delay: 0.15f, time: 0.15f);
+    public void HideOfferAmount() => _offerAmountGroup.HideCanvasGroup(time: 0.15f);
 
     protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
 
@@ -67,7 +78,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
         if (OfferBlockedRemotely)
             Appear(false);
         else
-            ShowTrader(false);
+            HideCarriage();
     }
 
     protected override void OnDisabled()
@@ -80,9 +91,9 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     private void ShowAmount(bool isShown)
     {
         if (isShown)
-            _offerAmountGroup.ShowCanvasGroup(delay: 0.15f, time: 0.15f);
+            ShowOfferAmount();
         else
-            _offerAmountGroup.HideCanvasGroup(time: 0.15f);
+            HideOfferAmount();
     }
 
     private void UpdateButtonState(string id)

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>All packs of one kind of money.</summary>
-public sealed class ProductHeap : Component
+public sealed class ProductsGroup : Component
 {
     [Authored] private Transform _contentRoot = null!;
     [Authored] private StoreScreenProduct _template = null!;
     [Authored] private List<Sprite> _icons = [];        // from a little to a lot
 
-    /// <param name="packs">Without any the heap is hidden.</param>
+    /// <param name="packs">Without any it is hidden.</param>
     /// <param name="source">What had opened the store.</param>
     /// <param name="flareDelay">Seconds until the first one shines.</param>
     public void Fill(IReadOnlyList<IAPStoreCoinSettings> packs, string source, float flareDelay)
