@@ -44,7 +44,7 @@ public static partial class IapServiceHelper
     {
         var name = id;
         if (IapProductIds.IsRemoveAds(id))
-            Log.Warning($"Product '{id}' is not consumable and cannot be overridden.");
+            Log.Info($"Product '{id}' is not consumable and cannot be overridden.");
         else
             name = Settings.IapSettings.GetStoreIdOverrideSuffix(id) ?? id;
         config.AddProduct(id, IapProductIds.IsRemoveAds(id) ? ProductType.NonConsumable : ProductType.Consumable)
