@@ -12,7 +12,6 @@ internal sealed partial class Player
     /// <summary>Fishes from the boat until there is enough, and comes back.</summary>
     public void Fish(Func<bool> isOver)
     {
-        var water = Island.FishingPlaces.MinBy(place => Distance(place.Transform.Position, Boat.Position))!;
         var (held, since) = (Bag.ResourcesTotal, Time);
         // Too near to a beach he finds himself ashore.
         while (!isOver())
@@ -23,12 +22,13 @@ internal sealed partial class Player
         if (Boat.Active)
             GoAshore();
 
-        // One that swims where he cannot row he leaves alone after a while.
+        // One that swims where he cannot row he leaves alone after a while. Those of other waters are too far away.
         Vector3 ChooseFish()
         {
             if (Bag.ResourcesTotal != held)
                 (held, since) = (Bag.ResourcesTotal, Time);
-            return World.FindAll<FishResource>().Where(fish => !fish.Resource.WasCollected).Select(fish => fish.Transform.Position)
+            var water = Island.FishingPlaces.MinBy(place => Distance(place.Transform.Position, Boat.Position))!;
+            return water.School.Where(fish => !fish.Resource.WasCollected).Select(fish => fish.Transform.Position)
                 .OrderBy(place => Distance(place, Boat.Position)).Skip((int)(Time - since) / 12).FirstOrDefault(water.Transform.Position);
         }
     }
