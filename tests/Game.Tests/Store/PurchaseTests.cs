@@ -61,6 +61,31 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void WhatIsPaidFollowsThePlayerIntoHisSaveFromTheCloud()
+    {
+        var store = new DesktopStore { NextAnswer = DesktopStore.Answer.SellPending };
+        using (var first = new TrialShop(isOpen: false))
+        {
+            IapService.Instance.Store = store;
+            first.Open();
+            IapServiceHelper.PurchaseProduct(IapProductIds.Coins2, null);
+            first.Run(0.1f);
+        }
+        using var second = new TrialShop(isOpen: false);
+        IapService.Instance.Store = store;
+        second.Open();
+        store.Pay();
+        // A new save may not be the one that it was bought for.
+        Assert.Equal(0, GameSaveData.Current.GetCurrency((int)Currency.Money));
+        var cloud = new GameSaveData();
+        for (var i = 0; i < 2; i++)
+        {
+            GameSaveData.Replace(cloud);
+            Assert.Equal((300, 1), (GameSaveData.Current.GetCurrency((int)Currency.Money), GameSaveData.Current.TotalSuccessfulIAPs));
+        }
+    }
+
+    [Fact]
     public void ARequestThatNeverReachesTheStoreIsAnsweredQuietly()
     {
         using var shop = new TrialShop(isOpen: false);

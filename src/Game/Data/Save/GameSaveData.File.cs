@@ -57,8 +57,9 @@ public sealed partial class GameSaveData
     public static void Replace(GameSaveData record)
     {
         ((IDataProviderMutable<GameSaveData>)DataProvider!).Data = record;
-        SaveSafely();
+        // What is added to it now must not be lost if the game is ended in between.
         RaiseInstanceReplaced();
+        SaveSafely();
     }
 
     /// <summary>Puts another record into the file and ends the game; the next start takes it.</summary>

@@ -6,5 +6,5 @@ public interface IPurchaseJournal
     bool Contains(string transactionId);
 
     /// <summary>Writes it down for good.</summary>
-    void Add(string transactionId);
+    void Add(StorePurchase purchase);
 }

@@ -76,7 +76,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
                 WasDeferred = _deferred.Remove(purchase.TransactionId),
             };
             left.Complete(PurchaseProductResultCode.Ok);
-            config.Journal?.Add(purchase.TransactionId);
+            config.Journal?.Add(purchase);
         }
         return PurchaseAnswer.Complete;
     }
@@ -113,7 +113,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
             return PurchaseAnswer.Pending;
         }
         operation.Complete(PurchaseProductResultCode.Ok);
-        config.Journal?.Add(purchase.TransactionId);
+        config.Journal?.Add(purchase);
         return PurchaseAnswer.Complete;
     }
 
