@@ -203,6 +203,21 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverAsksForAnUploadHearsOfItsEndAlsoWhenNoneIsDue()
+    {
+        using var computer = new Computer(_server);
+        computer.Coins = 1;
+        computer.SignInAndSettle();
+        computer.Coins = 2;
+        var ends = 0;
+        CloudSavesHelper.UploadSave(CloudSaveTriggers.VisitNewLocation, 0, () => ends++);
+        Assert.Equal((1, 1), (ends, CoinsInCloud()));
+        CloudSavesHelper.UploadSave(() => ends++);
+        computer.Until(() => ends == 2);
+        Assert.Equal(2, CoinsInCloud());
+    }
+
+    [Fact]
     public void AServerThatNeverAnswersHoldsTheStartUpForAFewSecondsAtMost()
     {
         using var computer = new Computer(_server);

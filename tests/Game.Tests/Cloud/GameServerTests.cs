@@ -65,7 +65,7 @@ public sealed class GameServerTests : IDisposable
         World.Current.Clock.SkipCalendar(TimeSpan.FromMinutes(10));
         var (old, young) = (GameSaveBlock.GetBlockStorageKey(GameSaveHeader.GenerateId(), 0), GameSaveBlock.GetBlockStorageKey(GameSaveHeader.GenerateId(), 0));
         foreach (var key in (string[])[old, young, "a note"])
-            computer.Await(service.SetStorageObjectAsync(session, NakamaService.GameSavesCollection, key, "{}", default));
+            Assert.Equal(key, Assert.Single(computer.Await(service.SetStorageObjectAsync(session, NakamaService.GameSavesCollection, key, "{}", default))).Key);
         // Game time runs on while the answers are on their way.
         foreach (var (key, minutes) in (ReadOnlySpan<(string, int)>)[(old, -2), (young, 60)])
         {

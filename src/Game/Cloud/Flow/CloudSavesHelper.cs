@@ -42,10 +42,22 @@ public static class CloudSavesHelper
     /// <param name="callback">Called when it is done, or at once when it is not due.</param>
     public static async void UploadSave(CloudSaveTriggers trigger, int delaySeconds, Action? callback)
     {
-        if (CloudSaves.Current.ShouldUpload(trigger))
-            await CloudSaves.Current.UploadAsync(delaySeconds, stopAutoUpload: true, Token);
+        await UploadSaveAsync(trigger, delaySeconds, Token);
         callback?.Invoke();
     }
 
-    public static Task UploadSaveAsync(CancellationToken token) => CloudSaves.Current.UploadAsync(0, stopAutoUpload: true, token);
+    /// <summary>Uploads now, whatever has happened.</summary>
+    public static async void UploadSave(Action? callback)
+    {
+        await UploadSaveAsync(Token);
+        callback?.Invoke();
+    }
+
+    public static Task UploadSaveAsync(CloudSaveTriggers trigger, int delaySeconds, CancellationToken token) =>
+        CloudSaves.Current.ShouldUpload(trigger) ? UploadSaveAsync(delaySeconds, stopAutoUpload: true, token) : Task.CompletedTask;
+
+    public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
+
+    /// <param name="stopAutoUpload">Whether the time until the next regular upload begins anew.</param>
+    public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadAsync(delaySeconds, stopAutoUpload, token);
 }

@@ -9,12 +9,12 @@ public sealed class SavePreview : Component
     [Authored] private SceneObject _cloud = null!;          // tells it from the island that the player has just seen
 
     /// <param name="IsCloud">Whether it lies in the cloud, or else on this computer.</param>
-    /// <param name="Time">In UTC.</param>
-    public sealed record Data(bool IsCloud, int IslandLevel, DateTime Time);
+    /// <param name="CreateTime">In UTC.</param>
+    public sealed record Data(bool IsCloud, int IslandLevel, DateTime CreateTime);
 
     public void Initialize(Data data)
     {
-        var (texts, time) = (LocalizationService.Instance, data.Time.ToLocalTime());
+        var (texts, time) = (LocalizationService.Instance, data.CreateTime.ToLocalTime());
         _cloud.SetActive(data.IsCloud);
         _levelText.Value = texts.GetLocalizedString("lv_key", data.IslandLevel);
         _dateText.Value = time.ToString("d", texts.CurrentCulture);

@@ -39,5 +39,5 @@ public sealed class SaveSelectionScreen : PopupScreen<SaveSelectionScreen, SaveS
     }
 
     private static bool IsLater(SavePreview.Data save, SavePreview.Data other) =>
-        save.IslandLevel != other.IslandLevel ? save.IslandLevel > other.IslandLevel : save.Time > other.Time;
+        save.IslandLevel != other.IslandLevel ? save.IslandLevel > other.IslandLevel : save.CreateTime > other.CreateTime;
 }

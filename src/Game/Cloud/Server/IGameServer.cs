@@ -30,7 +30,7 @@ public interface IGameServer
 
     /// <summary>Writes an object that only its user can read and change.</summary>
     /// <param name="json">Its value.</param>
-    Task WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
+    Task<IReadOnlyList<StoredObjectAck>> WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
 
     Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 

@@ -54,11 +54,11 @@ internal sealed class NakamaServer : IGameServer
         return Take((await _client.ReadStorageObjectsAsync(Give(session), ids, canceller: token)).Objects);
     }, token);
 
-    public Task WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token)
+    public Task<IReadOnlyList<StoredObjectAck>> WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token) => Ask<IReadOnlyList<StoredObjectAck>>(async () =>
     {
         var written = new WriteStorageObject { Collection = collection, Key = key, Value = json, PermissionRead = OwnerOnly, PermissionWrite = OwnerOnly };
-        return Tell(() => _client.WriteStorageObjectsAsync(Give(session), [written], canceller: token), token);
-    }
+        return [.. (await _client.WriteStorageObjectsAsync(Give(session), [written], canceller: token)).Acks.Select(ack => new StoredObjectAck(ack.Key, ack.Version ?? ""))];
+    }, token);
 
     public Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token) =>
         Tell(() => _client.DeleteStorageObjectsAsync(Give(session), Name(session, collection, keys), canceller: token), token);

@@ -11,7 +11,8 @@ public sealed partial class NakamaService
         await FindAsync(session, collection, key, token) is { } json ? CloudJson.Read<T>(json) : defaultValue;
 
     /// <param name="json">The value. It takes the place of an earlier one.</param>
-    public Task SetStorageObjectAsync(ServerSession session, string collection, string key, string json, CancellationToken token) => _server!.WriteAsync(session, collection, key, json, token);
+    public Task<IReadOnlyList<StoredObjectAck>> SetStorageObjectAsync(ServerSession session, string collection, string key, string json, CancellationToken token) =>
+        _server!.WriteAsync(session, collection, key, json, token);
 
     public Task RemoveStorageObjectAsync(ServerSession session, string collection, string key, CancellationToken token) => _server!.DeleteAsync(session, collection, [key], token);
 
