@@ -1,0 +1,41 @@
+using System.Text;
+
+namespace Tidemark.Game;
+
+public sealed partial class SystemInfoWindow
+{
+    /// <summary>A fact with its name.</summary>
+    public abstract class Record(string name)
+    {
+        private const float NameWidth = 250;
+
+        private static readonly Color NameColor = new(189 / 255f, 189 / 255f, 1);
+
+        public string Name => name;
+
+        /// <summary>Without one there is no row, only a line in the report.</summary>
+        public string Value { get; set; } = "";
+
+        public virtual void CreateView(IConsoleContainerWidget container)
+        {
+            if (Value.Length > 0)
+                AddRow(container).AddText(Value).SetFlexibleWidth(1);
+        }
+
+        public virtual void WriteToReport(StringBuilder report) => report.Append(name).Append(": ").AppendLine(Value);
+
+        /// <summary>A row that begins with the name.</summary>
+        protected ConsoleHorizontalLayout AddRow(IConsoleContainerWidget container)
+        {
+            var row = container.AddHorizontalLayout();
+            row.AddText(name + ":").SetTextAlignment(Align.Right).SetColor(NameColor).SetFixedWidth(NameWidth);
+            return row;
+        }
+    }
+
+    /// <summary>A fact that is known at once.</summary>
+    public sealed class ConstantRecord : Record
+    {
+        public ConstantRecord(string name, string value) : base(name) => Value = value;
+    }
+}
