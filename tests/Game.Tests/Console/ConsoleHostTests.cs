@@ -44,6 +44,26 @@ public sealed class ConsoleHostTests
         static void ForEver(IDevConsoleDesigner designer) => designer.AddInitializeAction(ForEver);
     }
 
+    /// <summary>Ways to add a console, and whether there is one then.</summary>
+    private static readonly (Func<IAppHostBuilder, IAppHostBuilder> Add, bool IsThere)[] Ways =
+    [
+        (static builder => builder.AddDevConsole<DevConsole>(), true),
+        (static builder => builder.AddDevConsole<DevConsole>(new DevConsoleConfig()), true),
+        (static builder => builder.AddDevConsole<DevConsole>(static () => false), false),
+        (static builder => builder.AddDevConsole<DevConsole>(new DevConsoleConfig(), static () => false), false),
+    ];
+
+    [Fact]
+    public void AConsoleComesWithTheGameUnlessItsConditionForbidsIt()
+    {
+        foreach (var (add, isThere) in Ways)
+        {
+            using var world = TestWorld.Create();
+            world.RunUntil(add(AppHost.CreateDefault()).RunAsync());
+            Assert.Equal(isThere, ServiceNullableSingleton<IDevConsole>.Instance is not null);
+        }
+    }
+
     [Fact]
     public void PagesTurnByKeysAndByASwipeAndRestOnAWholeOne()
     {
@@ -62,6 +82,10 @@ public sealed class ConsoleHostTests
         world.Run(1);
         Assert.Equal(2, dashboard.SelectedPageIndex);
 
+        var drags = new List<string>();
+        var list = dashboard.Pages[2].RectTransform.SceneObject.GetComponentsInChildren<NestedScrollRect>()[0];
+        list.BeginDrag += _ => drags.Add("begin");
+        list.EndDrag += _ => drags.Add("end");
         var size = world.Platform.Window.Size;
         world.Input.PressPointer(0, size / 2);
         for (var step = 1; step <= 10; step++)
@@ -72,6 +96,7 @@ public sealed class ConsoleHostTests
         world.Input.ReleasePointer(0, size / 2 + new Vector2(size.X * 0.44f, 0));
         world.Run(1);
         Assert.Equal(1, dashboard.SelectedPageIndex);
+        Assert.Equal(["begin", "end"], drags);
         var scroll = world.Find<ConsoleDashboardScroll>()!;
         Assert.Equal(-scroll.CellSizeWithSpacing.X, scroll.ContentPosition.X, 0.5f);
 

@@ -70,6 +70,10 @@ public sealed class ConsoleWidgetTests
         var five = list.RectTransform.SceneObject.Find("List")!.GetComponentsInChildren<Button>().Find(item => item.GetComponentInChildren<Text>()!.Value == "5")!;
         bench.World.Ui.Click(five);
         Assert.Equal([5], told);
+
+        list.Items = [];
+        Assert.False(list.HasValue);
+        Assert.Throws<ArgumentOutOfRangeException>(() => list.SelectedItemIndex = 0);
     }
 
     [Fact]
@@ -89,14 +93,34 @@ public sealed class ConsoleWidgetTests
         button.AddClickHandler(_ => clicks++);
         button.Interactable = false;
         bench.World.Tick();
-        Assert.Equal(0.3f, row!.Title.GetComponent<Text>()!.Color.A, 0.01f);
+        Assert.Equal(0.3f, row!.Title.RectTransform.SceneObject.GetComponent<Text>()!.Color.A, 0.01f);
         bench.World.Ui.Click(button);
         Assert.Equal(0, clicks);
         button.Interactable = true;
         bench.World.Tick();
-        Assert.Equal(1, row.Title.GetComponent<Text>()!.Color.A);
+        Assert.Equal(1, row.Title.RectTransform.SceneObject.GetComponent<Text>()!.Color.A);
         bench.World.Ui.Click(button);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void ThingsThatKeepOthersApartStandUprightInARow()
+    {
+        using var bench = ConsoleBench.With(static page => page.AddHorizontalLayout(), out var row);
+        var (space, line, slider) = (row.AddSpace(-5), row.AddHorizontalSplitter(), row.AddIntSlider().SetValueViewWidth(120));
+        Assert.Equal((10, -1), (space.PreferredWidth, space.PreferredHeight));
+        (space.Space, space.Orientation) = (0, LayoutOrientation.Horizontal);
+        Assert.Equal((-1, 0), (space.PreferredWidth, space.PreferredHeight));
+        var width = line.PreferredHeight;
+        line.Orientation = LayoutOrientation.Vertical;
+        Assert.Equal((width, -1), (line.PreferredWidth, line.PreferredHeight));
+
+        bench.World.Ui.LayoutAll();
+        var bar = slider.RectTransform.SceneObject.GetComponentInChildren<Slider>()!.GetComponent<Box>()!;
+        var shortened = bar.Rect.Width;
+        slider.SetValueViewVisible(false);
+        bench.World.Ui.LayoutAll();
+        Assert.Equal(120, bar.Rect.Width - shortened, 0.1f);
     }
 
     [Fact]

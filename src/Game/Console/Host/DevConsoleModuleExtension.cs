@@ -11,6 +11,15 @@ public static class DevConsoleModuleExtension
     {
         var config = new DevConsoleConfig();
         configure?.Invoke(config);
-        return builder.AddModule(new DevConsoleModule(typeof(TConsole), config, predicate));
+        return builder.AddDevConsole<TConsole>(config, predicate);
     }
+
+    /// <inheritdoc cref="AddDevConsole{TConsole}(IAppHostBuilder, Action{DevConsoleConfig}, Func{bool})"/>
+    public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, Func<bool> predicate) where TConsole : DevConsole, new() =>
+        builder.AddDevConsole<TConsole>(new DevConsoleConfig(), predicate);
+
+    /// <inheritdoc cref="AddDevConsole{TConsole}(IAppHostBuilder, Action{DevConsoleConfig}, Func{bool})"/>
+    /// <param name="config">None for the usual one.</param>
+    public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, DevConsoleConfig? config, Func<bool>? predicate = null) where TConsole : DevConsole, new() =>
+        builder.AddModule(new DevConsoleModule(typeof(TConsole), config ?? new DevConsoleConfig(), predicate));
 }

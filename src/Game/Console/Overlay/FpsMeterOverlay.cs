@@ -40,7 +40,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
 
     public Box RectTransform => GetComponent<Box>()!;
     public bool Visible { get => _visible; set => SetVisible(value, keep: false); }
-    public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, new Vector2(0.5f), keep: false); }
+    public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, keep: false); }
 
     /// <param name="keep">Whether the next run begins like this.</param>
     public void SetVisible(bool value, bool keep)
@@ -65,6 +65,10 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
             ConsoleStateData.SetVector2(PositionKey, _movableObject.Position);
     }
 
+    /// <param name="position">From the middle of the window.</param>
+    /// <inheritdoc cref="SetVisible"/>
+    public void SetPosition(Vector2 position, bool keep) => SetPosition(position, new Vector2(0.5f), keep);
+
     public FpsMeterOverlay SetOverlayVisibleByDefault(bool value)
     {
         SetVisible(value, keep: false);
@@ -76,6 +80,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
         SetPosition(position, anchor, keep: false);
         return this;
     }
+
+    public FpsMeterOverlay SetDefaultPosition(Vector2 position) => SetDefaultPosition(position, new Vector2(0.5f));
 
     /// <summary>Makes it easier to see for a moment.</summary>
     /// <param name="duration">Seconds; in the last one it fades.</param>
@@ -95,7 +101,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
         _initialized = true;
         SetVisible(ConsoleStateData.GetBool(OverlayVisibleKey, _visible), keep: false);
         if (ConsoleStateData.GetVector2(PositionKey) is { } stored)
-            SetPosition(stored, new Vector2(0.5f), keep: false);
+            SetPosition(stored, keep: false);
         else
             SetPosition(_position, _anchor, keep: false);
     }

@@ -16,7 +16,7 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
 
     public Box RectTransform => GetComponent<Box>()!;
     public bool Visible { get => SceneObject.IsActive; set => SetVisible(value, keep: false); }
-    public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, new Vector2(0.5f), keep: false); }
+    public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, keep: false); }
 
     /// <param name="keep">Whether the next run begins like this.</param>
     public void SetVisible(bool value, bool keep)
@@ -34,6 +34,10 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
         if (keep)
             ConsoleStateData.SetVector2(OverlayButtonTrigger.PositionKey, _movableObject.Position);
     }
+
+    /// <param name="position">From the middle of the window.</param>
+    /// <inheritdoc cref="SetVisible"/>
+    public void SetPosition(Vector2 position, bool keep) => SetPosition(position, new Vector2(0.5f), keep);
 
     public void OnPointerDown(PointerEvent pointer) => Transform.LocalScale = new Vector3(PressedScale);
     public void OnPointerUp(PointerEvent pointer) => Transform.LocalScale = Vector3.One;
@@ -54,7 +58,7 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
         designer.Dashboard?.AddToolbarWidget(_toolbarToggle);
         SetVisible(ConsoleStateData.GetBool(OverlayButtonTrigger.OverlayVisibleKey, trigger.VisibleByDefault), keep: false);
         if (ConsoleStateData.GetVector2(OverlayButtonTrigger.PositionKey) is { } stored)
-            SetPosition(stored, new Vector2(0.5f), keep: false);
+            SetPosition(stored, keep: false);
         else
             SetPosition(trigger.DefaultPosition, trigger.DefaultAnchor, keep: false);
     }

@@ -31,6 +31,9 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public Vector2 CellSize => _grid.Cell;
     public Vector2 CellSizeWithSpacing => _grid.Cell + _grid.Spacing;
 
+    /// <summary>Pages beside each other, and rows of them.</summary>
+    public (int X, int Y) GridDimensions => (Columns, Columns > 0 ? 1 : 0);
+
     /// <summary>How many pages there are.</summary>
     internal int Columns { get => _grid.Columns; set => _grid.Columns = value; }
 
@@ -58,11 +61,11 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     /// <returns>The page that was really chosen; -1 -1 while there is none.</returns>
     public (int X, int Y) SnapToCell(int x, int y, bool animate)
     {
-        var cell = CellSizeWithSpacing;
-        if (cell.X <= 0 || cell.Y <= 0 || Columns <= 0)
+        var (cell, (columns, rows)) = (CellSizeWithSpacing, GridDimensions);
+        if (cell.X <= 0 || cell.Y <= 0 || columns <= 0)
             return (-1, -1);
-        var (column, overX) = Limit(x, Columns);
-        var (row, overY) = Limit(y, 1);
+        var (column, overX) = Limit(x, columns);
+        var (row, overY) = Limit(y, rows);
         SnapToPosition(new Vector2(overX - column * cell.X, overY - row * cell.Y), overX != 0 || overY != 0 ? 3 * _speed : _speed, animate);
         return (column, row);
 

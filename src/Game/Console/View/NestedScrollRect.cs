@@ -10,10 +10,16 @@ public sealed class NestedScrollRect : ScrollView
     /// <summary>A finger lies on the list.</summary>
     public event Action<PointerEvent>? InitializePotentialDrag;
 
+    // These are told of every drag, also of one that was passed on.
+    public event Action<PointerEvent>? BeginDrag;
+    public event Action<PointerEvent>? Drag;
+    public event Action<PointerEvent>? EndDrag;
+
     public override void OnDragReady(PointerEvent pointer)
     {
-        foreach (var handler in FindLinkedHandlers())
-            (handler as IDragReady)?.OnDragReady(pointer);
+        if (!_outer.IsAlive())
+            FindLinkedHandlers();
+        PassOn<IDragReady>(pointer, static (handler, now) => handler.OnDragReady(now));
         base.OnDragReady(pointer);
         InitializePotentialDrag?.Invoke(pointer);
     }
@@ -22,48 +28,53 @@ public sealed class NestedScrollRect : ScrollView
     {
         var (across, upright) = (MathF.Abs(pointer.Delta.X), MathF.Abs(pointer.Delta.Y));
         _retranslated = across > upright && !IsHorizontal || upright > across && !IsVertical;
-        if (!_retranslated)
-        {
+        if (_retranslated)
+            PassOn<IDragBegin>(pointer, static (handler, now) => handler.OnDragBegin(now));
+        else
             base.OnDragBegin(pointer);
-            return;
-        }
-        foreach (var handler in FindLinkedHandlers())
-            (handler as IDragBegin)?.OnDragBegin(pointer);
+        BeginDrag?.Invoke(pointer);
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (!_retranslated)
-        {
+        if (_retranslated)
+            PassOn<IDrag>(pointer, static (handler, now) => handler.OnDrag(now));
+        else
             base.OnDrag(pointer);
-            return;
-        }
-        foreach (var handler in FindLinkedHandlers())
-            (handler as IDrag)?.OnDrag(pointer);
+        Drag?.Invoke(pointer);
     }
 
     public override void OnDragEnd(PointerEvent pointer)
     {
-        if (!_retranslated)
-        {
+        if (_retranslated)
+            PassOn<IDragEnd>(pointer, static (handler, now) => handler.OnDragEnd(now));
+        else
             base.OnDragEnd(pointer);
-            return;
-        }
         _retranslated = false;
-        foreach (var handler in FindLinkedHandlers())
-            (handler as IDragEnd)?.OnDragEnd(pointer);
+        EndDrag?.Invoke(pointer);
+    }
+
+    private void PassOn<T>(PointerEvent pointer, Action<T, PointerEvent> tell)
+    {
+        foreach (var handler in _linkedHandlers)
+        {
+            if (handler is T listener)
+                tell(listener, pointer);
+        }
     }
 
     /// <summary>The next view around this one, and what else listens to pointers there.</summary>
-    private Component[] FindLinkedHandlers()
+    private void FindLinkedHandlers()
     {
-        if (_outer.IsAlive())
-            return _linkedHandlers;
+        _linkedHandlers = [];
         _outer = Transform.Parent?.SceneObject.GetComponentInParent<ScrollView>();
         if (_outer is null)
-            return [];
+        {
+            Log.Warning("Failed to get LinkedComponents");
+            return;
+        }
         var handlers = new List<IPointerHandler>();
         _outer.SceneObject.GetComponents(handlers);
-        return _linkedHandlers = [_outer, .. handlers.Cast<Component>().Where(handler => handler != _outer)];
+        _linkedHandlers = [_outer, .. handlers.Cast<Component>().Where(handler => handler != _outer)];
     }
 }

@@ -29,8 +29,12 @@ public static class ConsoleContainerExtensions
     public static ConsoleColumnsLayout AddColumnsLayout(this IConsoleContainerWidget container) => container.Place(ConsoleColumnsLayout.Create());
     public static ConsolePropertyLayout AddPropertyLayout(this IConsoleContainerWidget container, string title) => container.Place(new ConsolePropertyLayout(title));
 
+    public static ConsolePropertyTitle AddPropertyTitle(this IConsoleContainerWidget container, string title) => container.Place(new ConsolePropertyTitle(title));
+
     /// <summary>A line across a column, or upright in a row.</summary>
     public static Splitter AddSplitter(this IConsoleContainerWidget container) => container.AddSplitter(Spacer.OrientationIn(container));
 
     public static Splitter AddSplitter(this IConsoleContainerWidget container, LayoutOrientation orientation) => container.Place(Splitter.Create(orientation));
+    public static Splitter AddHorizontalSplitter(this IConsoleContainerWidget container) => container.AddSplitter(LayoutOrientation.Horizontal);
+    public static Splitter AddVerticalSplitter(this IConsoleContainerWidget container) => container.AddSplitter(LayoutOrientation.Vertical);
 }

@@ -3,21 +3,17 @@ namespace Tidemark.Game;
 /// <summary>A row that begins with a title. The title fades while nothing in the row can be used.</summary>
 public sealed class ConsolePropertyLayout : IConsoleContainerWidget
 {
-    private const float LeastTitleWidth = 200;
-    private const float TitleWidth = 420;
-
     private readonly ConsoleHorizontalLayout _row = ConsoleHorizontalLayout.Create();
     private readonly List<IConsoleWidget> _widgets = [];
     private readonly List<IConsoleInteractableWidget> _interactableWidgets = [];
 
     public ConsolePropertyLayout(string title)
     {
-        Title = ConsoleText.Create(title).SetMinWidth(LeastTitleWidth).SetPreferredWidth(TitleWidth);
-        _row.AddWidget(Title);
+        Title = _row.AddPropertyTitle(title);
         _row.FrameUpdate += ShowWhetherUsable;
     }
 
-    public ConsoleText Title { get; }
+    public ConsolePropertyTitle Title { get; }
 
     /// <summary>All but the title.</summary>
     public IReadOnlyList<IConsoleWidget> Widgets => _widgets;
@@ -41,6 +37,6 @@ public sealed class ConsolePropertyLayout : IConsoleContainerWidget
         var isUsable = false;
         for (var i = 0; i < _interactableWidgets.Count && !isUsable; i++)
             isUsable = _interactableWidgets[i].Interactable;
-        Title.Usable = isUsable;
+        Title.Enabled = isUsable;
     }
 }

@@ -3,16 +3,26 @@ namespace Tidemark.Game;
 /// <summary>Keeps things apart.</summary>
 public sealed class ConsoleSpace : Spacer
 {
-    private const float DefaultSpace = 10;
+    public const float DefaultSpace = 10;
 
-    public float Space { get; private set; } = DefaultSpace;
+    /// <summary>Less than 0 for the usual one.</summary>
+    public float Space
+    {
+        get;
+        set
+        {
+            field = value < 0 ? DefaultSpace : value;
+            Fit();
+        }
+    } = DefaultSpace;
 
-    /// <param name="space">Less than 0 for the usual one.</param>
+    protected override float Thickness => Space;
+
+    /// <inheritdoc cref="Space" path="/summary"/>
     public static ConsoleSpace Create(LayoutOrientation orientation, float space)
     {
         var created = InternalResources.CreateFromResource<ConsoleSpace>("Controls/ConsoleSpace");
-        created.Space = space < 0 ? DefaultSpace : space;
-        created.Fit(orientation, created.Space);
+        (created.Orientation, created.Space) = (orientation, space);
         return created;
     }
 }

@@ -5,17 +5,26 @@ namespace Tidemark.Game;
 /// <summary>Something thin that goes from side to side of a column, or from top to bottom of a row.</summary>
 public abstract class Spacer : SizedWidgetView
 {
-    public LayoutOrientation Orientation { get; private set; }
+    public LayoutOrientation Orientation
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
+
+    protected abstract float Thickness { get; }
 
     /// <summary>In a row things stand upright, everywhere else they lie.</summary>
     internal static LayoutOrientation OrientationIn(IConsoleContainerWidget container) =>
         container is ConsoleHorizontalLayout ? LayoutOrientation.Vertical : LayoutOrientation.Horizontal;
 
-    protected void Fit(LayoutOrientation orientation, float thickness)
+    protected void Fit()
     {
-        Orientation = orientation;
-        var isUpright = orientation == LayoutOrientation.Vertical;
-        Item.Preferred = isUpright ? new Vector2(thickness, -1) : new Vector2(-1, thickness);
+        var isUpright = Orientation == LayoutOrientation.Vertical;
+        Item.Preferred = isUpright ? new Vector2(Thickness, -1) : new Vector2(-1, Thickness);
         Item.Flexible = isUpright ? new Vector2(-1, 1) : new Vector2(1, -1);
     }
 }

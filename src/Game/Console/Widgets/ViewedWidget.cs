@@ -1,16 +1,20 @@
 namespace Tidemark.Game;
 
-/// <summary>A widget that is no component itself but owns one.</summary>
-public abstract class ViewedWidget(SizedWidgetView view) : IConsoleInteractableWidget, ILayoutWidthApi, ILayoutHeightApi
+/// <summary>A widget that is no component itself but owns one. Sizes go to those that know what to do with them.</summary>
+public abstract class ViewedWidget(IConsoleWidget view) : IConsoleInteractableWidget, ILayoutWidthApi, ILayoutHeightApi
 {
+    private const float NotSet = -1;
+
+    private readonly ILayoutWidthApi? _width = view as ILayoutWidthApi;
+    private readonly ILayoutHeightApi? _height = view as ILayoutHeightApi;
+
     public Box RectTransform => view.RectTransform;
     public bool Visible { get => view.Visible; set => view.Visible = value; }
     public abstract bool Interactable { get; set; }
-
-    public float MinWidth { get => view.MinWidth; set => view.MinWidth = value; }
-    public float PreferredWidth { get => view.PreferredWidth; set => view.PreferredWidth = value; }
-    public float FlexibleWidth { get => view.FlexibleWidth; set => view.FlexibleWidth = value; }
-    public float MinHeight { get => view.MinHeight; set => view.MinHeight = value; }
-    public float PreferredHeight { get => view.PreferredHeight; set => view.PreferredHeight = value; }
-    public float FlexibleHeight { get => view.FlexibleHeight; set => view.FlexibleHeight = value; }
+    public float MinWidth { get => _width?.MinWidth ?? NotSet; set => _width?.MinWidth = value; }
+    public float PreferredWidth { get => _width?.PreferredWidth ?? NotSet; set => _width?.PreferredWidth = value; }
+    public float FlexibleWidth { get => _width?.FlexibleWidth ?? NotSet; set => _width?.FlexibleWidth = value; }
+    public float MinHeight { get => _height?.MinHeight ?? NotSet; set => _height?.MinHeight = value; }
+    public float PreferredHeight { get => _height?.PreferredHeight ?? NotSet; set => _height?.PreferredHeight = value; }
+    public float FlexibleHeight { get => _height?.FlexibleHeight ?? NotSet; set => _height?.FlexibleHeight = value; }
 }

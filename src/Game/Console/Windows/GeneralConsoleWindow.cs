@@ -61,11 +61,7 @@ public sealed class GeneralConsoleWindow : CustomConsoleWindow, IConsoleOpeningH
             .AddValueChangedHandler(toggle => settings.IsInAppPurchaseSimulationEnabled = toggle.Value);
     }
 
-    private StringDropdown AddLanguages(LocalizationService texts)
-    {
-        var list = this.AddStringDropdownProperty("Localization");
-        foreach (var culture in texts.GetSupportedCultures())
-            list.AddItem(culture.Name, culture.DisplayName);
-        return list.AddValueChangedHandler(static chosen => LocalizationService.Instance.SetCurrentCulture(chosen.Value!));
-    }
+    private StringDropdown AddLanguages(LocalizationService texts) => this.AddStringDropdownProperty("Localization")
+        .AddItems(texts.GetSupportedCultures().Select(static culture => (culture.Name, culture.DisplayName)))
+        .AddValueChangedHandler(static chosen => LocalizationService.Instance.SetCurrentCulture(chosen.Value!));
 }

@@ -7,14 +7,14 @@ public sealed class GraphicsConsoleWindow : CustomConsoleWindow
     {
         Caption = "Graphics";
         var quality = World.Current.Platform.Graphics.Quality;
-        this.AddIntDropdownProperty("Anti Aliasing").AddItem(0, "Disabled").AddItem(2, "SMAA 2x").AddItem(4, "SMAA 4x").AddItem(8, "SMAA 8x")
+        this.AddIntDropdownProperty("Anti Aliasing").AddItems((0, "Disabled"), (2, "SMAA 2x"), (4, "SMAA 4x"), (8, "SMAA 8x"))
             .SetValue(quality.Samples).AddValueChangedHandler(list => quality.Samples = list.Value);
         this.AddEnumDropdownProperty<ShadowKind>("Shadows")
-            .AddItem(ShadowKind.Disabled, "Disabled").AddItem(ShadowKind.HardOnly, "Hard Shadows Only").AddItem(ShadowKind.All, "Hard and Soft Shadows")
+            .AddItems((ShadowKind.Disabled, "Disabled"), (ShadowKind.HardOnly, "Hard Shadows Only"), (ShadowKind.All, "Hard and Soft Shadows"))
             .SetValue(quality.Shadows).AddValueChangedHandler(list => quality.Shadows = list.Value);
         this.AddEnumDropdownProperty<ShadowResolution>("Shadows Resolution")
             .SetValue(quality.ShadowResolution).AddValueChangedHandler(list => quality.ShadowResolution = list.Value);
-        this.AddIntDropdownProperty("V Sync").AddItem(0, "Disabled").AddItem(1, "Every VBlank").AddItem(2, "Every 2nd VBlank")
+        this.AddIntDropdownProperty("V Sync").AddItems((0, "Disabled"), (1, "Every VBlank"), (2, "Every 2nd VBlank"))
             .SetValue(quality.VerticalSync).AddValueChangedHandler(list => quality.VerticalSync = list.Value);
     }
 }

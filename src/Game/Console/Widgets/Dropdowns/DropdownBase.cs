@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A choice from a list, or none.</summary>
 public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TValue?>, IValueChangedApi<TSelf> where TSelf : DropdownBase<TSelf, TValue>
 {
-    private const string UndefinedValueText = "<none>";
     private const int UsualLines = 10;
 
     private readonly DropdownView _view;
@@ -17,16 +16,30 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
     {
         _view = view;
         view.MaxLines = UsualLines;
-        view.Dropdown.Options = Items.OptionsList;
+        Items = [];
         view.Dropdown.Changed += OnPicked;
-        Show(raiseEvent: false);
     }
 
     public event Action<TSelf>? ValueChanged;
 
-    public DropdownItemsCollection<TValue> Items { get; } = [];
+    /// <summary>Other items leave nothing selected.</summary>
+    public DropdownItemsCollection<TValue> Items
+    {
+        get;
+        set
+        {
+            field = value;
+            _view.Dropdown.Options = value.OptionsList;
+            Select(-1, raiseEvent: false);
+        }
+    }
+
     public override bool Interactable { get => _view.Dropdown.IsInteractable; set => _view.Dropdown.IsInteractable = value; }
     public int MaxLines { get => _view.MaxLines; set => _view.MaxLines = value; }
+    /// <summary>What <see cref="Value"/> is while nothing is selected.</summary>
+    public virtual TValue? UndefinedValue => default;
+
+    public virtual string UndefinedValueText => "<none>";
     public bool HasValue => _selectedItemIndex >= 0;
 
     /// <summary>-1 for none.</summary>
@@ -84,6 +97,13 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         return (TSelf)this;
     }
 
+    public TSelf AddItems(params IEnumerable<(TValue Value, string Text)> items)
+    {
+        foreach (var (value, text) in items)
+            Items.Add(value, text);
+        return (TSelf)this;
+    }
+
     /// <summary>Adds what belongs there when nobody has added anything.</summary>
     protected virtual void FillItems() { }
 
@@ -101,9 +121,9 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
 
     private void Select(int index, bool raiseEvent)
     {
-        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(index, Math.Max(1, Items.Count));
-        _selectedItemIndex = index < 0 || Items.Count == 0 ? -1 : index;
-        _value = HasValue ? Items[_selectedItemIndex].Value : default;
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(index, Items.Count);
+        _selectedItemIndex = Math.Max(-1, index);
+        _value = HasValue ? Items[_selectedItemIndex].Value : UndefinedValue;
         Show(raiseEvent);
     }
 

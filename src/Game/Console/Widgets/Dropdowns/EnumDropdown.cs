@@ -5,6 +5,8 @@ public sealed class EnumDropdown<T> : DropdownBase<EnumDropdown<T>, T>, IConsole
 {
     public EnumDropdown<T> AddAllEnumItems() => AddItems(Enum.GetValues<T>());
 
+    public EnumDropdown<T> RemoveItem(T value) => RemoveItems(value);
+
     public EnumDropdown<T> RemoveItems(params T[] values)
     {
         foreach (var value in values)

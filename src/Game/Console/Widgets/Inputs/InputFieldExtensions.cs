@@ -10,8 +10,8 @@ public static class InputFieldExtensions
     public static StringInputField AddStringInputField(this IConsoleContainerWidget container) => container.Place(new StringInputField());
     public static StringInputField AddStringProperty(this IConsoleContainerWidget container, string title) => container.AddPropertyLayout(title).AddStringInputField();
 
-    public static Vector2InputField AddVector2InputField(this IConsoleContainerWidget container) => container.Place(new Vector2InputField(ConsoleHorizontalLayout.Create()));
-    public static Vector2InputField AddVector2Property(this IConsoleContainerWidget container, string title) => container.Place(new Vector2InputField(new ConsolePropertyLayout(title)));
-    public static Vector3InputField AddVector3InputField(this IConsoleContainerWidget container) => container.Place(new Vector3InputField(ConsoleHorizontalLayout.Create()));
-    public static Vector3InputField AddVector3Property(this IConsoleContainerWidget container, string title) => container.Place(new Vector3InputField(new ConsolePropertyLayout(title)));
+    public static Vector2InputField AddVector2InputField(this IConsoleContainerWidget container) => container.Place(new Vector2InputField());
+    public static Vector2InputField AddVector2Property(this IConsoleContainerWidget container, string title) => container.Place(new Vector2InputField(title));
+    public static Vector3InputField AddVector3InputField(this IConsoleContainerWidget container) => container.Place(new Vector3InputField());
+    public static Vector3InputField AddVector3Property(this IConsoleContainerWidget container, string title) => container.Place(new Vector3InputField(title));
 }

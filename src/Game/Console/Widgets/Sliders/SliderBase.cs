@@ -45,6 +45,18 @@ public abstract class SliderBase<TSelf, TValue> : ViewedWidget, IValueApi<TValue
         return (TSelf)this;
     }
 
+    public TSelf SetValueViewVisible(bool value)
+    {
+        ValueViewVisible = value;
+        return (TSelf)this;
+    }
+
+    public TSelf SetValueViewWidth(float width)
+    {
+        ValueViewWidth = width;
+        return (TSelf)this;
+    }
+
     protected abstract TValue ConvertFloatToValue(float value);
     protected abstract float ConvertValueToFloat(TValue value);
     protected abstract string ConvertValueToString(TValue value);
