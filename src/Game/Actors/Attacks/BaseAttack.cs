@@ -45,6 +45,12 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     public void SetParameters(float damage, float startAttackTime, float attackPeriod) =>
         (Damage, StartAttackTime, AttackPeriod) = (damage, startAttackTime, attackPeriod);
 
+    /// <summary>Lasts from the beginning of a blow to the hit.</summary>
+    public virtual IEnumerator<Wait> WaitForStartAttack()
+    {
+        yield return Wait.Seconds(StartAttackTime);
+    }
+
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
     /// <summary>No further blow begins. One that is under way may still hit.</summary>
@@ -78,4 +84,31 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     /// <summary>Strikes again and again. It ends by itself once nobody is in reach.</summary>
     protected abstract IEnumerator<Wait> AttackRoutine();
+
+    /// <summary>Shoots at whoever is nearest in sight. He is chosen anew before the shot, as another may be nearer by then.</summary>
+    protected IEnumerator<Wait> ShootRoutine(IRangedAttack gun)
+    {
+        while (Targets.Count > 0)
+        {
+            if (!IsFree)
+            {
+                gun.CurrentTarget = null;
+                yield return Wait.Frame;
+                continue;
+            }
+            gun.CurrentTarget = FindNearest();
+            if (gun.CurrentTarget is not null)
+            {
+                gun.BeginAttackEnemy(gun.CurrentTarget);
+                yield return Wait.For(WaitForStartAttack());
+                gun.CurrentTarget = FindNearest();
+                if (gun.CurrentTarget is not null && IsFree)
+                    gun.AttackEnemy(gun.CurrentTarget);
+            }
+            yield return Wait.Seconds(AttackPeriod);
+        }
+        gun.CurrentTarget = null;
+    }
+
+    private CharacterHealth? FindNearest() => Helpers.GetNearest(Transform, VisibleTargets);
 }

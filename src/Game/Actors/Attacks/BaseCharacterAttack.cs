@@ -42,14 +42,8 @@ public abstract class BaseCharacterAttack : BaseAttack
             feedback.Attack();
     }
 
-    /// <summary>Lasts until the hit.</summary>
-    public IEnumerator<Wait> WaitForStartAttack()
-    {
-        if (_enemyAimLine is not null)
-            yield return Wait.For(_enemyAimLine.BeginAttack(StartAttackTime));
-        else
-            yield return Wait.Seconds(StartAttackTime);
-    }
+    /// <summary>A warning on the ground lasts as long as the blow needs.</summary>
+    public override IEnumerator<Wait> WaitForStartAttack() => _enemyAimLine?.BeginAttack(StartAttackTime) ?? base.WaitForStartAttack();
 
     protected override void NoTargets()
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>The gun of a tower. It turns towards its target by itself, and shoots where it points.</summary>
 /// <remarks>The muzzle lies at the back: the tower's own front looks away from its target.</remarks>
-public sealed class BuildingRangedAttack : BaseAttack
+public sealed class BuildingRangedAttack : BaseAttack, IRangedAttack
 {
     [Authored] private Transform _tower = null!;
     [Authored] private Transform _barrel = null!;
@@ -18,7 +18,9 @@ public sealed class BuildingRangedAttack : BaseAttack
 
     public CharacterHealth? CurrentTarget { get; set; }
 
-    /// <summary>Shoots.</summary>
+    /// <summary>It turns by itself.</summary>
+    public void BeginAttackEnemy(CharacterHealth enemy) { }
+
     public void AttackEnemy(CharacterHealth enemy)
     {
         var damage = GetDamage(out var critical);
@@ -45,30 +47,7 @@ public sealed class BuildingRangedAttack : BaseAttack
         _aimRoutine = null;
     }
 
-    protected override IEnumerator<Wait> AttackRoutine()
-    {
-        while (Targets.Count > 0)
-        {
-            if (!IsFree)
-            {
-                CurrentTarget = null;
-                yield return Wait.Frame;
-                continue;
-            }
-            CurrentTarget = FindNearest();
-            if (CurrentTarget is not null)
-            {
-                yield return Wait.Seconds(StartAttackTime);
-                CurrentTarget = FindNearest();
-                if (CurrentTarget is not null && IsFree)
-                    AttackEnemy(CurrentTarget);
-            }
-            yield return Wait.Seconds(AttackPeriod);
-        }
-        CurrentTarget = null;
-    }
-
-    private CharacterHealth? FindNearest() => Helpers.GetNearest(Transform, VisibleTargets);
+    protected override IEnumerator<Wait> AttackRoutine() => ShootRoutine(this);
 
     private IEnumerator<Wait> AimRoutine()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Shoots at the nearest enemy that the character sees.</summary>
-public sealed class CharacterRangedAttack : BaseCharacterAttack
+public sealed class CharacterRangedAttack : BaseCharacterAttack, IRangedAttack
 {
     [Authored] private Transform? _bulletAnchor;                // the muzzle
     [Authored] private bool _smoothAim;
@@ -20,9 +20,10 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack
 
     public CharacterHealth? CurrentTarget { get; set; }
 
-    /// <summary>Takes aim.</summary>
     public void BeginAttackEnemy(CharacterHealth enemy)
     {
+        TakeTool();
+        Vfx?.Play();
         BeginAttackFeedback();
         PlayBlow();
         if (_smoothAim)
@@ -31,7 +32,6 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack
             Body.Forward = DirectionTo(enemy);
     }
 
-    /// <summary>Shoots.</summary>
     public void AttackEnemy(CharacterHealth enemy)
     {
         var height = enemy.GetComponent<Collider>() is { } body ? body.Bounds.Center.Y : enemy.Transform.Position.Y;
@@ -49,33 +49,7 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack
         _aimRoutine = StartRoutine(AimRoutine());
     }
 
-    protected override IEnumerator<Wait> AttackRoutine()
-    {
-        while (Targets.Count > 0)
-        {
-            if (!IsFree)
-            {
-                CurrentTarget = null;
-                yield return Wait.Frame;
-                continue;
-            }
-            CurrentTarget = FindNearest();
-            if (CurrentTarget is not null)
-            {
-                TakeTool();
-                Vfx?.Play();
-                BeginAttackEnemy(CurrentTarget);
-                yield return Wait.For(WaitForStartAttack());
-                CurrentTarget = FindNearest();
-                if (CurrentTarget is not null && IsFree)
-                    AttackEnemy(CurrentTarget);
-            }
-            yield return Wait.Seconds(AttackPeriod);
-        }
-        CurrentTarget = null;
-    }
-
-    private CharacterHealth? FindNearest() => Helpers.GetNearest(Transform, VisibleTargets);
+    protected override IEnumerator<Wait> AttackRoutine() => ShootRoutine(this);
 
     private IEnumerator<Wait> AimRoutine()
     {

@@ -1,0 +1,14 @@
+namespace Tidemark.Game;
+
+/// <summary>An attack that shoots at one enemy after another.</summary>
+public interface IRangedAttack
+{
+    /// <summary>Whom it aims at.</summary>
+    CharacterHealth? CurrentTarget { get; set; }
+
+    /// <summary>Takes aim. The shot follows when the warning is over.</summary>
+    void BeginAttackEnemy(CharacterHealth enemy);
+
+    /// <summary>Shoots.</summary>
+    void AttackEnemy(CharacterHealth enemy);
+}
