@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A fallen enemy.</summary>
 public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
-    [Authored] private RandomObjectSelector? _skinSelector;
+    [Authored] private RandomObjectSelector? _skinSelector;         // that of its figure unless content names another
 
     /// <param name="index">The look that it had.</param>
     /// <param name="fast">It lies there at once.</param>
@@ -11,7 +11,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
     {
         var body = AIEnemyDeathFactory.Instance.Create(type);
         body.Initialize(pose, fast);
-        body._skinSelector?.Index = index;
+        (body._skinSelector ??= body.GetComponentInChildren<RandomObjectSelector>())?.Index = index;
         return body;
     }
 }
