@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>What the player can do with keys and fingers beside pressing buttons.</summary>
-public sealed class GameInputActions : IDisposable
+public sealed partial class GameInputActions : IDisposable
 {
     private const string DefaultSchemeName = "Default";
 
@@ -22,52 +22,38 @@ public sealed class GameInputActions : IDisposable
     public GeneralActions General { get; }
     public CheatsActions Cheats { get; }
 
+    public IReadOnlyList<InputScheme> controlSchemes => asset.Schemes;
     public InputScheme DefaultScheme => asset.Schemes.First(scheme => scheme.Name == DefaultSchemeName);
+    public IEnumerable<InputBinding> bindings => asset.Bindings;
+
+    /// <summary>Lets only the bindings count that match; without a mask all do.</summary>
+    public InputBinding? bindingMask { get => asset.BindingMask; set => asset.BindingMask = value; }
 
     public void Enable() => asset.Enable();
     public void Disable() => asset.Disable();
     public void Dispose() => asset.Dispose();
 
-    /// <summary>Moves the hero.</summary>
-    public sealed class PlayerActions(InputMap map)
+    public bool Contains(InputAction action) => asset.Actions.Contains(action);
+
+    /// <summary>An action by name, by "Map/Action" or by id.</summary>
+    /// <exception cref="ArgumentException">There is none, and that is an error.</exception>
+    public InputAction? FindAction(string actionNameOrId, bool throwIfNotFound = false) =>
+        asset.Find(actionNameOrId) ?? (throwIfNotFound ? throw new ArgumentException($"There is no action '{actionNameOrId}'.", nameof(actionNameOrId)) : null);
+
+    /// <summary>Where the first binding that matches stands among those of its action; -1 without any.</summary>
+    public int FindBinding(InputBinding mask, out InputAction? action)
     {
-        public InputAction Joystick { get; } = map.Find("Joystick")!;
-        public bool enabled => map.IsEnabled;
-
-        public void Enable() => map.Enable();
-        public void Disable() => map.Disable();
-    }
-
-    /// <summary>Touches anywhere, for popups that close on them. It listens as long as one of its users needs it.</summary>
-    public sealed class GeneralActions(InputMap map)
-    {
-        private int _users;
-
-        public InputAction Touch { get; } = map.Find("Touch")!;
-        public bool enabled => map.IsEnabled;
-
-        public void Enable()
+        foreach (var candidate in asset.Actions)
         {
-            _users++;
-            map.Enable();
+            for (var i = 0; i < candidate.Bindings.Count; i++)
+            {
+                if (!candidate.Bindings[i].Matches(mask))
+                    continue;
+                action = candidate;
+                return i;
+            }
         }
-
-        /// <summary>Once for each <see cref="Enable"/>.</summary>
-        public void Disable()
-        {
-            _users = Math.Max(0, _users - 1);
-            if (_users == 0)
-                map.Disable();
-        }
-    }
-
-    /// <summary>For the developer console.</summary>
-    public sealed class CheatsActions(InputMap map)
-    {
-        public InputAction OptionsKey { get; } = map.Find("OptionsKey")!;
-        public bool enabled => map.IsEnabled;
-
-        public void Enable() => map.Enable();
-        public void Disable() => map.Disable();
+        action = null;
+        return -1;
     }
 }
