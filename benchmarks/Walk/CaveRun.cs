@@ -15,6 +15,9 @@ internal static class CaveRun
         ("Cave_DI_Winter", 11, 9, 5), ("Cave_DI_Cactus", 14, 11, 6), ("Cave_DI_Dead", 12, 9, 7), ("Cave_DI_Bamboo", 12, 9, 8), ("Cave_DI_Sakura", 12, 9, 9), ("Cave_DI_Grain", 12, 9, 10),
     ];
 
+    /// <summary>What he wears when a third, two thirds and the whole of the way lie behind him.</summary>
+    private static readonly string[][] Gear = [[], ["iron_sword", "leather_helmet", "leather_armor", "wooden_shield"], ["steel_sword", "iron_helmet", "iron_armor", "steel_shield_01"]];
+
     private const int ExperienceInCave = 200;
 
     /// <param name="names">Seconds between two pictures, and parts of the names of those to play; all without any.</param>
@@ -42,6 +45,8 @@ internal static class CaveRun
             save.AddLevel(UpgradeType.PlayerAttackPower);
         while (save.GetLevel(UpgradeType.PlayerHealth) < cave.Health)
             save.AddLevel(UpgradeType.PlayerHealth);
+        foreach (var piece in Gear[Math.Min(cave.Foes / 3, Gear.Length - 1)])
+            save.EnsureItemEquipped(piece, ItemRarity.Common);
         save.AddPlayerXP(cave.Foes * ExperienceInCave);
         save.EnemyLevelIndex = cave.Foes;
         level.Restart();
