@@ -22,7 +22,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     public Vector3 InitialPosition { get; private set; }
 
     /// <summary>While it still grows or shrinks, for example when it appears.</summary>
-    private bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
+    public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
     /// <summary>Half a metre behind it for the one who comes.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);

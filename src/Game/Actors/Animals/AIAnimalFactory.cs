@@ -3,5 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Hands out animals, wild and tame. Each kind has a prefab of its name, which is read when the first of them comes.</summary>
 public sealed class AIAnimalFactory : TypedFactory<AIAnimalFactory, AIBaseAnimal, AIAnimalType>
 {
-    protected override AIBaseAnimal? MakeTemplate(AIAnimalType type) => World.Content.FindPrefab($"{type}Animal")?.GetComponent<AIBaseAnimal>();
+    protected override AIBaseAnimal? MakeTemplate(AIAnimalType type) => FindTemplate(World.Content, type);
+
+    internal static AIBaseAnimal? FindTemplate(ContentLibrary content, AIAnimalType type) => content.FindPrefab($"{type}Animal")?.GetComponent<AIBaseAnimal>();
 }

@@ -39,7 +39,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
     protected Wait Rest()
     {
         if (World.Random.Value() < Appetite)
-            Animator.DoCharacterAction(CharacterAction.GrowResource);
+            Animator.DoCharacterAction(CharacterAction.PickUp);
         return Wait.Seconds(World.Random.Range(_rest));
     }
 

@@ -10,6 +10,10 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     [Authored] private AudioSource? _audioSource;
     [Authored] private List<AudioClip> _threatClips = [];
 
+    public bool HasThreats => HasVisibleEnemies;
+
+    private bool IsOnFarm => AnimalFarmManager.Instance?.IsInsideFarm(Type, Transform) ?? true;
+
     public static AIFarmAnimal Create(AIAnimalType type, Vector3 position, Quaternion rotation, bool addCooldown = false)
     {
         var animal = (AIFarmAnimal)AIAnimalFactory.Instance.Create(type);
@@ -35,8 +39,8 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     {
         _audioSource?.Enabled = _threatClips.Count > 0;
         yield return Wait.Frame;
-        while (AnimalFarmManager.Instance is { } farms && !farms.IsInsideFarm(Type, Transform))
-            yield return Wait.For(MoveTowards(farms.ClosestPointToFarm(Type, Transform)));
+        while (!IsOnFarm)
+            yield return Wait.For(MoveTowards(AnimalFarmManager.Instance!.ClosestPointToFarm(Type, Transform)));
         while (true)
         {
             yield return Wait.For(Conditional(CanIdle, Idle));
@@ -46,7 +50,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
         }
     }
 
-    private bool CanIdle() => !HasVisibleEnemies;
+    private bool CanIdle() => !HasThreats;
 
     private IEnumerator<Wait> Idle()
     {

@@ -44,7 +44,7 @@ public sealed partial class PlayerCharacter
         _sleepVfx?.Play();
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();
-        Log.Info("The hero has reached his island; from now on gifts may be shown.");
+        Log.Info("=====>互推开关");          // from now on gifts may be shown
     }
 
     private void PlaceAt(Vector3 position)

@@ -89,7 +89,7 @@ public sealed partial class PlayerCharacter
         if (atNearestPoint && Helpers.GetNearest(Transform, PlayerCharacterRespawnPoint.GetInstances()) is { } point)
             _agent.Warp(point.Transform.Position);
         _characterHealth.FullHeal();
-        GetUp();
+        FakeRevive();
         CustomVfx.Create(CustomVfxType.FxHeal, Transform.Position + 2 * Vector3.UnitY);
         Revived?.Invoke();
     }
@@ -114,7 +114,8 @@ public sealed partial class PlayerCharacter
         GameManager.Instance?.RestartLevel(showTransition: true);
     }
 
-    private void GetUp()
+    /// <summary>Gets up, from whatever has laid him down.</summary>
+    private void FakeRevive()
     {
         _agent.Enabled = true;
         _rigidbody.IsKinematic = true;
@@ -152,7 +153,7 @@ public sealed partial class PlayerCharacter
         yield return Wait.Seconds(LieTime);
         _animator.DoCharacterAction(CharacterAction.RiseUp);
         yield return Wait.Seconds(StandUpTime);
-        GetUp();
+        FakeRevive();
     }
 
     private IEnumerator<Wait> FeedbackRoutine()

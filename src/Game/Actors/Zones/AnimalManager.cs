@@ -6,9 +6,11 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
+    // What came on with the level opens when that starts.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        UpdateElements(false);
+        if (HasStarted)
+            UpdateElements(false);
     }
 }

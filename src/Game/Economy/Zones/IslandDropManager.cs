@@ -8,10 +8,12 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 {
     private Routine? _followUp;
     private Routine? _opening;
-    private bool _hasStarted;
 
     /// <summary>Leaves everything as it is.</summary>
     public virtual bool Locked { get; set; }
+
+    /// <summary>All places of the level are there.</summary>
+    protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
@@ -45,7 +47,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     /// <summary>A place has come on for the first time. When it rose with new land, its zone does not wait for the next change.</summary>
     public void OnElementAppeared()
     {
-        if (_hasStarted && _opening is not { IsRunning: true })
+        if (HasStarted && _opening is not { IsRunning: true })
             _opening = StartRoutine(OpenNewZones());
     }
 
@@ -56,7 +58,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected override void OnStarted()
     {
-        _hasStarted = true;
+        HasStarted = true;
         if (Zones.Count > 0)
             UpdateElements(false);
     }

@@ -53,7 +53,7 @@ public sealed class SackViewHandler : Component, IAnimalViewHandler
     protected override void OnCreated()
     {
         if (_chickens.Count != _sackSpace)
-            Log.Error($"The sack has room for {_sackSpace} animals, but shows {_chickens.Count}.");
+            Log.Error("Animals meshes in sack count is different from _sackSpace.Add to list or chacnge sackSpace");
         ResetView();
     }
 

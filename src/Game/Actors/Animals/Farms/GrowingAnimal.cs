@@ -43,7 +43,7 @@ public sealed class GrowingAnimal : Component
         }
         _wool?.LocalScale = Vector3.One;
         _animalCatchTarget.IsGrown = true;
-        _animator.DoCharacterAction(CharacterAction.Happy);
+        _animator.DoCharacterAction(CharacterAction.GrowResource);
     }
 
     private void RemoveBar()
