@@ -138,6 +138,17 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void ASceneThatIsThereAlreadyIsOnlyLetGo()
+    {
+        var islet = new PreloadedSceneHandle(_world.LoadScene("Islet"));
+        Assert.Equal(("Islet", true, 0L), (islet.SceneName, _world.RunUntil(islet.IsDownloadedAsync(default)), _world.RunUntil(islet.GetDownloadSizeAsync(default))));
+        Assert.NotNull(islet.GetComponentInRoot<Camera>());
+        _world.RunUntil(islet.ReleaseAsync(null, default));
+        Assert.Null(_world.FindScene("Islet"));
+        _world.RunUntil(islet.ReleaseAsync(null, default));
+    }
+
+    [Fact]
     public void AssetsStayWithTheirReference()
     {
         var reference = new SettingsContentReference<AudioLibrary>("AudioLibrary");

@@ -197,6 +197,7 @@ public sealed class GeneralScreenTests
         game.Run(1);
         var screen = Find<StartReverieScreen>();
         Assert.False(GameHudManager.canShowExit);
+        Assert.False(screen.GoNext);
         for (var bubble = 1; bubble <= 4; bubble++)
         {
             Assert.Equal(bubble, screen.GetComponentsInChildren<ChatMessage>().Count());

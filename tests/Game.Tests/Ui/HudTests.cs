@@ -25,6 +25,36 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void AnythingMayFlyInPlaceOfCoins()
+    {
+        using var game = UiBench.WithContent("/Hud: { prefab: GameHud }");
+        var tickets = GameHudManager.Instance.TicketsCounter;
+        var diary = new List<string>();
+        Fly("OfferPicture");
+        Assert.Equal((3, 0), (Flying(), diary.Count));
+        game.Run(1.2f);
+        Assert.Equal(0, Flying());
+        Assert.Equal(["hit", "landed", "landed", "landed", "end"], diary);
+        diary.Clear();
+        Fly("Nothing");
+        Assert.Equal(["end"], diary);
+
+        void Fly(string prefab)
+        {
+            FlyingCurrencyFx.Pools[Currency.Ticket] = new FlyingCurrencyFx.CustomImageParticlesPool(prefab);
+            FlyingCurrencyFx.Show(new FlyingCurrencyFx.ShowOptions
+            {
+                Currency = Currency.Ticket,
+                CurrencyAmount = 3,
+                FirstHitCallback = () => diary.Add("hit"),
+                FlyEndRepeatFx = () => diary.Add("landed"),
+                Callback = () => diary.Add("end"),
+            });
+        }
+        int Flying() => tickets.Transform.Children.ToArray().Count(child => child.SceneObject.Name == "OfferPicture");
+    }
+
+    [Fact]
     public void AGainThatNobodyLetsFlyIsCountedAllTheSame()
     {
         using var game = OpenHud();

@@ -66,6 +66,17 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void TheStackMayBeginElsewhere()
+    {
+        using var level = OpenLevel();
+        (UIScreenLayout.OrderStart, UIScreenLayout.UiPlaneStart, UIScreenLayout.UiPlaneDistance) = (20, 500, -5);
+        QuestionScreen.Show(new QuestionScreen.Input("1"));
+        QuestionScreen.Show(new QuestionScreen.Input("2"));
+        level.World.Tick();
+        Assert.Equal([(21, 500f), (22, 495f)], UIScreenLayout.Screens.Select(screen => (screen.Order, screen.PlaneDistance)));
+    }
+
+    [Fact]
     public void AScreenIsReplacedOnlyAfterItHasGone()
     {
         using var level = OpenLevel();

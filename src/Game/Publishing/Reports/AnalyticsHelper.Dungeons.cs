@@ -19,7 +19,7 @@ public static partial class AnalyticsHelper
     {
         TrackDungeon("dungeon_leave", dungeon, total, killed, seconds);
         EditorDebug.Log($"Dungeon [{dungeon}] leaved! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
-        World.Current.Find<GameHudManager>()?.curInMain = true;
+        World.Current.Find<GameHudManager>()?.ChangeMain(true);
     }
 
     public static void DungeonCompleted(string dungeon, int total, int killed, float seconds)
@@ -55,7 +55,7 @@ public static partial class AnalyticsHelper
         Edition.MyGameTj.self_InGame("map", entries.ToString(CultureInfo.InvariantCulture));
         preferences.Set(DungeonEntriesKey, entries);
         preferences.Flush();
-        World.Current.Find<GameHudManager>()?.curInMain = false;
+        World.Current.Find<GameHudManager>()?.ChangeMain(false);
     }
 
     private static void TrackDungeon(string name, string dungeon, int total, int killed, float seconds) =>

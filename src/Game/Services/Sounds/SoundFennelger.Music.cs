@@ -15,8 +15,10 @@ public sealed partial class SoundFennelger
     private bool _isLowpass;
     private double? _fadeEnd;
 
+    public delegate void TrackChangeHandler();
+
     /// <summary>A track of the playlist has ended, and the next one begins.</summary>
-    public event Action? OnPlaylistTrackChange;
+    public event TrackChangeHandler? OnPlaylistTrackChange;
 
     /// <summary>Seconds in which one piece fades into the next.</summary>
     public float TransitionTime { get => _transitionTime; set => _transitionTime = value; }
@@ -122,9 +124,9 @@ public sealed partial class SoundFennelger
 
     private void Start(AudioClip? clip)
     {
-        _mode |= PlayMode.PlayingMusic;
         if (Audible.IsPlaying && Audible.Clip == clip)
             return;
+        _mode |= PlayMode.PlayingMusic;
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
         Audible.Play();

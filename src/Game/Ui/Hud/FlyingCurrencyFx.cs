@@ -7,11 +7,13 @@ public static partial class FlyingCurrencyFx
 {
     private const int FewParticles = 15;
     private const int MostParticles = 30;
-    private const float ParticleSize = 72;
     private const float Interval = 0.03f;               // between two pieces
     private const float BurstTime = 0.2f;
     private const float FlyTime = 0.7f;
     private const float FadeTime = 0.1f;
+
+    /// <summary>What flies for each kind of money: the icon of its counter, unless somebody has chosen something else.</summary>
+    public static IDictionary<Currency, IParticlesPool> Pools => World.Current.State<PoolsByCurrency>();
 
     /// <summary>One piece for each unit of small amounts, at most 30 for large ones.</summary>
     public static int GetParticlesCountFor(int value, Currency currency) =>
@@ -24,22 +26,26 @@ public static partial class FlyingCurrencyFx
             options.Callback?.Invoke();
             return;
         }
-        var icon = HudManager.Instance.GetCurrencyDefinition((int)options.Currency).Icon;
-        if (options.SetCurrencyControlOnTop)
-            options.CurrencyControl?.SetOnTop(true);
+        if (!Pools.TryGetValue(options.Currency, out var pool))
+            Pools.Add(options.Currency, pool = new CurrencyDefinitionParticlesPool(options.Currency));
         for (var i = 0; i < options.ParticlesCount; i++)
-            Launch(options, icon, i);
+        {
+            if (pool.Get(options.Parent!) is not { } image)
+            {
+                options.CurrencyControl?.SetOnTop(false);
+                options.Callback?.Invoke();
+                return;
+            }
+            if (options.SetCurrencyControlOnTop)
+                options.CurrencyControl?.SetOnTop(true);
+            Launch(options, pool, image, i);
+        }
     }
 
-    private static void Launch(ShowOptions options, Sprite? icon, int number)
+    private static void Launch(ShowOptions options, IParticlesPool pool, Image image, int number)
     {
-        var world = World.Current;
-        var image = world.CreateObject("CurrencyParticle", options.Parent).AddComponent<Image>(image =>
-        {
-            (image.Sprite, image.IsTarget, image.Color) = (icon, false, Colors.TransparentWhite);
-        });
-        var piece = image.Transform;
-        image.Box.Size = new Vector2(ParticleSize);
+        var (world, piece) = (World.Current, image.Transform);
+        image.Color = Colors.TransparentWhite;
         piece.Position = options.SourcePosition;
         var (reach, angle) = (world.Random.Range(30f, 150f), world.Random.Range(0, MathF.Tau));
         var side = reach * MathF.Sin(angle);
@@ -64,10 +70,10 @@ public static partial class FlyingCurrencyFx
 
         void Land()
         {
-            world.Tweens.Kill(image);
-            world.Destroy(image.SceneObject);
             if (number == 0)
                 options.FirstHitCallback?.Invoke();
+            world.Tweens.Kill(image);
+            pool.Return(image);
             options.FlyEndRepeatFx?.Invoke();
             if (number != options.ParticlesCount - 1)
                 return;
@@ -76,4 +82,6 @@ public static partial class FlyingCurrencyFx
             options.Callback?.Invoke();
         }
     }
+
+    private sealed class PoolsByCurrency : Dictionary<Currency, IParticlesPool>;
 }

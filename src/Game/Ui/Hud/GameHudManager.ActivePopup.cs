@@ -24,6 +24,8 @@ public sealed partial class GameHudManager
 
     private static GiftState Gifts => World.Current.State<GiftState>();
 
+    public void ChangeMain(bool main) => curInMain = main;
+    public bool GetIsMain() => curInMain;
     public List<ResourceType> GetCurUnLockResource() => myZhuDongType;
 
     /// <summary>Remembers that the player has met the resource.</summary>

@@ -19,7 +19,7 @@ public sealed partial class GameHudManager
             return;
         _giftTime += World.Clock.DeltaTime;
         // Who is busy with another screen is not disturbed, nor who is on his way into a level.
-        if (_giftTime <= (curInMain ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) || UIScreenLayout.Screens.Count > 0 || IsCovered)
+        if (_giftTime <= (GetIsMain() ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) || UIScreenLayout.Screens.Count > 0 || IsCovered)
             return;
         // Nor does it come between two levels, under their curtain.
         if (World.Find<SplashTransitionBackground>() is { Enabled: true })

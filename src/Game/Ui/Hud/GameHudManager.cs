@@ -20,6 +20,11 @@ public sealed partial class GameHudManager : HudManager
     /// <summary>Writes great news across the screen.</summary>
     public Announcer Announcer => _announcer;
 
+    /// <summary>None where the scene has given the HUD no such bar.</summary>
+    public LevelProgressBar? LevelProgressBar => _levelProgressBar.GetComponentInChildren<LevelProgressBar>(includeInactive: true);
+
+    public CurrencyControl TicketsCounter => GetCurrencyControl((int)Currency.Ticket);
+
     public bool IsSettingsButtonVisible
     {
         get => _isSettingsButtonVisible;

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Shows models inside the interface, seen by a camera of its own that draws into a square picture.</summary>
-public sealed class UI3DScene : Picture
+public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
 
@@ -11,7 +11,7 @@ public sealed class UI3DScene : Picture
     [Authored] private float _cameraSize = 512;                 // units from the bottom to the top of the picture
     [Authored] private bool _oneFrameCamera;                    // whether one look is enough
     [Authored] private Material? _postprocessingOutline;
-    [Authored] private List<UI3DSceneOutlineSettings> _outlineSettings = [];
+    [Authored] private List<OutlineSettings> _outlineSettings = [];
 
     public Transform Holder => _holder;
 

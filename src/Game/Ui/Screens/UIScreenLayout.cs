@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>The open screens, each in front of those that were there before it.</summary>
-public static class UIScreenLayout
+public static partial class UIScreenLayout
 {
     /// <summary>From the one that was opened first to the newest.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
@@ -39,7 +39,7 @@ public static class UIScreenLayout
     public static void AddScreen(IUIScreen screen)
     {
         var (stack, config) = (Stack.Screens, Stack.Config);
-        var highest = stack.Count == 0 ? config.Order : stack.Max(other => other.Order);
+        var highest = GetMaxOrder();
         screen.Order = highest + 1;
         screen.PlaneDistance = config.PlaneDistance + config.PlaneDistanceStep * (highest - config.Order);
         stack.Add(screen);
@@ -54,6 +54,9 @@ public static class UIScreenLayout
         if (screen is IBackButtonHandler handler)
             UserInputService.Instance?.RemoveBackButtonHandler(handler);
     }
+
+    /// <summary>The order of the screen in front.</summary>
+    internal static int GetMaxOrder() => Stack.Screens.Count == 0 ? Order : Stack.Screens.Max(screen => screen.Order);
 
     internal static void Configure(UIScreenConfig config) => Stack.Config = config;
 

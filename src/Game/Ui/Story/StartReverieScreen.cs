@@ -15,8 +15,6 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     [Authored] private ChatLog _chatLog = null!;
     [Authored] private LoomButton _button = null!;              // the whole screen
 
-    private bool _next;
-
     public sealed record Parameters(IReadOnlyList<Message> Messages);
 
     /// <summary>What one of them says.</summary>
@@ -27,8 +25,11 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public ChatMessage.Orientation Orientation { get; } = orientation;
     }
 
+    /// <summary>Whether the player waits for the next bubble. He may tap before the first one has come.</summary>
+    public bool GoNext { get; private set; }
+
     /// <summary>Goes on to the next bubble.</summary>
-    public void Next() => _next = true;
+    public void Next() => GoNext = true;
 
     // Without the base, since a story opens in silence; so the input is switched on here.
     protected override void OnLoaded(Parameters parameters)
@@ -83,12 +84,11 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         yield return Wait.UnscaledSeconds(OpeningTime);
         _background.UpdateImage();
-        _next = false;
         foreach (var message in messages)
         {
             _chatLog.PostMessage(message.Text, message.Icon, message.Orientation, animate: true);
-            yield return Wait.Until(() => _next);
-            _next = false;
+            yield return Wait.Until(() => GoNext);
+            GoNext = false;
         }
         yield return Wait.UnscaledSeconds(LastTime);
         Close(null);

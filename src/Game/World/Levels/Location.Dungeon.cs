@@ -31,7 +31,7 @@ public sealed partial class Location
     private void EndDungeon()
     {
         // The bars outlive the level, and whoever has fallen or won is above the ground again, too.
-        World.Find<GameHudManager>()?.curInMain = true;
+        World.Find<GameHudManager>()?.ChangeMain(true);
         if (!_isInDungeon)
             return;
         _isInDungeon = false;

@@ -87,7 +87,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     private static IEnumerator<Wait> ShowPlaque()
     {
         yield return Wait.UnscaledSeconds(PlaqueDelay);
-        AD.OpenPlaque(World.Current.Find<GameHudManager>()?.curInMain != false ? "active_plaqueA" : "active_plaqueB");
+        AD.OpenPlaque(World.Current.Find<GameHudManager>()?.GetIsMain() != false ? "active_plaqueA" : "active_plaqueB");
     }
 
     private void OnVideoCompleted(RewardedVideoButtonModule button, IAdsImpressionResult result)

@@ -1,0 +1,6 @@
+namespace Tidemark.Game;
+
+internal sealed class SpareWidgetsSample : IScreenSample
+{
+    public void Open() => SpareWidgetsScreen.Show();
+}
