@@ -92,6 +92,21 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void AFallingStoneCanBeHeldForAMoment()
+    {
+        var stone = _world.CreateObject("Stone").AddComponent<BoxCollider>().SceneObject.AddComponent<RigidBody>(body => body.IsKinematic = false);
+        _world.Run(1);
+        stone.AngularVelocity = Vector3.One;
+        var fallen = stone.Velocity.Y;
+        stone.ResetAllForces();
+        Assert.Equal(fallen, stone.Velocity.Y);
+        stone.ResetAllForcesAndMovement();
+        Assert.Equal((Vector3.Zero, Vector3.Zero), (stone.Velocity, stone.AngularVelocity));
+        _world.Run(0.5f);
+        Assert.True(stone.Velocity.Y < 0);
+    }
+
+    [Fact]
     public void ADriftingSignStaysNearItsPlace()
     {
         _sign.SceneObject.AddComponent<UiFloater>();

@@ -18,6 +18,7 @@ public sealed class SceneToolTests : IDisposable
               position: 10 0 0
               Area: { center: 0 1 0, size: 2 }
             /Stakes: { StakeRow: Stake }
+            /Stone: { StatusEventSender:, ComponentResurector: .:StatusEventSender, DisablingDetector:, SphereGizmo: }
             """);
         content.AddText("Stake.prefab.yaml", "scale: 2");
         _world = new World(content, platform: new Platform { Window = _window }) { ThrowsErrors = true };
@@ -191,6 +192,21 @@ public sealed class SceneToolTests : IDisposable
             many.AddSubMesh(i < 2 ? gold : wood, grid, 0, Matrix4x4.Identity);
         Assert.Equal(2, many.Combine("Grids").Slots.Length);
         Assert.Equal(3, many.CombineComplex("Grids").Slots.Length);
+    }
+
+    [Fact]
+    public void AComponentIsWokenOnceAndItsObjectTellsWhenItGoesOff()
+    {
+        var stone = _world.LoadScene("Tools").Find("Stone")!;
+        var told = new List<bool>();
+        stone.GetComponent<StatusEventSender>()!.StatusChanged += (_, isOn) => told.Add(isOn);
+        _world.Run(0.1f);
+        Assert.Equal([false, true], told);
+        Assert.Null(stone.GetComponent<SphereGizmo>());
+
+        using var log = new LogCapture();
+        stone.SetActive(false);
+        Assert.Contains((LogLevel.Info, "Disabled Stone"), log.Entries);
     }
 
     [Fact]
