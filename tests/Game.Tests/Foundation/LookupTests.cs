@@ -46,6 +46,21 @@ public sealed class LookupTests : IDisposable
     }
 
     [Fact]
+    public void AServiceCanBeAnObjectThatIsMadeWhenSomebodyAsks()
+    {
+        using var container = new ServiceContainer();
+        container.CreateSceneObjectService<Diary>().BindTo<IDiary>().AsSingleton();
+        Assert.Null(_world.Find<Diary>());
+        Assert.Same(container.GetRequiredService<IDiary>(), _world.Find<Diary>());
+        Assert.Same(container.GetService<IDiary>(), _world.Find<Diary>());
+
+        container.CreateSceneObjectService<SceneObject>().SetPathToResource("Any/Folder/RowLantern").BindTo<SceneObject>().AsTransient();
+        var lantern = container.GetRequiredService<SceneObject>();
+        Assert.NotSame(lantern, container.GetService<SceneObject>());
+        Assert.False(lantern.IsTemplate);
+    }
+
+    [Fact]
     public void ALazyValueIsMadeWhenItIsRead()
     {
         var made = 0;

@@ -36,6 +36,16 @@ public sealed class ValueTests : IDisposable
     }
 
     [Fact]
+    public void PlacesAreFoundOnLinesAndInRectangles()
+    {
+        var (a, b) = (Vector3.Zero, new Vector3(10, 0, 0));
+        Assert.Equal((a, new Vector3(4, 0, 0), b), (new Vector3(-3, 1, 0).ClosestPointOnLine(a, b), new Vector3(4, 5, 0).ClosestPointOnLine(a, b), new Vector3(99, 1, 0).ClosestPointOnLine(a, b)));
+        Assert.Equal(new Rect(new Vector2(-5), new Vector2(15)), new Rect(Vector2.Zero, new Vector2(10)).ScaleSizeBy(2));
+        Assert.Equal([1, 2], Enumerable.Range(0, 50).Select(_ => (1, 2).RandomBetween(inclusiveMax: true)).Distinct().Order());
+        Assert.Equal((1 / 32f, 1), (EasingFunction.EaseInExpo(0, 1, 0.5f), EasingFunction.EaseInExpo(0, 1, 1)));
+    }
+
+    [Fact]
     public void ColoursKeepTheirHue()
     {
         Assert.Equal((0, 120, 240), (Color.White.GetHue(), new Color(0, 1, 0).GetHue(), new Color(0, 0, 1).GetHue()));
