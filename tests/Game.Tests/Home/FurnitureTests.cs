@@ -85,6 +85,19 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void EveryPictureFindsAPlaceOnAWall()
+    {
+        using var home = new PlayedHome();
+        List<string> pictures = [.. GameSettings.Instance.HomePartContentDescriptors.Where(part => part.Tag == InteriorObject.WallTag).Select(part => part.Id)];
+        pictures.ForEach(home.Save.PurchaseHomeProduct);
+        home.Open();
+        pictures.ForEach(id => home.Put(id));
+        home.Press("Done");
+        Assert.Equal(pictures.Order(), home.Record.InteriorObjects.Keys.Order());
+        Assert.All(home.Room.InteriorObjects, piece => Assert.False(piece.IsRefused));
+    }
+
+    [Fact]
     public void APulledViewGivesALittleAndComesBack()
     {
         using var home = new PlayedHome();
@@ -161,6 +174,10 @@ public sealed class FurnitureTests
     {
         using var home = new PlayedHome(Bed, Table, Plant);
         var middle = new Vector3(5, 0, 5);
+        home.Record.InteriorObjects[Table] = new ObjectPose(new Vector3(5, 0, 0.5f), Quaternion.Identity);
+        home.Return();
+        Assert.False(home.Home.FindInteriorObject(Table)!.IsRefused);       // no longer in the doorway
+        home.Record.InteriorObjects.Clear();
         foreach (var (id, at) in ((string, Vector3)[])[(Bed, middle), (Table, middle), ("Old_Throne", middle), (Carpet, middle)])
             home.Record.InteriorObjects[id] = new ObjectPose(at, Quaternion.Identity);
         home.Save.GetRoom(HomeRoomType.RightRoom).InteriorObjects[Carpet] = new ObjectPose(middle + 14 * Vector3.UnitX, Quaternion.Identity);

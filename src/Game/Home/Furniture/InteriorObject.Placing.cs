@@ -52,21 +52,10 @@ public sealed partial class InteriorObject
     /// <summary>Moves to the nearest place where nothing is in the way. In a full room it stays.</summary>
     public void FindFreePlace()
     {
-        var (box, start, own) = (GetMotionBounds(), Transform.Position, Collider.Bounds);
-        var (best, found) = (float.PositiveInfinity, start);
-        for (var x = box.Min.X; x <= box.Max.X; x += Step)
-        {
-            for (var z = Tag == WallTag ? start.Z : box.Min.Z; z <= box.Max.Z; z += Step)
-            {
-                var way = new Vector3(x - start.X, 0, z - start.Z);
-                var place = new Bounds(own.Min + way, own.Max + way);
-                // A new piece shall not hide a carpet, if there is room beside it.
-                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0);
-                if (effort < best && IsFree(place))
-                    (best, found) = (effort, start + way);
-            }
-        }
-        Transform.Position = _previousPosition = found;
+        if (Tag == WallTag)
+            FindFreeWall();
+        else
+            TryFindFreePlace(GetMotionBounds());
         if (Tag == TabletopTag)
             FixPosition(Vector3.UnitY);
     }
@@ -125,6 +114,46 @@ public sealed partial class InteriorObject
         }
         _parent = parent;
         Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
+    }
+
+    /// <summary>The back wall comes first, as it is seen best. The others begin behind the ways out.</summary>
+    private void FindFreeWall()
+    {
+        var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);
+        if (TryFindFreePlace(new Bounds(start with { X = room.Min.X + reach }, start with { X = room.Max.X - reach })))
+            return;
+        foreach (var (wall, normal) in (ReadOnlySpan<(float, Vector3)>)[(room.Min.X, Vector3.UnitX), (room.Max.X, -Vector3.UnitX)])
+        {
+            var end = Transform.Position = new Vector3(wall, start.Y, room.Max.Z - reach);
+            FixPosition(normal);
+            if (TryFindFreePlace(new Bounds(end with { Z = room.Center.Z + 1 + reach }, end)))
+                return;
+        }
+        Transform.Position = _previousPosition = start;
+        FixPosition(-Vector3.UnitZ);
+    }
+
+    /// <param name="box">Where its place may lie.</param>
+    private bool TryFindFreePlace(in Bounds box)
+    {
+        var (start, own) = (Transform.Position, Collider.Bounds);
+        var (best, found) = (float.PositiveInfinity, start);
+        for (var x = FirstLine(box.Min.X); x <= box.Max.X; x += Step)
+        {
+            for (var z = FirstLine(box.Min.Z); z <= box.Max.Z; z += Step)
+            {
+                var way = new Vector3(x - start.X, 0, z - start.Z);
+                var place = new Bounds(own.Min + way, own.Max + way);
+                // A new piece shall not hide a carpet, if there is room beside it.
+                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0);
+                if (effort < best && IsFree(place))
+                    (best, found) = (effort, start + way);
+            }
+        }
+        Transform.Position = _previousPosition = found;
+        return best < float.PositiveInfinity;
+
+        static float FirstLine(float from) => MathF.Ceiling(from / Step - Rounding) * Step;
     }
 
     private static bool IsInDeadZone(in Bounds place)

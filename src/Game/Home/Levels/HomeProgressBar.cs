@@ -70,8 +70,11 @@ public sealed class HomeProgressBar : ExperienceBar
         if (_isOnHud && Save.HomeXPLevel > _level)
             StartRoutine(SpawnChest());
         _level = Save.HomeXPLevel;
-        if (isFirst && _chest is { } chest)
-            World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(this);
+        if (!isFirst || _chest is not { } chest)
+            return;
+        chest.LocalScale = Vector3.Zero;
+        // Its own, as the next gain ends what the bar does.
+        World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(chest);
     }
 
     /// <summary>While the hero is away the room itself gives it.</summary>

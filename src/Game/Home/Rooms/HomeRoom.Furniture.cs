@@ -108,11 +108,14 @@ public sealed partial class HomeRoom
         yield return Wait.PhysicsStep;
         for (var i = _interiorObjects.Count - 1; i >= 0; i--)
         {
-            _interiorObjects[i].ValidatePosition();
-            if (_interiorObjects[i].HasValidPosition)
-                _interiorObjects[i].FixPosition(_interiorObjects[i].Transform.Forward);
+            var piece = _interiorObjects[i];
+            if (piece.IsIntersectsDeadZones())
+                piece.FindFreePlace();
+            piece.ValidatePosition();
+            if (piece.HasValidPosition)
+                piece.FixPosition(piece.Transform.Forward);
             else
-                RemoveInteriorObject(_interiorObjects[i]);
+                RemoveInteriorObject(piece);
         }
     }
 }

@@ -14,24 +14,35 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift);
 
-    /// <param name="price">For buttons that take coins.</param>
-    /// <param name="purchased">Called once it is paid.</param>
+    /// <inheritdoc cref="Initialize"/>
     public static HomeShopPurchaseButton Create(HomeShopPurchaseButtonType kind, Transform anchor, Currency currency, int price, Action purchased)
     {
         var button = (HomeShopPurchaseButton)HomeShopPurchaseButtonFactory.Instance.Create(kind);
-        button._purchased = purchased;
-        button._currencyButtonModule?.Init((int)currency, price);
-        button._currencyButtonView?.Init((int)currency, price);
-        button._ticketRewardedVideoButtonModule?.Initialize();
-        button.Face.Hover(anchor);
+        button.Initialize(anchor, currency, price, purchased);
         return button;
     }
 
-    public void HideAndDestroy()
+    /// <param name="price">For buttons that take coins.</param>
+    /// <param name="purchased">Called once it is paid.</param>
+    public void Initialize(Transform anchor, Currency currency, int price, Action purchased)
+    {
+        _purchased = purchased;
+        _currencyButtonModule?.Init((int)currency, price);
+        _currencyButtonView?.Init((int)currency, price);
+        _ticketRewardedVideoButtonModule?.Initialize();
+        Face.Hover(anchor);
+    }
+
+    public void Show() => Face.Show();
+
+    /// <summary>Lets it go, and nobody can buy any more.</summary>
+    public void Hide(Action? callback = null)
     {
         _purchased = null;
-        Face.Hide(Destroy);
+        Face.Hide(callback);
     }
+
+    public void HideAndDestroy() => Hide(Destroy);
 
     protected override void OnCreated()
     {
