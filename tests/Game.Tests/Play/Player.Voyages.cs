@@ -55,7 +55,7 @@ internal sealed partial class Player
             TakeLift(island);
             return;
         }
-        if (!Save.LocationWasVisited(island) && Owns(ResourceType.Map) == 0)
+        if (!Save.LocationWasVisited(island) && !Save.HollowStoryWasShown && Owns(ResourceType.Map) == 0)
             BuyChart();
         Sail(island);
     }

@@ -77,6 +77,20 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void NoVoyageCostsAChartOnceTheStarsAreBack()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        level.Save.HollowStoryWasShown = true;
+        IslandMapGoScreen.Result? answer = null;
+        IslandMapGoScreen.Show(callback: result => answer = result);
+        level.Run(0.6f);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<IslandMapGoScreen>()!.GetComponentInChildren<ResourceButtonModule>()!);
+        level.Run(1);
+        Assert.True(answer is { OfferAccepted: true });
+    }
+
+    [Fact]
     public void TheCloudsKeepWhatWasSeenUntilTheBossIsMet()
     {
         using var level = new PlayedLevel("Princess_Island");

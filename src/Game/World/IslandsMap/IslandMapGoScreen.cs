@@ -1,13 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>The first trip to an island costs a sea chart. The result tells whether the player has paid it.</summary>
+/// <summary>The first trip to an island costs a sea chart, until the story has ended. The result tells whether the player has paid it.</summary>
 public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMapGoScreen.Input, IslandMapGoScreen.Result>
 {
     private const string Placement = "wild_island_trip";
+    private const string FreeNoteKey = "hollow_after_1_key";
     private const float SailingTime = 0.3f;                     // seconds
     private const float SailingWay = 700;                       // units, out of the picture
 
     [Authored] private ResourceButtonModule _resourceButton = null!;
+    [Authored] private LocalizedTextModule? _note;
     [Authored] private Transform? _ship;
 
     private bool _isPaid;
@@ -24,7 +26,11 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
         _resourceButton.SuccessPurchase += OnPaid;
         _resourceButton.NotEnough += OnNotEnough;
         var settings = GameSettings.Instance;
-        _resourceButton.Initialize(settings.WildIslandTripPriceType, settings.WildIslandTripPriceAmount, Placement);
+        // With the stars back in the sky every ship finds its way.
+        var isFree = GameSaveData.Current.HollowStoryWasShown;
+        _resourceButton.Initialize(settings.WildIslandTripPriceType, isFree ? 0 : settings.WildIslandTripPriceAmount, Placement);
+        if (isFree)
+            _note?.SetKey(FreeNoteKey);
     }
 
     private void OnPaid()
