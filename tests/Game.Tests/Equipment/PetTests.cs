@@ -65,6 +65,19 @@ public sealed class PetTests
     }
 
     [Fact]
+    public void TheFirstRideOfAMemberCountsToo()
+    {
+        using var world = Visit();
+        IapServiceHelper.TryRenewSubscription(IapProductIds.VipWeek);
+        world.CreateObject("Club").AddComponent<SubscriptionHandler>().Init();
+        WalkTo(world, 5, 4);
+        var offer = UIScreenLayout.FindScreen<PetVipScreen>()!;
+        world.Ui.Click(offer.SceneObject.Find("Panel/Free")!.GetComponent<LoomButton>()!);
+        world.Run(0.5f);
+        Assert.Equal((true, true), (world.Find<PlayerCharacter>()!.IsOnPet, GameSaveData.Current.FreePetWasGotten));
+    }
+
+    [Fact]
     public void EveryPetCanBeRidden()
     {
         using var world = Visit();

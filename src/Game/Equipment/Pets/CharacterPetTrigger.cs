@@ -52,7 +52,8 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        GameSaveData.Current.FirstPetWasGotten = true;
+        // However he has paid: a mission waits for his first ride, and members of the club never see the free one.
+        GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);
     }

@@ -4,9 +4,10 @@ namespace Tidemark.Game;
 internal static class StoreRewards
 {
     /// <summary>None for what the store does not sell.</summary>
-    public static IReward? Create(StoreScreenRewardSettings reward)
+    /// <param name="icon">Shows it, in place of the usual picture.</param>
+    public static IReward? Create(StoreScreenRewardSettings reward, Sprite? icon = null)
     {
-        var icon = GameSettings.Instance.GetResourceIcon(reward.ResourceType);
+        icon ??= GameSettings.Instance.GetResourceIcon(reward.ResourceType);
         return reward.RewardType switch
         {
             RewardType.Resource or RewardType.Gold or RewardType.Scroll => new ResourceReward(icon, reward.ResourceType, reward.Amount),
@@ -17,6 +18,7 @@ internal static class StoreRewards
         };
     }
 
-    /// <inheritdoc cref="Create(StoreScreenRewardSettings)"/>
-    public static List<IReward> Create(IEnumerable<StoreScreenRewardSettings> rewards) => [.. rewards.Select(Create).OfType<IReward>()];
+    /// <summary>Shows them in pictures that the store has of its own, where there are any.</summary>
+    public static List<IReward> Create(IEnumerable<StoreScreenRewardSettings> rewards) =>
+        [.. rewards.Select(static reward => Create(reward, GameSettings.Instance.GetStoreResourceVisualConfig(reward.ResourceType)?.Icon)).OfType<IReward>()];
 }
