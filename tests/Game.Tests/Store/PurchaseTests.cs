@@ -77,11 +77,16 @@ public sealed class PurchaseTests
         store.Pay();
         // A new save may not be the one that it was bought for.
         Assert.Equal(0, GameSaveData.Current.GetCurrency((int)Currency.Money));
+        store.NextAnswer = DesktopStore.Answer.Sell;
+        IapServiceHelper.PurchaseProduct(IapProductIds.VipWeek, null);
+        second.Run(0.1f);
+        var end = GameSaveData.Current.SubscriptionTimestamp;
+        World.Current.Clock.SkipCalendar(TimeSpan.FromDays(1));
         var cloud = new GameSaveData();
         for (var i = 0; i < 2; i++)
         {
             GameSaveData.Replace(cloud);
-            Assert.Equal((300, 1), (GameSaveData.Current.GetCurrency((int)Currency.Money), GameSaveData.Current.TotalSuccessfulIAPs));
+            Assert.Equal((300, 2, end), (cloud.GetCurrency((int)Currency.Money), cloud.TotalSuccessfulIAPs, cloud.SubscriptionTimestamp));
         }
     }
 

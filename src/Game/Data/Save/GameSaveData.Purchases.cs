@@ -9,6 +9,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty] private Dictionary<string, int> _successfulIAPs = [];
     [JsonProperty] private List<string> _transactions = [];
+    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // by their transactions
     [JsonProperty] private int _equipmentUpgrades;
     [JsonProperty] private int _equipmentFromDrop;
     [JsonProperty] private int _equipmentFromShop;
@@ -31,11 +32,17 @@ public sealed partial class GameSaveData
     /// <summary>Whether this save holds what was bought with that purchase.</summary>
     public bool HasTransaction(string id) => _transactions.Contains(id);
 
-    public void AddTransaction(string id)
+    /// <summary>What was bought, by the purchases that <see cref="HasTransaction"/> knows.</summary>
+    public IReadOnlyDictionary<string, string> GetPaidProducts() => _paidProducts;
+
+    public void AddTransaction(string id, string productId)
     {
         _transactions.Add(id);
+        _paidProducts[id] = productId;
+        if (_transactions.Count <= MostTransactions)
+            return;
         // No store reports the oldest ones again.
-        if (_transactions.Count > MostTransactions)
-            _transactions.RemoveAt(0);
+        _paidProducts.Remove(_transactions[0]);
+        _transactions.RemoveAt(0);
     }
 }

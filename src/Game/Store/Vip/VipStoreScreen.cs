@@ -56,7 +56,7 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
 
     private void OnPurchaseProductComplete(PurchaseProductResult result)
     {
-        if (!result.IsSucceeded || result.ProductId is not (IapProductIds.VipWeek or IapProductIds.VipMonth or IapProductIds.VipYear))
+        if (!result.IsSucceeded || !IapProductIds.IsSubscription(result.ProductId))
             return;
         SubscriptionHandler.Instance?.GetDailyVipRewards();
         Close(null);

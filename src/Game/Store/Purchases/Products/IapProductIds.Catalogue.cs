@@ -19,6 +19,8 @@ public static partial class IapProductIds
     /// <summary>The product that ends all adverts now. It stays the same for the whole run, whatever becomes of the settings.</summary>
     public static string CurrentNoAds => World.Current.State<Choice>().NoAds;
 
+    public static bool IsSubscription(string? productId) => productId is VipWeek or VipMonth or VipYear;
+
     /// <summary>Whether it can be bought only once.</summary>
     public static bool IsRemoveAds(string? productId) => productId is NoAds or NoAds2;
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Keeps in the save which purchases it holds, so that nothing is given twice or never, whenever the game is ended.</summary>
 internal sealed class SavedPurchases : IPurchaseJournal
 {
-    private readonly List<StorePurchase> _ofThisRun = [];
+    private GameSaveData? _save = GameSaveData.Instance;
 
     public SavedPurchases() => LoomGameSaveData.InstanceReplaced += HandOverAgain;
 
@@ -11,21 +11,28 @@ internal sealed class SavedPurchases : IPurchaseJournal
 
     public void Add(StorePurchase purchase)
     {
-        _ofThisRun.Add(purchase);
-        GameSaveData.Current.AddTransaction(purchase.TransactionId);
+        GameSaveData.Current.AddTransaction(purchase.TransactionId, purchase.Product.Id);
         GameSaveData.SaveSafely();
     }
 
     // The store has closed them. A save from the cloud that does not know them would go without what was paid, for ever.
     private void HandOverAgain()
     {
-        foreach (var purchase in _ofThisRun)
+        var (old, save) = (_save, GameSaveData.Current);
+        _save = save;
+        if (old is null)
+            return;
+        foreach (var (transaction, product) in old.GetPaidProducts())
         {
-            if (Contains(purchase.TransactionId))
+            if (save.HasTransaction(transaction))
                 continue;
-            IapServiceHelper.OpenProductContentSafety(purchase.Product.Id, IapOperationType.UncompletedTransaction);
-            GameSaveData.Current.TrackSuccessfulIAP(purchase.Product.Id);
-            GameSaveData.Current.AddTransaction(purchase.TransactionId);
+            // A subscription that has begun goes on, and does not begin anew.
+            var hasBegun = IapProductIds.IsSubscription(product) && old.SubscriptionTimestamp > 0;
+            if (hasBegun)
+                save.SubscriptionTimestamp = Math.Max(save.SubscriptionTimestamp, old.SubscriptionTimestamp);
+            IapServiceHelper.OpenProductContentSafety(product, hasBegun ? IapOperationType.Restore : IapOperationType.UncompletedTransaction);
+            save.TrackSuccessfulIAP(product);
+            save.AddTransaction(transaction, product);
         }
     }
 }
