@@ -73,6 +73,17 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void AnElementIsShownBelowWhatLiesOverTheEndOfTheList()
+    {
+        _screen.Find<LineLayout>("View/Rows").Padding = new Edges(0, 150, 0, 50);
+        View.Show(_screen["View/Rows/Row 10"]);
+        View.Show(_screen["View/Rows/Row 4"]);
+        // The rows above it are 630 high.
+        Assert.Equal(630, Scrolled, 1);
+        Assert.Equal((true, false), (View.Shows(_screen["View/Rows/Row 4"]), View.Shows(_screen["View/Rows/Row 3"])));
+    }
+
+    [Fact]
     public void WhatIsScrolledAwayCannotBeTouchedOrSeen()
     {
         Assert.Throws<InvalidOperationException>(() => _screen.World.Ui.Click(_screen["View/Rows/Row 8"]));

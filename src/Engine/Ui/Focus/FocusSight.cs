@@ -74,7 +74,7 @@ internal sealed class FocusSight(World world)
     {
         if (FindPoint(widget) is not null)
             return true;
-        if (ViewAround(widget) is not { } view || IsWholeIn(widget, view))
+        if (ViewAround(widget) is not { } view || view.Shows(Box.Of(widget.SceneObject)))
             return false;
         var place = PlaceOf(view);
         foreach (var point in Points)
@@ -119,11 +119,5 @@ internal sealed class FocusSight(World world)
                 return component;
         }
         return null;
-    }
-
-    private static bool IsWholeIn(Component widget, ScrollView view)
-    {
-        var (place, room) = (PlaceOf(widget), PlaceOf(view.Viewport));
-        return room.Contains(place.Min) && room.Contains(place.Max);
     }
 }

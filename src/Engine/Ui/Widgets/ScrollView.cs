@@ -75,21 +75,28 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>Lets it stand still.</summary>
     public void Stop() => Velocity = _wheel = Vector2.Zero;
 
-    /// <summary>Scrolls as little as needed to show an element of the content whole.</summary>
+    /// <summary>Scrolls as little as needed to show an element of the content whole, with the same room around it that the content has.</summary>
     /// <param name="glides">Whether it moves there softly.</param>
     public void Show(Box element, bool glides = false)
     {
         World.Ui.Layout(_content);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        element.GetCorners(corners);
-        var (low, high) = (Viewport.Transform.InverseTransformPoint(corners[0]), Viewport.Transform.InverseTransformPoint(corners[2]));
         Stop();
-        var way = Vector2.Max(Vector2.Zero, Viewport.Rect.Min - new Vector2(low.X, low.Y)) + Vector2.Min(Vector2.Zero, Viewport.Rect.Max - new Vector2(high.X, high.Y));
+        var place = Find(element);
+        var view = GetClearView(place.Size);
+        var way = Directions * (Vector2.Max(Vector2.Zero, view.Min - place.Min) + Vector2.Min(Vector2.Zero, view.Max - place.Max));
         way += Overshoot(way);
         if (glides)
-            _wheel = way * Directions;
+            _wheel = way;
         else
             Move(way);
+    }
+
+    /// <summary>Whether an element of the content can be seen whole, so that there is no need to scroll to it.</summary>
+    public bool Shows(Box element)
+    {
+        var place = Find(element);
+        var view = GetClearView(place.Size);
+        return view.Contains(place.Min + Vector2.One) && view.Contains(place.Max - Vector2.One);
     }
 
     public virtual void OnDragReady(PointerEvent pointer) => Stop();
@@ -159,6 +166,26 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             return;
         _seen = place;
         Scrolled?.Invoke();
+    }
+
+    /// <summary>Where the viewport sees an element.</summary>
+    private Rect Find(Box element)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.GetCorners(corners);
+        var (low, high) = (Viewport.Transform.InverseTransformPoint(corners[0]), Viewport.Transform.InverseTransformPoint(corners[2]));
+        return new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
+    }
+
+    /// <summary>The part of the viewport over which nothing lies: whatever does has the content's padding below it.</summary>
+    private Rect GetClearView(Vector2 size)
+    {
+        var view = Viewport.Rect;
+        if (!_content.TryGetComponent<LayoutGroup>(out var layout))
+            return view;
+        var padding = layout.Padding;
+        var clear = new Rect(view.Min + new Vector2(padding.Left, padding.Bottom), view.Max - new Vector2(padding.Right, padding.Top));
+        return clear.Width >= size.X && clear.Height >= size.Y ? clear : view;
     }
 
     private void Measure()

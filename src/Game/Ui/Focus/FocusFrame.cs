@@ -87,6 +87,9 @@ public sealed class FocusFrame : Component
     private void Steer()
     {
         Focus.Follow(_page);
+        // Who still walks while a page opens does not mean its buttons.
+        if (!Focus.Widget.IsAlive())
+            _keys.WaitForRest();
         var way = _keys.ReadStep(World.Clock.UnscaledDeltaTime, out var isHeld);
         if (way != Vector2.Zero)
             Focus.Move(way, isHeld);
