@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets somebody show how he feels when another comes by.</summary>
+/// <summary>Lets somebody show how he feels when the hero comes by.</summary>
 public sealed class CharacterEmojiTrigger : Component
 {
     private const float Height = 2;         // metres
-    private const float PauseTime = 2;         // seconds
+    private const float PauseTime = 2;      // seconds
 
     [Authored(IsMain = true)] private EmojiGroup _emojiGroups = EmojiGroup.Joy;
 
@@ -17,7 +17,8 @@ public sealed class CharacterEmojiTrigger : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.Layer != ObjectLayer.Player || _pause is { IsRunning: true } || _renderer is { IsVisible: false })
+        // Neighbours would greet each other all day.
+        if (other.Body.GetComponent<PlayerCharacter>() is null || _pause is { IsRunning: true } || _renderer is { IsVisible: false })
             return;
         Emoji.Create(_emojiGroups, Transform.Position + Vector3.UnitY * Height);
         _pause = StartRoutine(PauseRoutine());
