@@ -98,6 +98,29 @@ public sealed class FarmTests
             level.World.Ui.Click(buy);
             level.Run(0.2f);
         }
-        Assert.Equal((100, 2, 5), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), Animals(level, AIAnimalType.Sheep).Count));
+        // One may have run into his arms.
+        var sheep = Animals(level, AIAnimalType.Sheep).Count + level.World.Find<PlayerAnimalCatcher>()!.CoughtAnimals.Count;
+        Assert.Equal((100, 2, 5), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), sheep));
+    }
+
+    [Fact]
+    public void ASheepThatHasStrayedFindsHome()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_48_Kill_ScarecrowKing");
+        new Player(level).Begin();
+        AnimalManager.Instance!.UpdateElements(true);
+        var stray = Assert.Single(Animals(level, AIAnimalType.Sheep), animal => animal.Transform.Position.Z > 0);
+        Assert.True(level.World.RunUntil(() => AnimalFarmManager.Instance!.IsInsideFarm(stray.Type, stray.Transform), 60), "It does not come home.");
+    }
+
+    [Fact]
+    public void TheFarmerIsGladToSeeTheHero()
+    {
+        using var level = Visit();
+        Assert.Empty(EmojiFactory.Instance.ActiveProducts);
+        level.Visit(level.World.Find<AIFarmer>()!.Transform);
+        level.Run(0.5f);
+        Assert.Single(EmojiFactory.Instance.ActiveProducts);
     }
 }

@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 /// <summary>Tells the animals of a level where their farms end. Without a farm of its kind an animal is at home everywhere.</summary>
 public sealed class AnimalFarmManager : Singleton<AnimalFarmManager>
 {
+    private const float Edge = 0.5f;                // metres: who walks to its border stops a little before
+
     [Authored(IsMain = true)] private List<BaseFarm> _farms = [];
 
     public bool IsInsideFarm(AIAnimalType type, Transform target)
     {
-        if (Find(type) is not { Bounds: var area })
-            return true;
         var place = target.Position;
-        return place.X >= area.Min.X && place.X <= area.Max.X && place.Z >= area.Min.Z && place.Z <= area.Max.Z;
+        return Vector3.DistanceSquared(place, ClampInFarmBounds(type, place)) <= Edge * Edge;
     }
 
     public Vector3 ClampInFarmBounds(AIAnimalType type, Vector3 point) => Find(type) is { Bounds: var area }
