@@ -24,5 +24,14 @@ public sealed class RagdollTests
         wilds.Run(1);
         Assert.Equal((false, true), (dummy.Ragdoll.IsActive, dummy.Animator.Enabled));
         Assert.Equal(height, head.Position.Y, 0.1f);
+
+        // At once, and without an animation until it gets one.
+        dummy.EnableRagdoll(new Vector3(2, 3, 0));
+        wilds.Run(1);
+        dummy.DisableRagdoll();
+        Assert.Equal((false, false), (dummy.Ragdoll.IsActive, dummy.Animator.Enabled));
+        Assert.Equal(height, head.Position.Y, 0.1f);
+        Assert.True(dummy.InitAnimator(dummy.Animator.Animation));
+        Assert.True(dummy.Animator.Enabled);
     }
 }

@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>A line on the ground that fills from its start. Both its shapes are one metre long and begin at their origin.</summary>
 public sealed class BaseAimLine : Component
 {
-    [Authored] private Renderer _foreground = null!;
-    [Authored] private Renderer _background = null!;
     private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
 
+    [Authored] private Renderer _foreground = null!;
+    [Authored] private Renderer _background = null!;
     [Authored] private float _length = 5;           // metres
 
     private float _fill;
