@@ -75,7 +75,8 @@ internal sealed partial class Player
     {
         for (var end = Time + 60; Time < end && story.IsAlive(); Pause(ReadingTime))
         {
-            if (story.Interactable)
+            // While he waits for an alert to go, the last word may be over.
+            if (story.Interactable && World.Find<Alert>() is null)
                 Tap(story.GetComponentInChildren<LoomButton>()!);
         }
     }
