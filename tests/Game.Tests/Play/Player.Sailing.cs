@@ -37,6 +37,7 @@ internal sealed partial class Player
     public void Sail(string island)
     {
         bool IsAway() => Location.Instance?.LevelName == island;
+        var isNew = !Save.LocationWasVisited(island);
         var pier = World.Find<ShipGate>()!.Trigger!;
         Expect(() => pier.SceneObject.IsActive, GateRest, "The ship does not sail any more.");
         WalkTo(pier.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
@@ -56,6 +57,8 @@ internal sealed partial class Player
             Tap("IslandMapGoScreen/Panel/Go");
         }
         Expect(() => IsAway() && IsHeroThere, 20, $"The ship does not come to {island}.");
+        if (isNew)
+            Reward(island);
     }
 
     /// <summary>Steps into his boat.</summary>

@@ -14,7 +14,7 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     /// <summary>Seconds that he has played, whether or not the game stood still.</summary>
     public double Time { get; private set; }
 
-    /// <summary>The longest time without something new: a mission, land, a building, a better tool, a find, a fallen foe.</summary>
+    /// <summary>The longest time without something new: an island, a mission, land, a building, a better tool, a find, a fallen foe.</summary>
     public (double Seconds, string Until) LongestWait { get; set; }
 
     private World World => level.World;
