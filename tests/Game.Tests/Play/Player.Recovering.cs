@@ -7,6 +7,8 @@ internal sealed partial class Player
 {
     private const string LastMission = "Dynamic-PurchaseCell-Cell_07";
 
+    private static readonly Vector2[] Sides = [Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX, -Vector2.UnitY];
+
     private readonly Stack<Vector2> _untriedWays = [];
 
     /// <summary>Closes what is open, and makes sure that the hero obeys.</summary>
@@ -14,7 +16,7 @@ internal sealed partial class Player
     {
         _isPulling = false;
         _untriedWays.Clear();
-        Array.ForEach([Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX, -Vector2.UnitY], _untriedWays.Push);
+        Array.ForEach(Sides, _untriedWays.Push);
         if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
             throw new StuckException("The first picture never goes.");
         Rest(1);
@@ -42,9 +44,9 @@ internal sealed partial class Player
     }
 
     /// <summary>He may have been left with his back to his work, or in a nook where only the scout gets through.</summary>
-    private bool TryAnotherWay()
+    private bool TryAnotherWay(Stack<Vector2> untried)
     {
-        if (!_untriedWays.TryPop(out var way))
+        if (!untried.TryPop(out var way))
             return false;
         Steer(way);
         Pause(1);

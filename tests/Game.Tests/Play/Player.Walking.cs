@@ -25,7 +25,7 @@ internal sealed partial class Player
     {
         OpenWay(goal);
         var (scout, level) = (SendScout(goal), Level);
-        var (best, last) = (float.PositiveInfinity, Time);
+        var (best, last, untried) = (float.PositiveInfinity, Time, new Stack<Vector2>(Sides));
         while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
         {
             if (Attend())
@@ -48,7 +48,7 @@ internal sealed partial class Player
                 (best, last) = (rest, Time);
             if (Time > last + Patience)
             {
-                if (!TryAnotherWay())
+                if (!TryAnotherWay(untried))
                     throw new StuckException($"There is no way to {goal.X:0.0} {goal.Z:0.0}. {this}");
                 (scout, best, last) = (SendScout(goal), float.PositiveInfinity, Time);
                 continue;

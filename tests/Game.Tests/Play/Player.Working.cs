@@ -120,7 +120,7 @@ internal sealed partial class Player
         if (CountGathered(type) == before && World.FindAll<Resource>().Find(piece => piece.Type == type && !piece.WasCollected && Distance(piece.Transform.Position, Place) < 4) is { } last)
             WalkTo(last.Transform.Position, 0.8f, () => IsOver() || last.WasCollected);
         // A settler may have been quicker.
-        if (!Stand(() => IsOver() || CountGathered(type) > before, 2) && source.Health > 0 && !TryAnotherWay())
+        if (!Stand(() => IsOver() || CountGathered(type) > before, 2) && source.Health > 0 && !TryAnotherWay(_untriedWays))
             throw new StuckException($"The {type} at {source.Transform.Position.X:0.0} {source.Transform.Position.Z:0.0} gives nothing. {this}");
         return isEnough() || !IsRefused();
     }
