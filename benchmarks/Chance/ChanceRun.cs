@@ -12,7 +12,12 @@ namespace Tidemark.Benchmarks.Chance;
 /// </summary>
 internal static class ChanceRun
 {
-    private const int Stages = 10, MissionsOfAStage = 3;
+    /// <summary>Missions of the first island, and then the names of others. The seed chooses.</summary>
+    private static readonly string[] Places =
+    [
+        "", "PurchaseHome", "Princess_Island", "DistantIsland_46_Fishing", "DistantIsland_47_Hunt", "DistantIsland_48_Farm", "DistantIsland_49_Winter", "DistantIsland_50_Cactus",
+        "DistantIsland_51_Dead", "DistantIsland_52_Bamboo", "DistantIsland_53_Sakura", "DistantIsland_54_Grain", "UndergroundLevel", "Build_Ship", "Build_SapphireMine",
+    ];
 
     private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 
@@ -31,12 +36,15 @@ internal static class ChanceRun
     {
         Log.Written += TellError;
         using var level = new PlayedLevel(seed: seed);
+        var place = Places[Math.Abs(seed % Places.Length)];
+        if (place != "")
+            level.SkipTo(place);
         var screens = new SortedSet<string>();
         using var ordeal = new Ordeal(level, seed, _ => screens.UnionWith(UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
         var (third, counts) = (minutes * 20, new List<Census>());
         try
         {
-            ordeal.Advance(Math.Abs(seed % Stages) * MissionsOfAStage);
+            ordeal.Advance(0);
             ordeal.Play(third, restarts: true);
             for (var part = 0; part < 4; part++)
             {
@@ -52,7 +60,7 @@ internal static class ChanceRun
             ordeal.Referee.Expect(false, stuck.Message);
         }
         var faults = ordeal.Referee.Faults.ToList();
-        Console.WriteLine(JsonSerializer.Serialize(new { seed, minutes = Math.Round(ordeal.Referee.Time / 60), ordeal.Restarts, mission = level.Save.CurrentTutorial, screens, counts, faults }, Format));
+        Console.WriteLine(JsonSerializer.Serialize(new { seed, place, minutes = Math.Round(ordeal.Referee.Time / 60), ordeal.Restarts, mission = level.Save.CurrentTutorial, screens, counts, faults }, Format));
         return faults.Count == 0;
     }
 

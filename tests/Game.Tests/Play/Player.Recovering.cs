@@ -19,6 +19,10 @@ internal sealed partial class Player
         Array.ForEach(Sides, _untriedWays.Push);
         if (!Wait(() => World.Find<LoomAppSplash>() is null, 20))
             throw new StuckException("The first picture never goes.");
+        // He takes the mouse, which ends whatever keys have begun.
+        World.Input.MovePointer(PointerChange.Mouse, World.Platform.Window.Size / 3);
+        Rest(0.1f);
+        World.Input.MovePointer(PointerChange.Mouse, World.Platform.Window.Size / 2);
         Rest(1);
         Expect(() => !World.Clock.IsPaused && !World.Input.IsTyping && Joystick.Instance is { IsActiveAndEnabled: true }, 10, "The game stands still.");
         var purse = GameHudManager.Instance.GetCurrencyControl((int)Currency.Money).GetComponentInChildren<UIIntTextValue>()!;

@@ -112,6 +112,12 @@ public sealed class FocusTests
         Assert.True(level.World.Clock.IsPaused && level.World.Ui.Focus.Widget is Button);
         Strike(level.World, Key.PadEast);
         Assert.False(level.World.Clock.IsPaused);
+        // So does the mouse.
+        Strike(level.World, Key.Tab);
+        level.World.Input.PressPointer(PointerChange.Mouse, level.World.Platform.Window.Size / 2);
+        level.Run(0.1f);
+        Assert.False(level.World.Clock.IsPaused);
+        level.World.Input.ReleasePointer(PointerChange.Mouse, level.World.Platform.Window.Size / 2);
         Strike(level.World, Key.PadStart);
         level.Run(0.5f);
         Assert.IsType<SettingsScreen>(UIScreenLayout.Screens[^1]);

@@ -73,6 +73,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
     protected TProduct HandOut<TKey>(TKey key, Func<TProduct, TKey, bool> fits, Func<TFactory, TKey, TProduct> findTemplate, Transform? parent)
     {
         parent ??= Transform;
+        DropDestroyed();
         var product = _poolType == FactoryPoolType.Disabled ? null : TakeFromPool(key, fits);
         if (product is null)
         {
@@ -90,8 +91,6 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
 
     private TProduct? TakeFromPool<TKey>(TKey key, Func<TProduct, TKey, bool> fits)
     {
-        // A product lies under its last parent and may have gone with it.
-        DropDestroyed();
         for (var i = 0; i < _pool.Count; i++)
         {
             var product = _pool[i];
@@ -103,5 +102,10 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
         return null;
     }
 
-    private void DropDestroyed() => _pool.RemoveAll(static product => product.IsDestroyed);
+    /// <summary>A product lies under its last parent, such as a screen, and may have gone with it. Listed here it would keep all of that in memory.</summary>
+    private void DropDestroyed()
+    {
+        _pool.RemoveAll(static product => product.IsDestroyed);
+        _activeProducts.RemoveAll(static product => product.IsDestroyed);
+    }
 }

@@ -48,11 +48,14 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
+        // Nobody looks for his way while the ship sails or a boss falls.
+        if (Moments.Current.Rest(MomentRank.Triumph) > 0)
+            return false;
         var air = Airspace.Current;
         if (air.Hero is null)
             return true;
-        // The open card of his goal says it all, and nobody looks for his way while the ship sails or a boss falls.
-        if (Moments.Current.Rest(MomentRank.Triumph) > 0 || air.Business == Business.Fight || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
+        // The open card of his goal says it all.
+        if (air.Business == Business.Fight || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.

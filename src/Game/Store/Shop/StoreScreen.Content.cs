@@ -114,5 +114,9 @@ public sealed partial class StoreScreen
     private StoreScreenBundle CreateBundle(IAPStoreBundleSettings bundle, Transform parent, float flareDelay) =>
         CreateBundle(_bundleTemplates, bundle, parent, _parameters.Source, null, flareDelay, "IAPStore");
 
-    private void OnVipButtonClick() => VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
+    private void OnVipButtonClick()
+    {
+        if (!UIScreenLayout.IsOpen<VipStoreScreen>())
+            VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
+    }
 }

@@ -56,7 +56,8 @@ public sealed class FocusFrame : Component
         var wereInUse = _keys.AreInUse;
         _keys.NoticeDevice();
         var page = (UIScreenLayout.Screens.LastOrDefault() as Component)?.SceneObject;
-        ShowMenu(page is null && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
+        // Whoever takes the mouse wants to play on, and could not see why nothing moves.
+        ShowMenu(page is null && _keys.AreInUse && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
         if (_page != page)
             _keys.WaitForRest();
         _page = page;

@@ -14,7 +14,9 @@ public sealed partial class ShipGate
     private const float FurledSail = 0.12f;
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
-    private const float FarewellDistance = 38;                  // metres, from which the whole island is seen
+    private const float FarewellTime = 3;                       // seconds in which the picture draws back
+    private const float FarewellWay = 0.4f;                     // from the ship to the middle of the island
+    private const float FarewellDraw = 1.3f;                    // of the usual distance
 
     [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
     [Authored] private Transform? _sail;
@@ -57,7 +59,7 @@ public sealed partial class ShipGate
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);
-        GameplayCamera.Instance?.ChangeDistance(FarewellDistance);
+        GameplayCamera.Instance?.Lean(Location.Instance?.Transform.Position ?? Transform.Position, FarewellWay, FarewellDraw, FarewellTime, MomentEnd, 0);
         _sail?.LocalScale = new Vector3(1, FurledSail, 1);
         var way = Vectors.Direction(_moveDirection);
         for (var (time, isSet) = (0f, false); time < MomentEnd && !IsAnythingPressed();)

@@ -32,6 +32,8 @@ public sealed partial class GameSession
     /// <param name="source">What has opened it, for the statistics.</param>
     public void ShowIapOffer(string productId, string source)
     {
+        if (UIScreenLayout.IsOpen<ResourceOfferScreen>() || UIScreenLayout.IsOpen<StoreBundleScreen>())
+            return;
         if (source == MissionSource)
             Save.TimeOfferWasShown(productId);
         var store = GameSettings.Instance.IAPStoreSettings;
