@@ -52,7 +52,8 @@ internal static class ChanceRun
                 ordeal.Advance(0);
                 counts.Add(Census.Take(level.World));
             }
-            ordeal.Referee.Expect(!counts[^1].HasOutgrown(counts[0]), "Something piles up.");
+            // A tune or a large window takes much for a while, so one count alone tells nothing.
+            ordeal.Referee.Expect(!counts[2..].TrueForAll(late => counts[..2].TrueForAll(late.HasOutgrown)), "Something piles up.");
             ordeal.Advance(1);
         }
         catch (StuckException stuck)

@@ -41,6 +41,8 @@ internal sealed partial class Player
             Expect(() => MissionsManager.Instance!.CurrentMission is { WasCompleted: false }, 10, "No mission comes.");
             PlayMission();
         }
+        else if (IslandMissionsSet.Instance is null)
+            GoTo(Save.LastIslandLocation);
         else if (Island.Receivers.Where(CanPay).MinBy(site => site.ResourcesRequired) is { } site)
             PayAt(site);
         else
@@ -59,6 +61,7 @@ internal sealed partial class Player
     }
 
     private bool CanPay(LimitedResourceReceiverBase site) =>
-        site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false }
+        // Of sea charts there is no end.
+        site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false, ProductId: not nameof(ResourceType.Map) }
         && site.ResourceSets.TrueForAll(part => FindSource(source => source.ResourceType == part.Type) is not null);
 }
