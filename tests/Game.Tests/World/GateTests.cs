@@ -89,7 +89,7 @@ public sealed class GateTests
         int Lying() => level.World.FindAll<Resource>().Where(static goods => goods.Type == ResourceType.Money).Sum(static goods => goods.Amount);
         bool IsChestOpen() => level.World.Find<BossChestResource>()!.GetComponent<OfferResource>()!.IsReadyToCollect();
         level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
-        level.Run(2);
+        level.Run(1);
         Assert.Equal((0, false), (Lying(), IsChestOpen()));
         GameSaveData.SaveSafely();
         level.Restart(isKilled: true);

@@ -18,6 +18,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float Together = 1.3f;            // metres between numbers of one target
+    private const float Width = 110;                // units, of a number with two digits
     private const float MirrorFrom = -0.6f;         // metres: a foe that stands before him would turn the sides with every step
     private const int MostRows = 2;
 
@@ -71,6 +72,7 @@ public sealed class SimpleCounter : FactoryProduct
     {
         (Value, _position, _isHeroes, _text.Color) = (count, position, isHeroes, color);
         (_time, _height, _rows) = (0, 0, 0);
+        Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Airspace.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
         Show();
@@ -85,15 +87,21 @@ public sealed class SimpleCounter : FactoryProduct
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>The older numbers of the same target make room; the third goes at once.</summary>
+    /// <summary>The older numbers of the same target make room, and those that would run into this one; the third goes at once.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
         foreach (var other in factory.ActiveProducts)
         {
-            if (other == this || other._isHeroes != _isHeroes || Vector3.DistanceSquared(other._position, _position) > Together * Together)
+            if (other == this || other._isHeroes != _isHeroes || Vector3.DistanceSquared(other._position, _position) > Together * Together && !Touches(other))
                 continue;
             if (++other._rows >= MostRows)
                 other._time = MathF.Max(other._time, StayTime);
         }
+    }
+
+    private bool Touches(SimpleCounter other)
+    {
+        var way = other.Transform.LocalPosition - Transform.LocalPosition;
+        return other._side == _side && MathF.Abs(way.X) < Width && MathF.Abs(way.Y + other._height) < RowHeight;
     }
 }

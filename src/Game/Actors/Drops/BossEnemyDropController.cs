@@ -11,13 +11,13 @@ public sealed class BossEnemyDropController : Singleton<BossEnemyDropController>
     public void DropContents(Vector3 position, IReadOnlyList<ResourceSpawnAmount> amounts, bool dropInventory, string placement) =>
         StartRoutine(DropRoutine(position, Roll(amounts), dropInventory, placement, cave: null));
 
-    /// <summary>Waits until the moment of his fall is over. His cave keeps what he leaves, for whoever goes before he has taken it.</summary>
+    /// <summary>Pours out when he has hit the ground. His cave keeps what he leaves, for whoever goes before he has taken it.</summary>
     public void DropTreasure(Vector3 position, string placement)
     {
         var (piles, cave) = (Roll(GameSettings.Instance.BossDropSpawnAmounts), CaveEnemySet.Instance);
         foreach (var (type, amount) in piles)
             cave?.KeepTreasure(type, amount, position, placement);
-        this.Delayed(() => StartRoutine(DropRoutine(position, piles, dropInventory: false, placement, cave)), BossFall.TreasureTime);
+        this.Delayed(() => StartRoutine(DropRoutine(position, piles, dropInventory: false, placement, cave)), BossFall.ThudTime);
     }
 
     private static List<(ResourceType Type, int Amount)> Roll(IReadOnlyList<ResourceSpawnAmount> amounts) => [.. amounts.Select(static amount => (amount.ResourceType, amount.GetAmount()))];

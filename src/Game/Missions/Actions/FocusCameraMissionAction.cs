@@ -35,7 +35,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             return;
         }
         if (_showArrow && !_hintArrow.IsAlive())
-            ShowHints(target);
+            ShowHints(target, isFirst: true);
         IsActive = true;
         var settings = GameSettings.Instance;
         var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
@@ -43,6 +43,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
         void Arrive()
         {
+            if (_hintArrow.IsAlive())
+                _hintArrow.IsEarly = false;
             if (_vfx != CustomVfxType.None && target.IsAlive())
                 CustomVfx.Create(_vfx, target.Position);
             focusCallback?.Invoke();
@@ -99,7 +101,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         TryShowHints();
     }
 
-    private void ShowHints(Transform target)
+    /// <param name="isFirst">The camera is about to bring what the mission shows.</param>
+    private void ShowHints(Transform target, bool isFirst = false)
     {
         // The site itself may come only when the camera is there.
         var site = target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
@@ -113,7 +116,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         {
             _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
         }
-        if (site is { Object.IsActive: false } && site.Object.GetComponent<Land>() is null)
-            _silhouette = ObjectSilhouette.Create(site);
+        if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)
+            return;
+        _silhouette = ObjectSilhouette.Create(site);
+        _hintArrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
     }
 }

@@ -15,6 +15,9 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
+    /// <summary>What it points at is not there yet, so it would hop over grass.</summary>
+    public bool IsEarly { get; set; }
+
     /// <param name="position">The point under its tip.</param>
     /// <param name="goal">Where the player has to stand, if not there.</param>
     public static HintArrow Create(Vector3 position, Vector3? goal = null)
@@ -28,6 +31,7 @@ public sealed class HintArrow : FactoryProduct
     {
         (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
+        IsEarly = false;
     }
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
@@ -49,7 +53,7 @@ public sealed class HintArrow : FactoryProduct
     private bool HasRoom()
     {
         // Nobody looks for his way while the ship sails or a boss falls.
-        if (Moments.Current.Rest(MomentRank.Triumph) > 0)
+        if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0)
             return false;
         var air = Airspace.Current;
         if (air.Hero is null)

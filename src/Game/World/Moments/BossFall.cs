@@ -5,11 +5,13 @@ namespace Tidemark.Game;
 /// <summary>The end of a boss: silence, a thud, and only then the words.</summary>
 public static class BossFall
 {
-    /// <summary>Seconds of silence until he leaves what he had, and his chest opens.</summary>
+    /// <summary>Seconds until he lies there, and what he had pours out.</summary>
+    public const float ThudTime = 1.1f;
+
+    /// <summary>Seconds of silence until his chest opens.</summary>
     public const float TreasureTime = 2.4f;
 
     private const float Time = 3;                   // seconds, like all times here
-    private const float ThudTime = 1.1f;
     private const float HeadlineTime = 1.2f;
     private const float HeadlineStay = 1;
     private const float Nearer = -0.15f;            // of the camera's distance

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Hovers over a gate that rests, and opens it for a ticket or a video.</summary>
 public sealed class SkipButton : HoveringButton
 {
+    private const float WaitSpeed = 6;              // sizes a second
+
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 
     private ISkipButtonHandler? _handler;
@@ -26,6 +30,15 @@ public sealed class SkipButton : HoveringButton
     }
 
     protected override void OnCreated() => _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
+
+    /// <summary>Nothing is sold across what somebody says.</summary>
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        var size = World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 } ? 0 : 1;
+        if (Transform.LocalScale.X != size)
+            Transform.LocalScale = new Vector3(Numbers.MoveTowards(Transform.LocalScale.X, size, WaitSpeed * Clock.Step));
+    }
 
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
     {
