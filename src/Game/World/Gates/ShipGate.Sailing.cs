@@ -15,8 +15,8 @@ public sealed partial class ShipGate
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
     private const float FarewellTime = 3;                       // seconds in which the picture draws back
-    private const float FarewellWay = 0.4f;                     // from the ship to the middle of the island
-    private const float FarewellDraw = 1.3f;                    // of the usual distance
+    private const float FarewellDraw = 1.3f;                    // of the usual distance; farther away haze takes the colours
+    private const float FarewellPlace = 0.6f;                   // of the ship, from the middle of the picture to its rim
 
     [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
     [Authored] private Transform? _sail;
@@ -59,7 +59,7 @@ public sealed partial class ShipGate
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);
-        GameplayCamera.Instance?.Lean(Location.Instance?.Transform.Position ?? Transform.Position, FarewellWay, FarewellDraw, FarewellTime, MomentEnd, 0);
+        DrawBack(ship.Position);
         _sail?.LocalScale = new Vector3(1, FurledSail, 1);
         var way = Vectors.Direction(_moveDirection);
         for (var (time, isSet) = (0f, false); time < MomentEnd && !IsAnythingPressed();)
@@ -78,6 +78,17 @@ public sealed partial class ShipGate
             ship.Position += way * (FullSpeed * MathF.Min((time - Start) / GettingUnderWay, 1) * World.Clock.DeltaTime);
         }
         _sail?.LocalScale = Vector3.One;
+        Moments.Current.Begin(MomentRank.Triumph, SailingTime);
+    }
+
+    /// <summary>Shows as much of the island as there is room for beside her, however narrow the window is.</summary>
+    private static void DrawBack(Vector3 ship)
+    {
+        if (GameplayCamera.Instance is not { Target: { } target, Camera: var lens } camera || Location.Instance is not { } island)
+            return;
+        var half = target.Distance * (1 + FarewellDraw) * MathF.Tan(float.DegreesToRadians(lens.FieldOfView) / 2) * lens.Aspect;
+        var way = (island.Transform.Position - ship) with { Y = 0 };
+        camera.Lean(ship + way * MathF.Min(FarewellPlace * half / MathF.Max(way.Length(), 1), 1), share: 1, FarewellDraw, FarewellTime, MomentEnd, 0);
     }
 
     private bool IsAnythingPressed()
