@@ -32,7 +32,7 @@ public sealed partial class GameSaveData
             var level = GetLevel(type);
             if (level > 0)
                 context["ul_" + type] = level;
-            if (IsConstruction(type))
+            if (ConstructionUpgradesTypes.Contains(type))
                 buildings += level - upgrade.InitialLevel;
             else
                 skills += level - upgrade.InitialLevel;

@@ -12,6 +12,13 @@ public sealed partial class GameSaveData
 
     public event Action<UpgradeType>? UpgradeUnlocked;
 
+    /// <summary>The statistics count these as buildings, all others as skills.</summary>
+    public static IReadOnlyList<UpgradeType> ConstructionUpgradesTypes { get; } =
+    [
+        UpgradeType.WorkerPower, UpgradeType.WorkerBagCapacity, UpgradeType.SawmillCapacity,
+        UpgradeType.StoneMineCapacity, UpgradeType.FishingHutCapacity, UpgradeType.IronMineCapacity,
+    ];
+
     /// <summary>How often the upgrade screen gave coins.</summary>
     [JsonProperty("_upgradeScreenMoneyRewardUseCount")] public int UpgradeScreenMoneyRewardUseCount { get; set; }
 
@@ -31,7 +38,7 @@ public sealed partial class GameSaveData
         Around.LogEvent(GameEventType.Upgrade, type.ToString());
         var level = _upgradeLevels[type] = GetLevel(type) + 1;
         UpgradeApplied?.Invoke(type);
-        if (IsConstruction(type))
+        if (ConstructionUpgradesTypes.Contains(type))
             Around.ConstructionUpgrade(type, level);
         else
             Around.SkillUpgrade(type, level);
@@ -61,8 +68,4 @@ public sealed partial class GameSaveData
         if (IsProductPurchased(ResourceStorage.SwimmingToolPurchaseStorage) || WasTutorialCompleted(Mission.PurchaseSwimmingTool))
             UnlockUpgrade(UpgradeType.SwimmingTool);
     }
-
-    /// <summary>The statistics count these as buildings, all others as skills.</summary>
-    private static bool IsConstruction(UpgradeType type) => type is UpgradeType.WorkerPower or UpgradeType.WorkerBagCapacity or UpgradeType.SawmillCapacity
-        or UpgradeType.StoneMineCapacity or UpgradeType.FishingHutCapacity or UpgradeType.IronMineCapacity;
 }

@@ -69,18 +69,18 @@ public sealed partial class GameSettings
 
     /// <summary>A room opens small and grows with the next level of the home.</summary>
     public Vector3 GetRoomSize(HomeRoomType room, int homeLevel) =>
-        GetRequiredLevel(room) is { } required && homeLevel > required ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
+        GetHomeRoomDescriptor(room) is { } known && homeLevel > known.RequiredLevel ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
 
-    public bool IsRoomAwailable(HomeRoomType room, int homeLevel) => GetRequiredLevel(room) is { } required && homeLevel >= required;
+    public bool IsRoomAwailable(HomeRoomType room, int homeLevel) => GetHomeRoomDescriptor(room) is { } known && homeLevel >= known.RequiredLevel;
 
     /// <summary>Whether the next level of the home opens the room.</summary>
-    public bool IsRoomForPurchase(HomeRoomType room, int homeLevel) => GetRequiredLevel(room) == homeLevel + 1;
+    public bool IsRoomForPurchase(HomeRoomType room, int homeLevel) => GetHomeRoomDescriptor(room)?.RequiredLevel == homeLevel + 1;
 
     /// <summary>In coins, with a running sale; -1 when the home cannot grow any more.</summary>
     public int GetHomeUpgradePrice(int currentLevel) =>
         currentLevel >= 0 && currentLevel < _homeSettings.HomeUpgradePrices.Count ? (int)(_homeSettings.HomeUpgradePrices[currentLevel] * GlobalSaleFactor) : -1;
 
-    private int? GetRequiredLevel(HomeRoomType room) => _homeSettings.RoomDescriptors.Find(known => known.Type == room)?.RequiredLevel;
+    private HomeRoomDescriptor? GetHomeRoomDescriptor(HomeRoomType room) => _homeSettings.RoomDescriptors.Find(known => known.Type == room);
 
     /// <summary>What a pedestal of the shop can show.</summary>
     public sealed class HomeShopPlaceDescriptor

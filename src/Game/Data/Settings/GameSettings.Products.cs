@@ -74,21 +74,18 @@ public sealed partial class GameSettings
 
     private EndlessProductEconomyDescriptor? GetEndlessProduct(string id) => _productSettings.EndlessPriceDescriptors.Find(product => product.Id == id);
 
-    private sealed class ProductContentDescriptor
+    private sealed class ProductContentDescriptor : ProductDescriptor
     {
-        [field: Authored] public string Id { get; private set; } = "";
         [field: Authored] public Sprite? Icon { get; private set; }
     }
 
-    private sealed class ProductTextDescriptor
+    private sealed class ProductTextDescriptor : ProductDescriptor
     {
-        [field: Authored] public string Id { get; private set; } = "";
         [field: Authored] public string PurchaseMessage { get; private set; } = "";
     }
 
-    private sealed class BlueprintEconomyDescriptor
+    private sealed class BlieprintEconomyDescriptor : ProductDescriptor
     {
-        [field: Authored] public string Id { get; private set; } = "";
         [field: Authored] public ResourceSet? Price { get; private set; }
     }
 
@@ -100,7 +97,7 @@ public sealed partial class GameSettings
         [field: Authored] public List<EndlessProductEconomyDescriptor> EndlessPriceDescriptors { get; private set; } = [];
         [field: Authored, JsonIgnore] public List<BlueprintContentDescriptor> BlueprintContentDescriptors { get; private set; } = [];
         [field: Authored] public List<ResourceSet> BlueprintPrices { get; private set; } = [];
-        [field: Authored] public List<BlueprintEconomyDescriptor> BlueprintCraftPrices { get; private set; } = [];
+        [field: Authored] public List<BlieprintEconomyDescriptor> BlueprintCraftPrices { get; private set; } = [];
         [field: Authored] public bool PrepurchasedTrees { get; private set; }
         [field: Authored] public float MapPurchaseTimeout { get; private set; } = 300;
     }

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    [Authored] private ZoneSettings _zoneSetting = new();
+    [Authored] private ZoneSetting _zoneSetting = new();
 
     // Seconds until a zone opens new places of each kind.
     public float HoleRespawnTime => _zoneSetting.HoleRespawnTime;
@@ -39,7 +39,7 @@ public sealed partial class GameSettings
 
     public bool EnemyResourceEmittersAlwaysActive => _zoneSetting.EnemyResourceEmittersAlwaysActive;
 
-    private sealed class ZoneSettings
+    private sealed class ZoneSetting
     {
         [field: Authored] public float HoleRespawnTime { get; private set; }
         [field: Authored] public float ResourceSpawnPointRespawnTime { get; private set; }

@@ -48,7 +48,7 @@ public sealed class MonumentBlueprintItem : Component
     }
 
     /// <summary>The shape takes on its colours among sparks.</summary>
-    public Sequence AnimateUnlocking()
+    public Sequence AnimatedUpdateState()
     {
         var icon = _icon.Transform;
         var sequence = World.Tweens.Sequence().AppendCallback(_unlockVFX.Play).AppendInterval(Pause)

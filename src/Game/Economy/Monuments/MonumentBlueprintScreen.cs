@@ -35,7 +35,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         _itemsRightButton.OnClick += () => MoveToItem(_activeItemIdx + 1);
         _craftButton.OnClick += Craft;
         _craftedButton.OnClick += () => Leave(SelectedItem);
-        _itemsRoot.Resized += () => Slide(isAnimated: false);
+        _itemsRoot.Resized += () => ScrollToItem(_activeItemIdx, isAnimated: false);
     }
 
     protected override void OnLoaded(Parameters parameters)
@@ -54,7 +54,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
             _activeItemIdx = Math.Max(0, _items.FindIndex(static item => !item.IsPurchased));
         base.OnLoaded(parameters);
         ForceRebuildLayoutImmediate();
-        Slide(isAnimated: false);
+        ScrollToItem(_activeItemIdx, isAnimated: false);
         UpdateButtons();
     }
 
@@ -69,16 +69,16 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         if (_isBusy || index < 0 || index >= _items.Count)
             return;
         _activeItemIdx = index;
-        Slide(isAnimated: true);
+        ScrollToItem(_activeItemIdx, isAnimated: true);
         UpdateButtons();
     }
 
-    private void Slide(bool isAnimated)
+    private void ScrollToItem(int index, bool isAnimated)
     {
         World.Tweens.Kill(_itemsRoot);
         if (SelectedItem is null)
             return;
-        var x = -_activeItemIdx * (_items[0].GetComponent<Box>()!.Rect.Width + _itemsLayoutGroup.Spacing.X);
+        var x = -index * (_items[0].GetComponent<Box>()!.Rect.Width + _itemsLayoutGroup.Spacing.X);
         _craftButton.IsInteractable = _craftedButton.IsInteractable = !isAnimated;
         if (!isAnimated)
         {
@@ -112,7 +112,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
-        item.AnimateUnlocking().AppendCallback(() =>
+        item.AnimatedUpdateState().AppendCallback(() =>
         {
             _isBusy = false;
             Leave(item);

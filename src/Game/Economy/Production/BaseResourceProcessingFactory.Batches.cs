@@ -5,7 +5,8 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds
 
-    private bool CanWork => GetResourcesCountToConvert() >= FromCount && GetFreePlace() >= _toCount && float.IsFinite(Container.Interval);
+    private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;
+    private bool HasAvailablePlace => GetAvailablePlace() >= _toCount;
 
     public override void ProcessOfflineResources(bool useFinishEvent)
     {
@@ -16,7 +17,7 @@ public abstract partial class BaseResourceProcessingFactory
             MoveResourcesFromBuffer();
             var steps = Math.Truncate(time / (double)interval);
             left = (float)Math.Max(0, time - interval * steps);
-            var batches = (int)Math.Min(steps, Math.Min(GetResourcesCountToConvert() / FromCount, _toCount > 0 ? GetFreePlace() / _toCount : 0));
+            var batches = (int)Math.Min(steps, Math.Min(GetResourcesCountToConvert() / FromCount, _toCount > 0 ? GetAvailablePlace() / _toCount : 0));
             Convert(batches, useFinishEvent);
         }
         Container.UpdateLastIterationTime(left);
@@ -51,7 +52,7 @@ public abstract partial class BaseResourceProcessingFactory
         {
             yield return Wait.Seconds(PollTime);
             MoveResourcesFromBuffer();
-            if (CanWork)
+            if (HasResourcesToConvert && HasAvailablePlace && float.IsFinite(Container.Interval))
                 yield return Wait.For(ProcessRoutine());
             else
                 Container.UpdateLastIterationTime(0);       // idle time counts for nothing
@@ -79,7 +80,7 @@ public abstract partial class BaseResourceProcessingFactory
         }
         MoveResourcesFromBuffeToOut();
         Container.UpdateLastIterationTime(0);
-        if (GetResourcesCountToConvert() < FromCount)
+        if (!HasResourcesToConvert)
             ShowBar(false);
         InvokeFinishedProcess();
     }

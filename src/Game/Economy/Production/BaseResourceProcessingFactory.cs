@@ -38,7 +38,9 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected abstract void MoveResourcesToBuffer();
     protected abstract void MoveResourcesFromBuffeToOut();
     protected abstract void MoveResourcesFromInToOut(int count);
-    protected abstract int GetFreePlace();
+
+    /// <summary>For products.</summary>
+    public abstract int GetAvailablePlace();
 
     public override int GetResourceCount() => GetResourcesCountToConvert() + GetBufferResourcesCountToConvert();
 

@@ -12,7 +12,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
 
     protected override string TargetStorageId => _to.Storage.Id;
 
-    protected override int GetFreePlace() => _to.Storage.GetAvailablePlace(_to.ResourceType);
+    public override int GetAvailablePlace() => _to.Storage.GetAvailablePlace(_to.ResourceType);
     protected override int GetBufferResourcesCountToConvert() => _bufferStorage.GetResourcesTotal();
 
     protected override int GetResourcesCountToConvert()

@@ -12,13 +12,11 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
     public override ResourceType TargetResourceType => _to;
 
-    public bool CanBeFilled => GetFreePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
+    public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 
     protected override string TargetStorageId => _toStorage.Id;
 
-    public int GetAvailablePlace() => GetFreePlace();
-
-    protected override int GetFreePlace() => _toStorage.GetAvailablePlace(_to);
+    public override int GetAvailablePlace() => _toStorage.GetAvailablePlace(_to);
     protected override int GetResourcesCountToConvert() => _fromStorage.GetResource(_from);
     protected override int GetBufferResourcesCountToConvert() => _bufferStorage.GetResource(_from);
 

@@ -45,8 +45,10 @@ public sealed partial class HeroScreen
                 MoveToEnd(card);
         }
         UpdateArrows();
-        _characterAnimator.DoCharacterAction(CharacterAction.Happy);
+        PlayHappyAnimation();
     }
+
+    private void PlayHappyAnimation() => _characterAnimator.DoCharacterAction(CharacterAction.Happy);
 
     private void UnEquipItem(EquipmentItemSlot slot)
     {

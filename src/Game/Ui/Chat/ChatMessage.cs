@@ -80,10 +80,7 @@ public sealed class ChatMessage : Component
     {
         FontSize = _maxFontSize;
         World.Ui.Layout(RectTransform);
-        var width = _text.Measure(Text).X;
-        var room = _text.Box.Rect.Width;
-        if (width > room)
-            FontSize = Math.Clamp(MathF.Floor(_maxFontSize * room / width), _minFontSize, _maxFontSize);
+        FontSize = CalculateFontSize(_text.Box.Rect.Width);
     }
 
     public void Show()
@@ -93,4 +90,11 @@ public sealed class ChatMessage : Component
     }
 
     protected override void OnCreated() => _maxFontSize = FontSize;
+
+    // The text has its largest size now.
+    private float CalculateFontSize(float maxWidth)
+    {
+        var width = _text.Measure(Text).X;
+        return width > maxWidth ? Math.Clamp(MathF.Floor(_maxFontSize * maxWidth / width), _minFontSize, _maxFontSize) : _maxFontSize;
+    }
 }

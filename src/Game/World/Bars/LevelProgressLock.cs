@@ -18,7 +18,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
 
     protected override void DeferredAwake()
     {
-        _button.OnClick += PointAtMine;
+        _button.OnClick += OnButtonClick;
         LoomGameSaveData.InstanceReplaced += Rejoin;
         Join();
     }
@@ -39,7 +39,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
     {
         _save = GameSaveData.Current;
         _save.XPUpdated += OnXPUpdated;
-        Show();
+        Updated();
     }
 
     private void Leave()
@@ -49,15 +49,15 @@ public sealed class LevelProgressLock : DeferredBehaviour
     }
 
     // Raised also when a stone comes or goes.
-    private void OnXPUpdated(int xp, int previousLevel, int level, System.Numerics.Vector3? source) => Show();
+    private void OnXPUpdated(int xp, int previousLevel, int level, System.Numerics.Vector3? source) => Updated();
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (type == _price?.Type)
-            Show();
+            UpdatePriceCounter();
     }
 
-    private void Show()
+    private void Updated()
     {
         FollowStorage(string.IsNullOrEmpty(_save.LockXPProduct) ? "" : _save.LockXPProduct + PurchaseSuffix);
         _price = _save.XPLocked ? GameSettings.Instance.GetProductPrice(_save.LockXPProduct!).FirstOrDefault() : null;
@@ -65,8 +65,11 @@ public sealed class LevelProgressLock : DeferredBehaviour
         if (_price is null)
             return;
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(_price.Type);
-        _priceText.Value = Math.Max(0, _price.Count - _save.GetResource(_receiverStorageId, _price.Type)).ToString(CultureInfo.CurrentCulture);
+        UpdatePriceCounter();
     }
+
+    private void UpdatePriceCounter() =>
+        _priceText.Value = Math.Max(0, _price!.Count - _save.GetResource(_receiverStorageId, _price.Type)).ToString(CultureInfo.CurrentCulture);
 
     private void FollowStorage(string id)
     {
@@ -79,7 +82,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
             _save.SubscribeResourceUpdatedEvent(id, OnResourceUpdated);
     }
 
-    private void PointAtMine()
+    private void OnButtonClick()
     {
         if (Location.Instance?.PlayerCharacter is { } hero
             && Helpers.GetNearestValid(hero.Transform, World.FindAll<SpecialResourceMine>(), mine => mine.ResourceType == _price?.Type) is { } nearest)

@@ -115,7 +115,7 @@ public sealed partial class ShipGate : BaseGate
         {
             // The chart covers everything.
             GameSession.Instance?.OptimizeRenderingForFullscreenPopup(true);
-            map.ScreenClosing += _ => GameSession.Instance?.OptimizeRenderingForFullscreenPopup(false);
+            map.ScreenClosing += GameSession.StopOptimizeRenderingForFullscreenPopup;
         });
     }
 }

@@ -12,12 +12,13 @@ public sealed partial class GameSession
         var save = GameSaveData.Current;
         // Nothing comes between the player and his first pieces.
         if (save.FirstEquippedItemTutorialStep is >= 0 and < LastTutorialStep || save.FirstSwordTutorialStep is >= 0 and < LastTutorialStep)
-            Open();
+            ShowHeroAction();
         else
-            AdsService.ShowInterstitial("ad_interstitial_hero_screen_in", Open);
-
-        static void Open() => HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
+            AdsService.ShowInterstitial("ad_interstitial_hero_screen_in", ShowHeroAction);
     }
+
+    /// <summary>Opens it without an advertisement.</summary>
+    public void ShowHeroAction() => HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
 
     public void ShowMap()
     {
@@ -32,12 +33,12 @@ public sealed partial class GameSession
     }
 
     /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the button can be touched.</summary>
-    private static IEnumerator<Wait> PointAtHeroButton(Transform button)
+    private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
         if (save.FirstEquippedItemTutorialStep != 0 && save.FirstSwordTutorialStep != 0)
             yield break;
-        UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
+        ForceHideChestOfferScreen();
         while (UIScreenLayout.Screens.Count > 0 || Location.Instance?.PlayerCharacter is not { Health.Value: > 0 })
             yield return Wait.Frame;
         if (save.FirstEquippedItemTutorialStep == 0)

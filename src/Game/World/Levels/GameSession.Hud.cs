@@ -69,6 +69,9 @@ public sealed partial class GameSession
         _canvas?.Enabled = !isCovered;
     }
 
+    /// <summary>Draws the level again when such a screen begins to close.</summary>
+    public static void StopOptimizeRenderingForFullscreenPopup<T>(T _) => Instance?.OptimizeRenderingForFullscreenPopup(false);
+
     /// <summary>Shows the hero's button once he has something to wear.</summary>
     /// <returns>Whether it has come just now.</returns>
     public bool UpdateHeroButton(float showDelay)

@@ -19,6 +19,8 @@ public sealed partial class GameSession : IStoreEntrance
     /// <summary>The player has got something from it and shall see that.</summary>
     public void ForceHideStoreScreen() => UIScreenLayout.FindScreen<StoreScreen>()?.Close();
 
+    public void ForceHideChestOfferScreen() => UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
+
     // Who has bought them is not told of the sale any longer.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);
 }

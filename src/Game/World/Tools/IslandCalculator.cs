@@ -8,14 +8,14 @@ public sealed class IslandCalculator : Component
     [Authored] private float _sourceStep = 4;       // metres
     [Authored] private float _targeteStep = 6;
 
-    private readonly List<(IslandPart Part, Vector3 Position)> _islandParts = [];
+    private readonly List<IslandPartContainer> _islandParts = [];
 
     /// <summary>Notes all parts below this object, and where they stand now.</summary>
     public void CollectIslandParts()
     {
         _islandParts.Clear();
         foreach (var part in GetComponentsInChildren<IslandPart>())
-            _islandParts.Add((part, part.Transform.Position));
+            _islandParts.Add(new IslandPartContainer(part, part.Transform.Position));
     }
 
     public void MoveIslandParts()
@@ -23,4 +23,6 @@ public sealed class IslandCalculator : Component
         foreach (var (part, position) in _islandParts)
             part.Transform.Position = position / _sourceStep * _targeteStep;
     }
+
+    private readonly record struct IslandPartContainer(IslandPart IslandPart, Vector3 InitialPosition);
 }

@@ -1,11 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>What a piece for the home costs.</summary>
-public sealed class HomePartEconomyDescriptor
+public sealed class HomePartEconomyDescriptor : BaseHomePartDescriptor
 {
     [Authored] private int _price;
-
-    [field: Authored] public string Id { get; private set; } = "";
 
     /// <summary>In coins, with a running sale.</summary>
     public int Price => (int)(_price * GameSettings.Instance.GlobalSaleFactor);

@@ -1,9 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>What the player pays at a building site, and what depends on it.</summary>
-public class ProductEconomyDescriptor
+public class ProductEconomyDescriptor : ProductDescriptor
 {
-    [field: Authored] public string Id { get; private set; } = "";
     [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];
 
     /// <summary>The experience for building it.</summary>

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>One step of a track: still locked, on offer, or owned.</summary>
 public abstract class TrackItemView : Component
 {
-    [Authored] private TrackItemState _lockState = null!;
-    [Authored] private TrackItemState _unlockState = null!;
-    [Authored] private TrackItemState _purchaseState = null!;
+    [Authored] private ResearchLabBlueprintItemState _lockState = null!;
+    [Authored] private ResearchLabBlueprintItemState _unlockState = null!;
+    [Authored] private ResearchLabBlueprintItemState _purchaseState = null!;
     [Authored] private Transform _gradeDescriptionRoot = null!;
     [Authored] private ResourceButtonModule _priceButtonModule = null!;
     [Authored] private LocalizedTextModule _unlockGradeDescriptionText = null!;
@@ -35,7 +35,7 @@ public abstract class TrackItemView : Component
     public void UpdateState()
     {
         ActiveState = GetState();
-        foreach (var state in (ReadOnlySpan<TrackItemState>)[_lockState, _unlockState, _purchaseState])
+        foreach (var state in (ReadOnlySpan<ResearchLabBlueprintItemState>)[_lockState, _unlockState, _purchaseState])
             state.SetActive(false);
         Find(ActiveState)?.SetActive(true);
         ShowLocked(ActiveState is State.Locked or State.None);
@@ -104,7 +104,7 @@ public abstract class TrackItemView : Component
         });
     }
 
-    private TrackItemState? Find(State state) => state switch
+    private ResearchLabBlueprintItemState? Find(State state) => state switch
     {
         State.Locked => _lockState,
         State.Unlocked => _unlockState,

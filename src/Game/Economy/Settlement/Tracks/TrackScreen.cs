@@ -17,7 +17,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     [Authored] private Box _itemsRoot = null!;
     [Authored] private Box _itemsViewport = null!;
     [Authored] private Box _progressBarFillRect = null!;
-    [Authored] private TrackPurchasingPreview _purchasingPreview = null!;
+    [Authored] private ResearchLabBlueprintPurchasingPreview _purchasingPreview = null!;
 
     private bool _isLeaving;
 
@@ -27,7 +27,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     public int ActiveIndex { get; private set; } = -1;
 
     protected List<TItem> ItemList { get; } = [];
-    protected TrackPurchasingPreview PurchasingPreview => _purchasingPreview;
+    protected ResearchLabBlueprintPurchasingPreview PurchasingPreview => _purchasingPreview;
 
     private float ItemHeight => ItemList.Count > 0 ? ItemList[0].GetComponent<Box>()!.Rect.Height : 0;
 
@@ -58,7 +58,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     {
         ActiveIndex = index;
         ForceRebuildLayoutImmediate();
-        _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = GetProgress() };
+        _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = GetProgressBarSize() };
         if (index >= 0)
             _itemsRoot.Position = _itemsRoot.Position with { Y = GetScrollPosition(index) };
     }
@@ -85,7 +85,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
         if (index == ActiveIndex)
             return sequence;
         ActiveIndex = index;
-        sequence.Append(World.Tweens.To(() => _progressBarFillRect.Size.Y, height => _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = height }, GetProgress(), MoveTime));
+        sequence.Append(World.Tweens.To(() => _progressBarFillRect.Size.Y, height => _progressBarFillRect.Size = _progressBarFillRect.Size with { Y = height }, GetProgressBarSize(), MoveTime));
         if (index >= 0 && index < ItemList.Count)
         {
             sequence.Join(World.Tweens.To(() => _itemsRoot.Position.Y, y => _itemsRoot.Position = _itemsRoot.Position with { Y = y }, GetScrollPosition(index), MoveTime));
@@ -131,7 +131,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     }
 
     /// <summary>From the lowest knot to the one on offer.</summary>
-    private float GetProgress() => ItemHeight * Math.Max(0, ActiveIndex);
+    private float GetProgressBarSize() => ItemHeight * Math.Max(0, ActiveIndex);
 
     private float GetScrollPosition(int index)
     {

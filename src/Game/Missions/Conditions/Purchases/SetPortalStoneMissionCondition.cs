@@ -18,7 +18,7 @@ public sealed class SetPortalStoneMissionCondition : MissionCondition
         if (_socket is null)
             return;
         _content = Save.GetStorage(_socket.Id);
-        CurrentValue = _content.GetResource(_resourceType) > 0 ? 1 : 0;
+        UpdateCurrentValue();
         _content.ResourceUpdated += OnResourceUpdated;
     }
 
@@ -27,6 +27,8 @@ public sealed class SetPortalStoneMissionCondition : MissionCondition
         _content?.ResourceUpdated -= OnResourceUpdated;
         (_socket, _content) = (null, null);
     }
+
+    private void UpdateCurrentValue() => CurrentValue = _content!.GetResource(_resourceType) > 0 ? 1 : 0;
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How one state of a step looks, and how it comes and goes.</summary>
-public abstract class TrackItemState : Component
+/// <summary>How one state of a step looks, and how it comes and goes. The library shows its steps with the same ones.</summary>
+public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;
     private const float SwellTime = 0.1f;           // seconds, like the next two

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A step whose turn has not come. Its lines run out of the knot when it opens.</summary>
-public sealed class TrackLockedState : TrackItemState
+public sealed class ResearchLabBlueprintLockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Transform _leftConnectionLine = null!;
     [Authored] private Transform _rightConnectionLine = null!;

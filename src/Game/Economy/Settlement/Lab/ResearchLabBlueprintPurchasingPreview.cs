@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Celebrates what was just bought: it stands for two seconds before turning rays.</summary>
-public sealed class TrackPurchasingPreview : Component
+/// <summary>Celebrates what was just bought: it stands for two seconds before turning rays. The library has it too.</summary>
+public sealed class ResearchLabBlueprintPurchasingPreview : Component
 {
     private const float TransitionTime = 0.15f;             // seconds, like the next
     private const float ShowTime = 2.15f;

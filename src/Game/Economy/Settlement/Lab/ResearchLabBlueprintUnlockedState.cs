@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>The step on offer, with its price. When it is bought, its sign goes too, and the line to it runs back.</summary>
-public sealed class TrackUnlockedState : TrackItemState
+public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Group _sign = null!;
     [Authored] private Transform _leftConnectionLine = null!;

@@ -1,4 +1,0 @@
-namespace Tidemark.Game;
-
-/// <summary>A step that the player owns.</summary>
-public sealed class TrackPurchasedState : TrackItemState;
