@@ -37,6 +37,14 @@ public sealed partial class GameSettings
         public string ToString(EquipmentItem item) => ToString(item.Rarity, item.Level);
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
+        /// <summary>The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%.</summary>
+        public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1)
+        {
+            var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
+            var digits = Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
+            return FormatValue(MathF.Round(value, digits)) + (IsMultiplier ? "%" : "");
+        }
+
         /// <summary>Whole numbers without decimals, others with one.</summary>
         public static string FormatValue(float value, CultureInfo? culture = null)
         {

@@ -39,7 +39,7 @@ public sealed class MonumentBlueprintItem : Component
         {
             _name.Key = gift.NameKey;
             _description.Key = gift.DescriptionKey;
-            _description.Formatter = (culture, text) => string.Format(culture, text, gift.Boost);
+            _description.Formatter = (culture, text) => string.Format(culture, text, gift.Boost.ToRoundedString());
         }
         description.IsEnoughParts(out var parts);
         foreach (var part in parts)

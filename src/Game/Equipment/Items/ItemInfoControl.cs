@@ -56,6 +56,6 @@ public class ItemInfoControl : Component
             return;
         line.Icon.Sprite = stat.Icon;
         line.Description.Key = stat.DescriptionKey;
-        line.Description.Formatter = (culture, text) => string.Format(culture, text, string.Format(culture, ValueText, boost!.ToString(item)));
+        line.Description.Formatter = (culture, text) => string.Format(culture, text, string.Format(culture, ValueText, boost!.ToRoundedString(item.Rarity, item.Level)));
     }
 }

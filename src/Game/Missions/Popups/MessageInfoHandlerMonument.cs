@@ -17,7 +17,7 @@ public sealed class MessageInfoHandlerMonument : MessageInfoHandler
             {
                 NameKey = boost.NameKey,
                 DescriptionKey = boost.DescriptionKey,
-                Formatter = (culture, text) => string.Format(culture, text, boost.Boost),
+                Formatter = (culture, text) => string.Format(culture, text, boost.Boost.ToRoundedString()),
                 Icon = settings.GetProductBoostMonumentVisual(_monumentType)?.SmallIcon,
             };
         }
