@@ -19,6 +19,18 @@ public sealed class HealthTests
     }
 
     [Fact]
+    public void NumbersOfNeighboursDoNotRunIntoEachOther()
+    {
+        using var arena = new Arena();
+        foreach (var foe in new[] { arena.AddFoe(2, 0), arena.AddFoe(3.4f, 0) })
+            foe.TakeDamage(null, 49, false, false);
+        arena.Run(0.5f);
+        var heights = SimpleCounterFactory.Instance.ActiveProducts.Select(static number => number.Transform.LocalPosition.Y + number.GetComponentInChildren<Text>()!.Transform.LocalPosition.Y).Order().ToArray();
+        Assert.Equal(2, heights.Length);
+        Assert.InRange(heights[1] - heights[0], 50, 70);
+    }
+
+    [Fact]
     public void EachDeathIsToldOnce()
     {
         using var arena = new Arena("/Boss: { layer: Player, CharacterHealth: { id: Enemy, activeInDeath: true } }");
