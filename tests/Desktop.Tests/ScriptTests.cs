@@ -14,6 +14,7 @@ public sealed class ScriptTests : IDisposable
             # to the shore
             hold Up+Left 0.5
             tap 540 1200     # the card
+            hold Ctrl+D 0.1
 
             picture my shore.png
             quit
@@ -23,8 +24,9 @@ public sealed class ScriptTests : IDisposable
         Assert.Equal([Key.Up, Key.Left], hold.Keys);
         Assert.Equal(30, hold.Ticks);
         Assert.Equal(new Vector2(540, 1200), Assert.IsType<ScriptStep.Drag>(steps[1]).From);
-        Assert.Equal(new ScriptStep.Picture("my shore.png"), steps[2]);
-        Assert.Equal(new ScriptStep.Quit(), steps[3]);
+        Assert.Equal([Key.LeftCtrl, Key.D], Assert.IsType<ScriptStep.Hold>(steps[2]).Keys);
+        Assert.Equal(new ScriptStep.Picture("my shore.png"), steps[3]);
+        Assert.Equal(new ScriptStep.Quit(), steps[4]);
     }
 
     [Fact]
@@ -33,7 +35,7 @@ public sealed class ScriptTests : IDisposable
         var mistake = Assert.Throws<FormatException>(() => Read("wait 1\nhodl Up 2\nhold Upp 2\ntap 5"));
 
         Assert.Contains("(2): There is no step 'hodl'. Did you mean 'hold'?", mistake.Message);
-        Assert.Contains("(3): 'hold Upp 2' is not understood. Write it as: hold Up 2", mistake.Message);
+        Assert.Contains("(3): 'hold Upp 2' is not understood. There is no key 'Upp'. Did you mean 'Up'? Write it as: hold Up 2", mistake.Message);
         Assert.Contains("(4): 'tap 5'", mistake.Message);
     }
 

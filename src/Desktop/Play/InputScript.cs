@@ -81,16 +81,24 @@ internal static class InputScript
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
         {
-            throw new FormatException($"'{line.Trim()}' is not understood. Write it as: {step.Shape}", error);
+            var reason = error is FormatException ? $" {error.Message}" : "";
+            throw new FormatException($"'{line.Trim()}' is not understood.{reason} Write it as: {step.Shape}", error);
         }
     }
 
-    private static Key ReadKey(string word) => Enum.TryParse<Key>(word, ignoreCase: true, out var key) && key != Key.None ? key : throw new FormatException();
+    private static Key ReadKey(string word)
+    {
+        // "Ctrl" is the left one of the two.
+        var isKnown = Enum.TryParse<Key>(word, ignoreCase: true, out var key) || (word.Length > 0 && Enum.TryParse("Left" + word, ignoreCase: true, out key));
+        return isKnown && key != Key.None ? key : throw new FormatException($"There is no key '{word}'.{Suggestion.For(word, Enum.GetNames<Key>())}");
+    }
 
     private static int ReadTicks(string word) => Math.Max((int)MathF.Round(ReadNumber(word) / Clock.Step), 1);
 
     private static Vector2 ReadPlace(string[] words, int at) => new(ReadNumber(words[at]), ReadNumber(words[at + 1]));
 
     private static float ReadNumber(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number) ? number : throw new FormatException();
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number)
+            ? number
+            : throw new FormatException($"'{word}' is no number from 0 on.");
 }
