@@ -9,7 +9,7 @@ if (args is ["grove"])
     return GroveRun.Run();
 
 // Ten minutes of the game, first without being seen and then drawn.
-if (args is ["walk", .. var halves] && halves is [] or ["ticks"] or ["pictures"])
+if (args is ["walk", .. var halves] && halves is [] or ["ticks"] or ["pictures"] or ["pictures", _])
     return WalkRun.Run(halves);
 
 // The program itself, from its start until the hero can walk.

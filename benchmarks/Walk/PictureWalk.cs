@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Tidemark.Desktop.Play;
 using Tidemark.Desktop.Rendering;
 using Tidemark.Game;
@@ -13,12 +14,19 @@ internal static class PictureWalk
 {
     private const int TicksApart = 12;
 
-    public static object Play()
+    /// <param name="island">Where he plays; none for the first one.</param>
+    public static object Play(string? island)
     {
         var ticker = new Ticker();
         using var stage = new Stage((1280, 720), isHidden: true);
         stage.Device.Wish = PictureQuality.Steps[PictureQuality.WithoutCard];
         using var level = new PlayedLevel(platform: stage.Platform);
+        if (island is not null)
+            level.SkipTo(island);
+        var opening = Stopwatch.GetTimestamp();
+        if (island is not null)
+            level.Restart();
+        var opened = Stopwatch.GetElapsedTime(opening).TotalMilliseconds;
         var rehearsal = Rehearsal.Begin(level.World);
         Draw(level.World);
         stage.Device.Rehearse();
@@ -51,6 +59,8 @@ internal static class PictureWalk
         pictures.TellLongest("picture");
         return new
         {
+            island,
+            opened = Math.Round(opened),
             longestShownTick = Math.Round(ticks.Longest, 2),
             shownTicksAbove8 = ticks.CountAbove(WalkRun.Smooth),
             longestPicture = Math.Round(pictures.Longest, 1),

@@ -1,11 +1,12 @@
 using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tidemark.Game;
 using Tidemark.Game.Tests;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>Plays the first island for ten minutes and prints how smooth that was as one JSON line, in milliseconds.</summary>
+/// <summary>Plays an island for ten minutes and prints how smooth that was as one JSON line, in milliseconds.</summary>
 internal static class WalkRun
 {
     /// <summary>Milliseconds that a tick may take.</summary>
@@ -13,10 +14,10 @@ internal static class WalkRun
 
     private const double Length = 600;          // seconds
 
-    /// <param name="halves">"ticks" or "pictures"; none for both.</param>
+    /// <param name="halves">"ticks" or "pictures"; none for both. Pictures may be of another island than the first.</param>
     public static int Run(string[] halves)
     {
-        var figures = JsonSerializer.SerializeToNode(halves is ["pictures"] ? PictureWalk.Play() : TickWalk.Play())!.AsObject();
+        var figures = JsonSerializer.SerializeToNode(halves is ["pictures", ..] ? PictureWalk.Play(halves.ElementAtOrDefault(1)) : TickWalk.Play())!.AsObject();
         if (halves is [])
         {
             // In a process of its own, in which nothing has happened yet.
@@ -35,7 +36,7 @@ internal static class WalkRun
     public static void Walk(Player player)
     {
         player.Begin();
-        while (player.Time < Length)
+        while (player.Time < Length && MissionsManager.Instance!.CurrentMission is not null)
             player.PlayMission();
     }
 }

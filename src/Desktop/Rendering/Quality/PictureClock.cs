@@ -4,7 +4,8 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Measures what pictures cost, this thread or the graphics card, whichever takes longer: they work at the same time. It does so without ever waiting for the card: each answer comes some pictures later.
+/// Measures what pictures cost: this thread or the graphics card, whichever takes longer, since they work at the same time. It never
+/// waits for the card, so each answer comes some pictures later.
 /// </summary>
 internal sealed class PictureClock(GL gl) : IDisposable
 {
