@@ -5,7 +5,8 @@ using Tidemark.Desktop.Play;
 namespace Tidemark.Benchmarks.Walk;
 
 /// <summary>Measures something that happens again and again, such as a tick: how long it takes, why, and how much memory it asks for.</summary>
-internal sealed class Diary
+/// <param name="waits">Whether others do a part of the work, as a picture's. If not, moments in which the system let another program run do not count.</param>
+internal sealed class Diary(bool waits = false)
 {
     // Room for all, so that the diary gives the collector nothing to do.
     private readonly List<Entry> _entries = new(1 << 16);
@@ -25,7 +26,9 @@ internal sealed class Diary
     public void End(double second)
     {
         var now = Entry.Now(second);
-        _entries.Add(new Entry(second, now.Milliseconds - _begun.Milliseconds, now.Compiling - _begun.Compiling, now.Collecting - _begun.Collecting, now.Bytes - _begun.Bytes));
+        var (passed, worked, collecting) = (now.Milliseconds - _begun.Milliseconds, now.Working - _begun.Working, now.Collecting - _begun.Collecting);
+        var counted = waits ? passed : Math.Min(passed, worked + collecting);
+        _entries.Add(new Entry(second, counted, worked, now.Compiling - _begun.Compiling, collecting, now.Bytes - _begun.Bytes));
     }
 
     public void Tick(Ticker ticker, World world)
@@ -39,12 +42,12 @@ internal sealed class Diary
     public void TellLongest(string what)
     {
         foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(5))
-            Console.Error.WriteLine($"{what} at {entry.Second:0.00} s: {entry.Milliseconds:0.0} ms, of which {entry.Compiling:0.0} compiling and {entry.Collecting:0.0} collecting; {entry.Bytes / 1024} kB");
+            Console.Error.WriteLine($"{what} at {entry.Second:0.00} s: {entry.Milliseconds:0.0} ms, of which {entry.Working:0.0} working, {entry.Compiling:0.0} compiling and {entry.Collecting:0.0} collecting; {entry.Bytes / 1024} kB");
     }
 
-    private readonly record struct Entry(double Second, double Milliseconds, double Compiling, double Collecting, long Bytes)
+    private readonly record struct Entry(double Second, double Milliseconds, double Working, double Compiling, double Collecting, long Bytes)
     {
-        public static Entry Now(double second) => new(second, Stopwatch.GetElapsedTime(0).TotalMilliseconds, JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
+        public static Entry Now(double second) => new(second, Stopwatch.GetElapsedTime(0).TotalMilliseconds, ThreadClock.Milliseconds, JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
             GC.GetTotalPauseDuration().TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
     }
 }

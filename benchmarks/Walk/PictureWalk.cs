@@ -36,7 +36,7 @@ internal static class PictureWalk
             ticker.Tick(level.World);
             Draw(level.World);
         }
-        var (ticks, pictures) = (new Diary(), new Diary());
+        var (ticks, pictures) = (new Diary(), new Diary(waits: true));
         var (calls, triangles) = (0, 0);
         var player = new Player(level, world =>
         {
