@@ -54,6 +54,8 @@ public sealed class ShopItemView : Component
 
     private void ShowDetails()
     {
+        if (UIScreenLayout.IsOpen<ItemBuyScreen>())
+            return;
         _itemCard.IsSelected = true;
         var offer = _item;
         ItemBuyScreen.Show(new ItemBuyScreen.Parameters(offer.Item, !offer.IsSold && Stash >= _price, _resourceType, _price), result =>

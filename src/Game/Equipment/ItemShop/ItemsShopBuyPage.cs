@@ -14,6 +14,8 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
 
     protected override void OnCardPressed(InventoryEquipmentItemCard card)
     {
+        if (UIScreenLayout.IsOpen<ItemBuyScreen>())
+            return;
         var (item, price) = (card.Item!, GetPrice(card.Item!));
         ItemBuyScreen.Show(new ItemBuyScreen.Parameters(item, Save.GetMoney() >= price, ResourceType.Money, price), result =>
         {

@@ -23,7 +23,7 @@ public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen,
     protected override void OnLoaded(Input parameters)
     {
         foreach (var card in _sourceItemsView.Append(_resultItemView))
-            card.Pressed += pressed => ItemInfoScreen.Show(new ItemInfoScreen.Parameters(pressed.Item!));
+            card.Pressed += ShowInfo;
         _previousItemButton.OnClick += () => Turn(-1);
         _nextItemButton.OnClick += () => Turn(1);
         _upgradeItemButton.OnClick += Merge;
@@ -31,6 +31,12 @@ public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen,
         ChooseBestOption();
         ShowCurrent();
         base.OnLoaded(parameters);
+    }
+
+    private static void ShowInfo(EquipmentItemCardBase card)
+    {
+        if (!UIScreenLayout.IsOpen<ItemInfoScreen>())
+            ItemInfoScreen.Show(new ItemInfoScreen.Parameters(card.Item!));
     }
 
     private void CollectUpgrades()

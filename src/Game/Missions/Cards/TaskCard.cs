@@ -123,8 +123,11 @@ public sealed partial class TaskCard : Component
     private void ShowTarget()
     {
         // There the place of the mission is a screen.
-        if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))
+        if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal)
+            && !UIScreenLayout.IsOpen<UpgradeHomeScreen>())
+        {
             UpgradeHomeScreen.Show(null);
+        }
         if (_task.TipAction is { IsActive: false } action)
             action.Execute();
     }

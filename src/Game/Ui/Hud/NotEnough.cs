@@ -41,6 +41,8 @@ public static class NotEnough
     /// <param name="showStore">Whether the store has it, if the store is open.</param>
     public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
     {
+        if (UIScreenLayout.IsOpen<ResourcesHintScreen>())
+            return;
         var isInStore = showStore && IsStoreOpen && GameSaveData.Instance!.IsDungeonStoreResourceAvailable;
         ResourcesHintScreen.Show(new ResourcesHintScreen.Input(resource, isInStore), result => Follow(result?.HintResult, resource, callback));
     }
