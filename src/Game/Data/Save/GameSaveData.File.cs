@@ -6,7 +6,7 @@ public sealed partial class GameSaveData
     private const string FileName = "gamesave.json";
 
     /// <summary>The key under which the first versions kept the save in the preferences.</summary>
-    private const string PreferenceKey = "GameSaveData";
+    private static readonly string PreferenceKey = GameDataManager.GetIdentifierFromType<GameSaveData>();
 
     public static JsonFileProvider<GameSaveData> CreateDataProvider() => new(FileName, useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Player);
 

@@ -15,6 +15,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     protected override void OnLoaded(Input parameters)
     {
+        GameDataManager.Instance.SaveAll();
         StorageService.Instance.SaveAll();
         if (StorageService.Instance.IsFailing)
             _note.Key = "exit_not_saved_key";
