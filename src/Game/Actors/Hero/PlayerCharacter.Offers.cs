@@ -45,11 +45,11 @@ public sealed partial class PlayerCharacter
     private void OnSubscriptionStateChanged(SubscriptionHandler subscriptions, bool isActive)
     {
         UpdateBag();
-        TryEquipPet();
+        TryAutoEquipPet();
     }
 
     /// <summary>Subscribers ride from the start.</summary>
-    private void TryEquipPet()
+    private void TryAutoEquipPet()
     {
         if (_subscriptions is not { HasAnySubscription: true })
             return;

@@ -66,7 +66,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         JoinSave();
         JoinOffers();
         StartRoutine(CatchRoutine());
-        TryEquipPet();
+        TryAutoEquipPet();
     }
 
     protected override void OnDisabled()

@@ -13,6 +13,9 @@ public sealed class CharacterAudioEmitter : Component
     public AudioClip? StepSfx { get => _feedback.StepSfx; set => _feedback.StepSfx = value; }
     public StepFeedback.HapticType StepHapticType { get => _feedback.StepHapticType; set => _feedback.StepHapticType = value; }
 
+    /// <summary>He walks through tall grass.</summary>
+    public bool IsOnGrass { get; set; }
+
     public void Step() => PlayStandardStepFeedback();
     public void PlayStandardStepFeedback() => _feedback.Play(_audioSource);
 

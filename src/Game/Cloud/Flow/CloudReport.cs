@@ -20,7 +20,7 @@ internal static class CloudReport
     }
 
     // The player's own id would let anybody in who reads it.
-    public static void UserAuthenticated() =>
+    public static void LogUserAuthenticated() =>
         Track("nakama_token", NakamaService.Instance.UserId is { Length: > 0 } user ? user : Undefined, SocialUser.Current.Id is { Length: > 0 } id ? Identity.Mask(id) : Undefined);
 
     private static void Track(string name, string first, string second) => Zephkit.Current.Analytics.TrackEvent(name, 0, 0, first, second);

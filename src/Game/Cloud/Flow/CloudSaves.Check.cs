@@ -22,7 +22,7 @@ internal sealed partial class CloudSaves
         GameSaveMetadata? cloud;
         try
         {
-            cloud = await ReadNewestAsync(token);
+            cloud = await GetCloudGameSaveMetadataAsync(token);
         }
         catch (Exception error) when (!token.IsCancellationRequested)
         {
@@ -67,7 +67,7 @@ internal sealed partial class CloudSaves
         static long ToMinute(DateTime time) => time.Ticks / TimeSpan.TicksPerMinute;
     }
 
-    private static async Task<GameSaveMetadata?> ReadNewestAsync(CancellationToken token)
+    private static async Task<GameSaveMetadata?> GetCloudGameSaveMetadataAsync(CancellationToken token)
     {
         if (await Service.GetGameSavesRegistryAsync<GameSaveMetadata>(token) is not { Count: > 0 } saves)
             return null;
@@ -93,7 +93,7 @@ internal sealed partial class CloudSaves
         CloudReport.Info($"Check cloud save. Mode = '{mode}'; rs = '{rs}'; needUpload = '{needUpload}'.");
         StartAutoUploadIfEnabled();
         if (needUpload)
-            await UploadAsync(0, stopAutoUpload: true, GlobalToken);
+            await UploadCloudGameSaveAsync(0, stopAutoUpload: true, GlobalToken);
     }
 
     private async Task<(CheckCloudSaveResult, bool)> ChooseAsync(GameSaveMetadata cloud, CancellationToken token)
@@ -112,7 +112,7 @@ internal sealed partial class CloudSaves
                 _matchedId = cloud.Id;
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            if (await ApplyAsync(cloud, token))
+            if (await ApplyCloudSaveAsync(cloud, token))
             {
                 _matchedId = cloud.Id;
                 return (CheckCloudSaveResult.UsedCloudSave, true);
@@ -142,7 +142,7 @@ internal sealed partial class CloudSaves
     }
 
     /// <summary>Until the new save is complete and brought up to date, the player's own stays as it is.</summary>
-    private static async Task<bool> ApplyAsync(GameSaveMetadata cloud, CancellationToken token)
+    private static async Task<bool> ApplyCloudSaveAsync(GameSaveMetadata cloud, CancellationToken token)
     {
         GameSaveData save;
         try

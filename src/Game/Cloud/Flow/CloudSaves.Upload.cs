@@ -15,7 +15,7 @@ internal sealed partial class CloudSaves
     private AppCancellationTokenSource? _autoUpload;
 
     /// <summary>Whether a trigger is due.</summary>
-    public bool ShouldUpload(CloudSaveTriggers trigger)
+    public bool ShouldUploadGameSave(CloudSaveTriggers trigger)
     {
         if (!Service.SessionReady || !Settings.IsTriggerEnabled(trigger) || GameSaveData.Instance is not { } save)
             return false;
@@ -30,7 +30,7 @@ internal sealed partial class CloudSaves
         static bool IsStep(int level, int step) => step != 0 && level % step == 0;
     }
 
-    public async Task UploadAsync(float delay, bool stopAutoUpload, CancellationToken token)
+    public async Task UploadCloudGameSaveAsync(float delay, bool stopAutoUpload, CancellationToken token)
     {
         if (!CanUpload)
             return;
@@ -99,7 +99,7 @@ internal sealed partial class CloudSaves
         if (_autoUpload is not null || !Settings.IsEnabled || !Service.HasSession || !Settings.IsTriggerEnabled(CloudSaveTriggers.Timer))
             return;
         _autoUpload = new AppCancellationTokenSource();
-        AutoUploadAsync(_autoUpload.Token).ApplyExceptionLogger();
+        AutoUploadGameSaveRoutine(_autoUpload.Token).ApplyExceptionLogger();
     }
 
     private void StopAutoUpload()
@@ -109,16 +109,16 @@ internal sealed partial class CloudSaves
         _autoUpload = null;
     }
 
-    private async Task AutoUploadAsync(CancellationToken token)
+    private async Task AutoUploadGameSaveRoutine(CancellationToken token)
     {
         while (!token.IsCancellationRequested)
         {
             await _world.Tasks.Delay(60f * Math.Max(LeastPeriod, Settings.Timer), token);
             // The server may not have answered when the game started.
             if (Service is { HasSession: true, SessionReady: false })
-                await LoginAsync(GlobalToken);
+                await NakamaLoginAsync(GlobalToken);
             else
-                await UploadAsync(0, stopAutoUpload: false, GlobalToken);
+                await UploadCloudGameSaveAsync(0, stopAutoUpload: false, GlobalToken);
         }
     }
 }

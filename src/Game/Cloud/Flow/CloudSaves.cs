@@ -42,7 +42,7 @@ internal sealed partial class CloudSaves
     public async Task<bool> EnableAsync(CancellationToken token)
     {
         await EngineSocialModule.AuthenticateEngineSocialAsync(token);
-        var isSignedIn = SocialUser.Current.IsAuthenticated && await LoginAsync(token);
+        var isSignedIn = SocialUser.Current.IsAuthenticated && await NakamaLoginAsync(token);
         StartAutoUploadIfEnabled();
         return isSignedIn;
     }
@@ -55,7 +55,7 @@ internal sealed partial class CloudSaves
         return Service.LogoutAsync(token);
     }
 
-    private static async Task<bool> LoginAsync(CancellationToken token)
+    private static async Task<bool> NakamaLoginAsync(CancellationToken token)
     {
         try
         {

@@ -17,7 +17,7 @@ public static class CloudSavesHelper
         config.Authenticators.Add(new EngineSocialAuthenticator());
         config.Loggers.Add(new EngineLogger(Cloud.LogLevel.Information));
         config.Loggers.Add(new ZephkitNakamaLogger(Cloud.LogLevel.Information));
-        NakamaService.Instance.UserAuthenticated += _ => CloudReport.UserAuthenticated();
+        NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
     /// <summary>The last step of the start-up before the level.</summary>
@@ -54,10 +54,10 @@ public static class CloudSavesHelper
     }
 
     public static Task UploadSaveAsync(CloudSaveTriggers trigger, int delaySeconds, CancellationToken token) =>
-        CloudSaves.Current.ShouldUpload(trigger) ? UploadSaveAsync(delaySeconds, stopAutoUpload: true, token) : Task.CompletedTask;
+        CloudSaves.Current.ShouldUploadGameSave(trigger) ? UploadSaveAsync(delaySeconds, stopAutoUpload: true, token) : Task.CompletedTask;
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
     /// <param name="stopAutoUpload">Whether the time until the next regular upload begins anew.</param>
-    public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadAsync(delaySeconds, stopAutoUpload, token);
+    public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tidemark.Game;
 
 /// <summary>The id of an object that is made in play, such as a worker: a common name and the smallest free number.</summary>
@@ -22,8 +20,7 @@ public sealed class DynamicEntityId : EntityId
         var previous = _dynamicId;
         var controller = DynamicEntityIdsController.Instance;
         _dynamicId = !string.IsNullOrEmpty(id) ? id : controller?.GenerateEntityId(this) ?? $"{OwnId}{DynamicEntityIdsController.DefaultIdSeparator}0";
-        var number = _dynamicId.AsSpan(_dynamicId.LastIndexOf(DynamicEntityIdsController.DefaultIdSeparator) + 1);
-        Index = int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
+        Index = DynamicEntityIdsController.GetEntityIdIndex(this);
         controller?.AddDynamicEntityId(this);
         RaiseIdChanged(previous, _dynamicId);
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tidemark.Game;
 
 /// <summary>Knows the numbers that the objects of the level use, by their common names.</summary>
@@ -7,6 +9,13 @@ public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsContr
     public const char DefaultIdSeparator = '_';
 
     private readonly Dictionary<string, HashSet<int>> _dynamicEntityIds = [];
+
+    /// <summary>The number at the end of an id; -1 for one without.</summary>
+    public static int GetEntityIdIndex(EntityId entity)
+    {
+        var number = entity.Id.AsSpan(entity.Id.LastIndexOf(DefaultIdSeparator) + 1);
+        return int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
+    }
 
     /// <summary>The id with the smallest free number. It is taken only when the object has it.</summary>
     public string GenerateEntityId(DynamicEntityId entity)

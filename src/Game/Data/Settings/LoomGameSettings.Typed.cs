@@ -6,6 +6,9 @@ public abstract class LoomGameSettings<T> : LoomGameSettings where T : LoomGameS
     /// <summary>Without settings files all values are the defaults.</summary>
     public static new T Instance => World.Current.State<Holder>().Value;
 
+    /// <summary>None without settings files.</summary>
+    public static new T? NullableInstance => World.Current.Content.FindSettings<T>() is null ? null : Instance;
+
     private sealed class Holder
     {
         public T Value { get; } = World.Current.Content.CopySettings<T>() ?? new T();

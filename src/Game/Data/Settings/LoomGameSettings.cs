@@ -13,6 +13,9 @@ public abstract class LoomGameSettings : SettingsAsset
 
     public static LoomGameSettings Instance => GameSettings.Instance;
 
+    /// <summary>None without settings files.</summary>
+    public static LoomGameSettings? NullableInstance => GameSettings.NullableInstance;
+
     public bool IsDevelopmentBuild { get => _isDevelopmentBuild; set => _isDevelopmentBuild = value; }
     public DevelopmentBuildSettings DevelopmentBuildSettings => _developmentBuildSettings;
 

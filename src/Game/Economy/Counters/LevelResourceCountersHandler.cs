@@ -19,6 +19,12 @@ public sealed class LevelResourceCountersHandler : Component
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
+    /// <summary>What counts on every island.</summary>
+    public static IReadOnlyList<ResourceType> SpecialResourceList { get; } = [ResourceType.Map];
+
+    /// <summary>All that can have a counter, in their order.</summary>
+    public static IEnumerable<ResourceType> ResourcesOrderList => GameSettings.Instance.Goods.Where(static goods => goods.IsCounted).Select(static goods => goods.Type);
+
     /// <summary>What has a counter here, in their order.</summary>
     public List<ResourceType> CurrentIslandResources => _counters.ConvertAll(counter => counter.ResourceType);
 
@@ -28,7 +34,7 @@ public sealed class LevelResourceCountersHandler : Component
     {
         _counters.AddRange(_predefinedCounters);
         var island = FindIslandTypes();
-        foreach (var type in GameSettings.Instance.Goods.Where(goods => goods.IsCounted).Select(goods => goods.Type))
+        foreach (var type in ResourcesOrderList)
         {
             if (!island.Contains(type) || _excludedResourceTypes.Contains(type))
                 continue;
@@ -63,8 +69,7 @@ public sealed class LevelResourceCountersHandler : Component
 
     private static HashSet<ResourceType> FindIslandTypes()
     {
-        // Charts count everywhere.
-        var types = new HashSet<ResourceType> { ResourceType.Map };
+        var types = SpecialResourceList.ToHashSet();
         if (IslandMissionsSet.Instance is not { } island)
             return types;
         types.UnionWith(island.Receivers.SelectMany(receiver => receiver.ResourceSets).Select(part => part.Type));

@@ -39,7 +39,7 @@ public sealed class GrassAudioModule : Component
 
     private void Change(bool isInGrass)
     {
-        _inGrass = isInGrass;
+        _inGrass = _audioEmitter.IsOnGrass = isInGrass;
         _audioEmitter.StepSfx = isInGrass ? _grassStepSfx : _defaultSfx;
         _audioEmitter.StepHapticType = isInGrass ? _grassStepHapticType : _defaultHapticType;
     }

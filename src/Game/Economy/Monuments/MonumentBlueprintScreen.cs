@@ -19,13 +19,19 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     [Authored] private LoomButton _craftedButton = null!;
 
     private readonly List<MonumentBlueprintItem> _items = [];
+    private Parameters _parameters = null!;
     private int _activeItemIdx = -1;
     private bool _isBusy;
 
     /// <summary>The card in the middle; none where the island has no monuments.</summary>
     public MonumentBlueprintItem? SelectedItem => _activeItemIdx >= 0 && _activeItemIdx < _items.Count ? _items[_activeItemIdx] : null;
 
+    public MonumentBlueprintDescription? SelectedMonumentDescription => SelectedItem?.Description;
+
     private static GameSettings Settings => GameSettings.Instance;
+
+    /// <summary>The place of a monument; none when the island has no such one.</summary>
+    public MonumentLink? GetLinkFor(MonumentType type) => _parameters.MonumentLinks.FirstOrDefault(link => link.MonumentType == type);
 
     public void Close() => Close(null);
 
@@ -40,9 +46,10 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     protected override void OnLoaded(Parameters parameters)
     {
+        _parameters = parameters;
         foreach (var description in Settings.MonumentBlueprintDescriptions)
         {
-            if (parameters.MonumentLinks.FirstOrDefault(link => link.MonumentType == description.MonumentType) is not { } link)
+            if (GetLinkFor(description.MonumentType) is not { } link)
                 continue;
             var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
             item.Initialize(description, link);

@@ -31,6 +31,31 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
 
     public void SetTrigger(string name) => _animator?.SetTrigger(name);
 
+    /// <summary>Follows the upgrade that gives room for the product.</summary>
+    /// <param name="onCapacity">Hears the room now, and whenever it changes.</param>
+    /// <param name="setDefaultLimits">Called when no upgrade speaks of the product.</param>
+    public void SubscribeUpgradeEvents(Action<float> onCapacity, Action setDefaultLimits)
+    {
+        _joinedCapacity = GameplayData.Instance?.GetCapacity(TargetResourceType);
+        if (_joinedCapacity is not null)
+        {
+            _joinedCapacity.Subscribe(onCapacity);
+            return;
+        }
+        if (TargetResourceType is not (ResourceType.Wool or ResourceType.AlpacaWool))
+            Log.Error("Resource processing factory do not have saved resource limit. Set default 30");
+        setDefaultLimits();
+    }
+
+    public void UnsubscribeUpgradeEvents(Action<float> onCapacity)
+    {
+        _joinedCapacity?.Unsubscribe(onCapacity);
+        _joinedCapacity = null;
+    }
+
+    protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
+    protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
+
     protected abstract void SetLimits(int limit);
     protected abstract int GetResourcesCountToConvert();
     protected abstract int GetBufferResourcesCountToConvert();
@@ -53,11 +78,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
         Restart();
     }
 
-    protected override void OnDisabled()
-    {
-        _joinedCapacity?.Unsubscribe(OnCapacityChanged);
-        _joinedCapacity = null;
-    }
+    protected override void OnDisabled() => UnsubscribeToStorageCapacityChanged();
 
     protected override void OnDestroyed()
     {
@@ -69,19 +90,6 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     {
         if (!paused && IsActiveAndEnabled)
             Restart();
-    }
-
-    private void SubscribeToStorageCapacityChanged()
-    {
-        _joinedCapacity = GameplayData.Instance?.GetCapacity(TargetResourceType);
-        if (_joinedCapacity is not null)
-        {
-            _joinedCapacity.Subscribe(OnCapacityChanged);
-            return;
-        }
-        if (TargetResourceType is not (ResourceType.Wool or ResourceType.AlpacaWool))
-            Log.Error("Resource processing factory do not have saved resource limit. Set default 30");
-        SetLimits(DefaultLimit);
     }
 
     private void OnCapacityChanged(float value) => SetLimits((int)value);

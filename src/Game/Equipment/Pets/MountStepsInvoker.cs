@@ -30,10 +30,9 @@ public sealed class MountStepsInvoker : Component
     {
         if (_playerAudioEmitter is not { } emitter)
             return;
-        var isOnGrass = emitter.StepHapticType == StepFeedback.HapticType.Grass;
-        if (isOnGrass != _isOnGrass)
-            (_feedback.MinPitch, _feedback.MaxPitch) = isOnGrass ? (_minPitchOnGrass, _maxPitchOnGrass) : (_defaultMinPitch, _defaultMaxPitch);
-        _isOnGrass = isOnGrass;
+        if (emitter.IsOnGrass != _isOnGrass)
+            (_feedback.MinPitch, _feedback.MaxPitch) = emitter.IsOnGrass ? (_minPitchOnGrass, _maxPitchOnGrass) : (_defaultMinPitch, _defaultMaxPitch);
+        _isOnGrass = emitter.IsOnGrass;
         _feedback.Play(emitter.Source);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         _shade.Margin = parameters.Margin >= 0 ? parameters.Margin : _defaultMargin;
         UpdateHoleRect();
         if (parameters.Animate)
-            Animate(_defaultAlpha, Ease.OutQuad, 1, Ease.OutExpo, parameters.Delay);
+            StartAnimation(_defaultAlpha, Ease.OutQuad, 1, Ease.OutExpo, parameters.Delay);
         else
             (_shade.RectLerp, Alpha) = (1, _defaultAlpha);
     }
@@ -52,7 +52,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         World.Clock.Resume(this);
         World.Tweens.Kill(this);
         UserInputService.Instance?.RemoveBackButtonHandler(this);
-        Animate(0, Ease.OutExpo, 0, Ease.OutQuad, 0).OnCompleted(HideImmediate);
+        StartAnimation(0, Ease.OutExpo, 0, Ease.OutQuad, 0).OnCompleted(HideImmediate);
     }
 
     public void HideImmediate()
@@ -106,7 +106,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         (_params, _isHiding) = (null, false);
     }
 
-    private Tween Animate(float alpha, Ease alphaEase, float hole, Ease holeEase, float delay)
+    private Tween StartAnimation(float alpha, Ease alphaEase, float hole, Ease holeEase, float delay)
     {
         World.Tweens.To(() => _shade.Color.A, value => Alpha = value, alpha, FadeTime).SetEase(alphaEase).SetDelay(delay).SetUnscaled().SetId(this);
         return _shade.DoLerpRect(hole, FadeTime).SetEase(holeEase).SetDelay(delay).SetUnscaled().SetId(this);

@@ -16,7 +16,7 @@ public sealed partial class GameHudManager
 
     private static ExitState Exit => World.Current.State<ExitState>();
 
-    private void AskToExit()
+    private void ShowExitGame()
     {
         World.Preferences.Flush();
         Log.Info("按返回键 - 退出游戏");

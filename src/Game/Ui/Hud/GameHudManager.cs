@@ -98,7 +98,7 @@ public sealed partial class GameHudManager : HudManager
     protected override void OnUpdate()
     {
         if (World.Input.WasPressed(Key.Escape) && canShowExit)
-            AskToExit();
+            ShowExitGame();
         AdvanceGifts();
         CatchUp();
     }

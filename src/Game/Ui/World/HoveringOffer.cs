@@ -22,8 +22,8 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     {
         if (Targets.Count > 0)
             return;
-        Release(ref _button)?.HideAndDestroy();
-        Release(ref _popup)?.Hide();
+        HideButton();
+        HidePopup();
     }
 
     protected override void OnDisabled()
@@ -44,9 +44,12 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
         _button.Processed += OnProcessed;
     }
 
+    protected void HideButton() => Release(ref _button)?.HideAndDestroy();
+    protected void HidePopup() => Release(ref _popup)?.Hide();
+
     private void OnProcessed(HoveringOfferButton button)
     {
-        Release(ref _button)?.HideAndDestroy();
+        HideButton();
         _popup = CreatePopup();
         _popup.PopupClosed += OnPopupClosed;
     }

@@ -16,6 +16,10 @@ public sealed class LevelProgressLock : DeferredBehaviour
     private GameSettings.ResourceSet? _price;
     private string _receiverStorageId = "";
 
+    /// <summary>What the stone costs; none while no product locks the level.</summary>
+    public GameSettings.ResourceSet? GetPrice() =>
+        string.IsNullOrEmpty(_save.LockXPProduct) ? null : GameSettings.Instance.GetProductPrice(_save.LockXPProduct).FirstOrDefault();
+
     protected override void DeferredAwake()
     {
         _button.OnClick += OnButtonClick;
@@ -60,7 +64,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
     private void Updated()
     {
         FollowStorage(string.IsNullOrEmpty(_save.LockXPProduct) ? "" : _save.LockXPProduct + PurchaseSuffix);
-        _price = _save.XPLocked ? GameSettings.Instance.GetProductPrice(_save.LockXPProduct!).FirstOrDefault() : null;
+        _price = _save.XPLocked ? GetPrice() : null;
         SceneObject.SetActive(_price is not null);
         if (_price is null)
             return;

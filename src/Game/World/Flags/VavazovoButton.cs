@@ -39,15 +39,15 @@ public sealed class VavazovoButton : Component
         ShowPrice(Data.IsLocked);
     }
 
+    public void ButtonWasPressed() => FlagPartWasSelected?.Invoke(Data);
+
     protected override void OnCreated()
     {
-        _pickButton.OnClick += Pick;
+        _pickButton.OnClick += ButtonWasPressed;
         _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
-
-    private void Pick() => FlagPartWasSelected?.Invoke(Data);
 
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
     {
@@ -59,7 +59,7 @@ public sealed class VavazovoButton : Component
             .AppendCallback(() =>
             {
                 ShowPrice(false);
-                Pick();
+                ButtonWasPressed();
             })
             .SetUnscaled().SetId(this);
     }

@@ -5,8 +5,8 @@ public sealed class IslandStepDataRecorder : Component
 {
     private GameSaveData _save = null!;
 
-    // Read anew each time: a finished mission begins another record.
-    private IslandStepData Data => _save.IslandStepData;
+    /// <summary>The present record. A finished mission begins another one.</summary>
+    public IslandStepData GetIslandStepData() => _save.IslandStepData;
 
     protected override void OnCreated()
     {
@@ -19,11 +19,12 @@ public sealed class IslandStepDataRecorder : Component
         _save.TutorialCompleted += OnMissionCompleted;
         IapService.Instance.PurchaseProductComplete += OnPurchase;
         AnalyticsHelper.RewardedVideoOfferTracked += OnVideoOffered;
-        (Data.CurrentLocation, Data.CurrentMission) = (_save.CurrentLocation, _save.CurrentTutorial);
+        var data = GetIslandStepData();
+        (data.CurrentLocation, data.CurrentMission) = (_save.CurrentLocation, _save.CurrentTutorial);
         if (World.State<Session>().IsCounted)
             return;
         World.State<Session>().IsCounted = true;
-        Data.SessionCount++;
+        data.SessionCount++;
     }
 
     protected override void OnDestroyed()
@@ -43,21 +44,22 @@ public sealed class IslandStepDataRecorder : Component
         if (difference == 0)
             return;
         var type = ResourceHelper.ToResource((Currency)currency) ?? ResourceType.None;
-        var amounts = difference > 0 ? Data.IncommingCurrency : Data.OutcommingCurrency;
+        var data = GetIslandStepData();
+        var amounts = difference > 0 ? data.IncommingCurrency : data.OutcommingCurrency;
         amounts[type] = amounts.GetValueOrDefault(type) + Math.Abs(difference);
     }
 
-    private void OnCaveCompleted() => Data.CompletedCaveCount++;
-    private void OnEnemyKilled() => Data.EnemyKillCountCount++;
-    private void OnBackpackChanged(BackpackType backpack) => Data.BackPackCount++;
-    private void OnMissionCompleted(string mission) => Data.CurrentMission = mission;
-    private void OnPurchase(PurchaseProductResult result) => Data.IapProductIds.Add(result.ProductId);
-    private void OnVideoOffered(string placement) => Data.RewardedVideoCount++;
+    private void OnCaveCompleted() => GetIslandStepData().CompletedCaveCount++;
+    private void OnEnemyKilled() => GetIslandStepData().EnemyKillCountCount++;
+    private void OnBackpackChanged(BackpackType backpack) => GetIslandStepData().BackPackCount++;
+    private void OnMissionCompleted(string mission) => GetIslandStepData().CurrentMission = mission;
+    private void OnPurchase(PurchaseProductResult result) => GetIslandStepData().IapProductIds.Add(result.ProductId);
+    private void OnVideoOffered(string placement) => GetIslandStepData().RewardedVideoCount++;
 
     private void OnPetChanged(CharacterPetType pet)
     {
         if (pet != CharacterPetType.None)
-            Data.PetCount++;
+            GetIslandStepData().PetCount++;
     }
 
     private sealed class Session

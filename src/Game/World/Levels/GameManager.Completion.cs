@@ -15,7 +15,7 @@ public sealed partial class GameManager
         if (result?.ResultCode == FailScreen.ResultCode.Skip)
         {
             AnalyticsHelper.TrackLevelCompleted(0, "");
-            GameSaveData.Current.LevelIndex++;
+            MoveToNextLevel();
             ReloadLevel(showTransition: true, SetSettingsButtonState);
         }
         else
@@ -24,4 +24,6 @@ public sealed partial class GameManager
             ReloadLevel(showTransition: true, RunLevel);
         }
     });
+
+    private static void MoveToNextLevel() => GameSaveData.Current.LevelIndex++;
 }

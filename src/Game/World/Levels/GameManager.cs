@@ -30,14 +30,16 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         var log = BootstrapLogger.Current;
         var save = GameSaveData.Current;
-        AdsService.Instance?.InterstitialImpressionCompleted += CountInterstitial;
+        AdsService.Instance?.InterstitialImpressionCompleted += OnInterstitialImpressionCompleted;
+        log?.Log(" > SubscriptionHandler.Instance.Init");
+        SubscriptionHandler.Instance?.Init();
+        log?.Log(" < SubscriptionHandler.Instance.Init");
         InputActions.Enable();
         log?.Log(" > GameplayData.Instance.Initialize");
         GameplayData.Instance!.Initialize();
         log?.Log(" < GameplayData.Instance.Initialize");
         if (save.IsFirstLaunch)
             save.SetMoney(GameSettings.Instance.StartingMoney, "starting_money");
-        SubscriptionHandler.Instance?.Init();
         _hudManager.ShowWallet();
         log?.Log(" > GameplayData.Instance.ResetCurrentIslandPosition");
         save.ResetCurrentIslandPosition();
@@ -63,7 +65,7 @@ public sealed partial class GameManager : Singleton<GameManager>
             SubscriptionHandler.Instance?.CheckDailyReward();
     }
 
-    private void CountInterstitial(IAdsImpressionResult result)
+    private void OnInterstitialImpressionCompleted(IAdsImpressionResult result)
     {
         const string Key = "InterstitialImpressionsCount";
         if (result.IsWatched)

@@ -51,8 +51,8 @@ public sealed partial class GameSession
     private void SendChanges()
     {
         foreach (var (currency, cache) in _currencies)
-            cache.Send(change => AnalyticsHelper.OnCurrencyChanged(currency, change.Total, change.Difference, change.Source));
+            cache.Send(change => AnalyticsHelper.OnCurrencyChanged(currency, change.Total, change.Diff, change.Source));
         foreach (var (type, cache) in _resources)
-            cache.Send(change => AnalyticsHelper.TrackResource(type, change.Total, change.Difference, change.Source));
+            cache.Send(change => AnalyticsHelper.TrackResource(type, change.Total, change.Diff, change.Source));
     }
 }

@@ -21,6 +21,15 @@ public sealed partial class GameSession : IStoreEntrance
 
     public void ForceHideChestOfferScreen() => UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
 
+    /// <summary>Offers the game without adverts by itself, a moment after the player was asked what he thinks of it.</summary>
+    public IEnumerator<Wait> ShowStoreNoAdsPackScreen()
+    {
+        yield return Wait.UnscaledSeconds(GameSettings.Instance.IapSettings.IsNoAdsForceAfterRateAppDelay);
+        GameSaveData.Current.NoAdsForceAfterRateAppWasShown = true;
+        if (!UIScreenLayout.IsOpen<StoreNoAdsPackScreen>())
+            StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters());
+    }
+
     // Who has bought them is not told of the sale any longer.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);
 }

@@ -10,11 +10,11 @@ internal sealed class ResourceChangeCache
     public void Add(int total, int difference, string placement)
     {
         var source = string.IsNullOrWhiteSpace(placement) ? UnknownPlacement : placement;
-        for (var i = _changes.Count - 1; i >= 0 && IsTheSameOperation(_changes[i].Difference, difference); i--)
+        for (var i = _changes.Count - 1; i >= 0 && IsTheSameOperation(_changes[i].Diff, difference); i--)
         {
             if (_changes[i].Source != source)
                 continue;
-            difference += _changes[i].Difference;
+            difference += _changes[i].Diff;
             _changes.RemoveAt(i);
             break;
         }
@@ -33,5 +33,5 @@ internal sealed class ResourceChangeCache
 
     /// <param name="Source">The placement.</param>
     /// <param name="Total">What there was after the change.</param>
-    internal readonly record struct ResourceState(string Source, int Total, int Difference);
+    internal readonly record struct ResourceState(string Source, int Total, int Diff);
 }

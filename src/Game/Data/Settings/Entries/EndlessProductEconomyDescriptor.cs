@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>A product that can be bought again and again, mostly dearer each time.</summary>
 public sealed class EndlessProductEconomyDescriptor : ProductEconomyDescriptor
 {
-    [Authored] private List<Progress> _priceProgress = [];
-    [Authored] private Progress _endlessAdditionalProgress = new();
-    [Authored] private Progress _endlessMultiplierProgress = new();
+    [Authored] private List<ProductEconomyDescriptorProgress> _priceProgress = [];
+    [Authored] private ProductEconomyDescriptorProgress _endlessAdditionalProgress = new();
+    [Authored] private ProductEconomyDescriptorProgress _endlessMultiplierProgress = new();
     [Authored] private bool _endlessProgress;
 
     /// <param name="level">The purchases so far, less one: -1 asks for the plain price.</param>
@@ -22,12 +22,4 @@ public sealed class EndlessProductEconomyDescriptor : ProductEconomyDescriptor
 
     private int GetEndlessPart(ResourceType type, int beyond) =>
         (_endlessAdditionalProgress.Find(type)?.Count ?? 0) + (_endlessMultiplierProgress.Find(type)?.Count ?? 0) * beyond;
-
-    /// <summary>What is added to the plain price.</summary>
-    private sealed class Progress
-    {
-        [Authored(IsMain = true)] private List<GameSettings.ResourceSet> _progress = [];
-
-        public GameSettings.ResourceSet? Find(ResourceType type) => _progress.Find(part => part.Type == type);
-    }
 }

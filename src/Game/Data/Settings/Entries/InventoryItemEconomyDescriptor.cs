@@ -1,11 +1,10 @@
 namespace Tidemark.Game;
 
 /// <summary>An item that can be found or bought: where it is worn, what it costs and what it gives.</summary>
-public sealed class InventoryItemEconomyDescriptor
+public sealed class InventoryItemEconomyDescriptor : BaseInventoryItemDescriptor
 {
     [Authored] private int _priceToBuy;
 
-    [field: Authored] public string Id { get; private set; } = "";
     [field: Authored] public EquipmentItemType Type { get; private set; }
 
     /// <summary>How good it is among those for the same place, from 1 to 4.</summary>

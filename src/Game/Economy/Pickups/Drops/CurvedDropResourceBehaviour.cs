@@ -26,7 +26,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         var ground = World.Navigation.TrySample(target, GroundReach, NavMeshLayerMask.Walkable, out var point) ? point.Y : 0;
         yield return Wait.For(Fly(target, ground + _targetHeight, ground + _topHeight));
 
-        StartRoutine(AnnounceReady(ready));
+        StartRoutine(ReadyToCollectEvent(ready));
         yield return Wait.For(RotateRoutine());
     }
 
@@ -45,7 +45,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         }
     }
 
-    private IEnumerator<Wait> AnnounceReady(Action<bool>? ready)
+    private IEnumerator<Wait> ReadyToCollectEvent(Action<bool>? ready)
     {
         yield return Wait.Seconds(_collectDelay);
         ready?.Invoke(true);

@@ -13,7 +13,7 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
     /// <summary>Asked when the player comes.</summary>
     protected virtual bool IsButtonAvailable => true;
 
-    /// <summary>Opens its screen, unless that is open already.</summary>
+    /// <summary>Opens its screen.</summary>
     protected abstract void ShowScreen(SettlementControlButton.ControlType type);
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -36,7 +36,14 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
         ReleaseButton()?.Destroy();
     }
 
-    private void OnProcessed(SettlementControlButton button) => ShowScreen(button.Type);
+    /// <summary>Asked when the player presses the button.</summary>
+    protected virtual bool IsButtonProcessingAvailable(SettlementControlButton.ControlType type) => true;
+
+    private void OnProcessed(SettlementControlButton button)
+    {
+        if (IsButtonProcessingAvailable(button.Type))
+            ShowScreen(button.Type);
+    }
 
     private SettlementControlButton? ReleaseButton()
     {

@@ -44,8 +44,10 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
     private void OnBlueprintPurchased(string id)
     {
         if (ActiveIndex >= 0 && _blueprints.Any(blueprint => blueprint.BlueprintToUnlock == id))
-            Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
+            UpdateActiveBlueprint();
     }
+
+    private void UpdateActiveBlueprint() => Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
 
     /// <param name="Blueprints">From the first to the last.</param>
     public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints);

@@ -1,0 +1,15 @@
+namespace Tidemark.Game;
+
+/// <summary>How the animals of a kind move and what they bear.</summary>
+/// <typeparam name="T">The kinds.</typeparam>
+public abstract class BaseAnimalDescriptor<T>
+{
+    [field: Authored] public T Type { get; private set; } = default!;
+    [field: Authored] public float WalkingSpeed { get; private set; }
+    [field: Authored] public float RuningSpeed { get; private set; }
+
+    /// <summary>How far it strays from its place.</summary>
+    [field: Authored] public float ArealRadius { get; private set; }
+
+    [field: Authored] public float Health { get; private set; }
+}
