@@ -15,8 +15,9 @@ public sealed class DoubleTapTests
             level.World.Ui.Click(UIInventoryButton.Instance!.GetComponentInChildren<Button>()!);
             new DesktopCore().OpenPrivacyPolicy();
             VavazovoScreen.ShowFor(GameSaveData.LevelName);
+            NotEnough.Gems();
         }
         level.Run(1);
-        Assert.Equal([typeof(InventoryScreen), typeof(NoticeScreen), typeof(VavazovoScreen)], UIScreenLayout.Screens.Select(screen => screen.GetType()));
+        Assert.Equal([typeof(InventoryScreen), typeof(NoticeScreen), typeof(VavazovoScreen), typeof(ResourcesHintScreen)], UIScreenLayout.Screens.Select(screen => screen.GetType()));
     }
 }
