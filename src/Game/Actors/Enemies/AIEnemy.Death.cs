@@ -48,7 +48,8 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpper());
+        // The first capitals by a language's own rules take as long as four pictures.
+        BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 
     private void RewardKill()
