@@ -12,7 +12,7 @@ internal sealed class SoundSample
     public SoundSample(AudioClip clip)
     {
         Clip = clip;
-        Samples = clip.Render();
+        Samples = Array.ConvertAll(clip.Render(), sample => sample / (float)short.MaxValue);
         Loudness = Sound.Loudness.Measure(Samples);
         Peak = Samples.Max(MathF.Abs);
         (DeepShare, SharpShare) = MeasureShares();

@@ -15,8 +15,8 @@ public abstract class AudioClip : IContentAsset
     /// <summary>How much higher or lower each playing may be, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>All of it, with <see cref="VoiceMixer.Rate"/> values a second from -1 to 1. This takes a while, so it happens in the background.</summary>
-    public abstract float[] Render();
+    /// <summary>All of it, with <see cref="VoiceMixer.Rate"/> values a second. This takes a while, so it happens in the background.</summary>
+    public abstract short[] Render();
 
     public override string ToString() => Name;
 

@@ -10,7 +10,7 @@ public sealed class ClipStore : IDisposable
 {
     private const int KeptTunes = 4;
 
-    private readonly ConcurrentDictionary<AudioClip, float[]> _made = [];
+    private readonly ConcurrentDictionary<AudioClip, short[]> _made = [];
     private readonly ConcurrentQueue<Voice> _waiting = [];
     private readonly Queue<AudioClip> _tunes = [];
     private readonly AutoResetEvent _bell = new(false);
@@ -85,7 +85,7 @@ public sealed class ClipStore : IDisposable
             voice.Samples = Find(voice.Clip);
     }
 
-    private float[] Find(AudioClip clip)
+    private short[] Find(AudioClip clip)
     {
         if (_made.TryGetValue(clip, out var samples))
             return samples;
@@ -98,7 +98,7 @@ public sealed class ClipStore : IDisposable
         return samples;
     }
 
-    private static float[] Render(AudioClip clip)
+    private static short[] Render(AudioClip clip)
     {
         try
         {

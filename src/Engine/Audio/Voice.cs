@@ -9,7 +9,7 @@ public sealed class Voice
     private float _nearness = 1;
     private double _position;
     private volatile bool _isStopped;
-    private volatile float[]? _samples;
+    private volatile short[]? _samples;
 
     /// <param name="isExtra">Played over the source's own clip; it never loops.</param>
     /// <param name="delay">Seconds until it begins.</param>
@@ -32,7 +32,7 @@ public sealed class Voice
     public bool IsStopped => _isStopped;
 
     /// <summary>What a device plays; none until the clip is made.</summary>
-    public float[]? Samples { get => _samples; set => _samples = value; }
+    public short[]? Samples { get => _samples; set => _samples = value; }
 
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;

@@ -3,6 +3,9 @@ namespace Tidemark.Engine;
 /// <summary>Reads the samples of one voice at its pitch, and glides to each new volume.</summary>
 internal sealed class VoiceReader(Voice voice)
 {
+    /// <summary>The factor from samples to values from -1 to 1.</summary>
+    private const float Unit = 1f / short.MaxValue;
+
     private double _position;
     private float? _volume;
     private Filter _filter;
@@ -15,7 +18,7 @@ internal sealed class VoiceReader(Voice voice)
         if (samples.Length == 0)
             return false;
         var isStopped = voice.IsStopped;
-        var target = isStopped ? 0 : voice.Volume;
+        var target = isStopped ? 0 : voice.Volume * Unit;
         var volume = _volume ?? target;
         var rise = (target - volume) / output.Length;
         var (position, pitch, loops, isDull) = (_position, (double)voice.Pitch, voice.Loops, voice.Below < Decibels.Open);
@@ -30,8 +33,8 @@ internal sealed class VoiceReader(Voice voice)
                 position -= samples.Length;
             }
             var at = (int)position;
-            var value = samples[at];
-            var next = at + 1 < samples.Length ? samples[at + 1] : loops ? samples[0] : 0;
+            float value = samples[at];
+            float next = at + 1 < samples.Length ? samples[at + 1] : loops ? samples[0] : 0;
             value += (next - value) * (float)(position - at);
             sum += (isDull ? _filter.KeepBelow(value) : value) * volume;
             volume += rise;

@@ -50,7 +50,7 @@ public sealed class SynthTests
         var content = new ContentLibrary();
         content.AddText("Bell.sound.yaml", "voices: { pitch: 262, volume: [0 0.3, 0.9 0] }");
         content.AddText(path, text);
-        return content.Find<AudioClip>(path.Split('.')[0])!.Render();
+        return Array.ConvertAll(content.Find<AudioClip>(path.Split('.')[0])!.Render(), sample => sample / (float)short.MaxValue);
     }
 
     private static float Strength(float[] samples) => MathF.Sqrt(samples.Average(sample => sample * sample));

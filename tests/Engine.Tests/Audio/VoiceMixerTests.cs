@@ -57,16 +57,16 @@ public sealed class VoiceMixerTests : IDisposable
         return voice;
     }
 
-    private static float[] Level(int length)
+    private static short[] Level(int length)
     {
-        var samples = new float[length];
-        Array.Fill(samples, 0.5f);
+        var samples = new short[length];
+        Array.Fill(samples, (short)(short.MaxValue / 2));
         return samples;
     }
 
     private float Loudest()
     {
         _mixer.Mix(_block);
-        return _block.Max();
+        return MathF.Round(_block.Max(), 3);
     }
 }

@@ -24,7 +24,7 @@ public sealed class MusicRecipe : AudioClip
 
     public override float Length => Steps * StepTime;
 
-    public override float[] Render() => Synth.Render(this);
+    public override short[] Render() => Synth.Render(this);
 
     private protected override void OnLoaded()
     {

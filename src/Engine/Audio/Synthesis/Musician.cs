@@ -1,42 +1,49 @@
 namespace Tidemark.Engine;
 
 /// <summary>Plays one part of a piece with a hand that is never quite even.</summary>
-internal sealed class Musician(MusicPart part, MusicRecipe music)
+internal sealed class Musician
 {
     /// <summary>Notes are up to this share softer and so many seconds late.</summary>
     private const float Unevenness = 0.16f;
     private const float Lateness = 0.006f;
 
-    private readonly Dictionary<int, float[]> _notes = [];
-    private readonly Random _hand = new(part.StepCount);
+    private readonly int _length;
+    private readonly Dictionary<int, float[]> _sounds = [];
+    private readonly List<(int Start, float[] Sound, float Volume)> _notes = [];
 
-    /// <summary>The tails of the last notes run on into the beginning, so that the piece can repeat for ever.</summary>
-    public void Play(float[] samples)
+    /// <param name="length">Samples of the whole piece.</param>
+    public Musician(MusicPart part, MusicRecipe music, int length)
     {
+        _length = length;
+        var hand = new Random(part.StepCount);
         var steps = part.Notes.SelectMany(line => line.Steps).ToArray();
         for (var i = 0; i < music.Steps; i++)
         {
             var time = (i + (i % 2 == 1 ? music.Swing : 0)) * music.StepTime;
             foreach (var note in steps[i % steps.Length])
-                Add(samples, Note(note), (int)((time + _hand.NextSingle() * Lateness) * Synth.Rate), part.Volume * (1 - _hand.NextSingle() * Unevenness));
+                _notes.Add(((int)((time + hand.NextSingle() * Lateness) * Synth.Rate), SoundOf(note, part), part.Volume * (1 - hand.NextSingle() * Unevenness)));
         }
     }
 
-    private float[] Note(int semitones)
+    /// <summary>Adds what sounds from a sample of the piece on. The tails of its last notes run on into its beginning, so that it can repeat for ever.</summary>
+    public void Play(Span<float> samples, int from)
     {
-        if (!_notes.TryGetValue(semitones, out var samples))
-            _notes.Add(semitones, samples = Synth.Render(part.Sound, MathF.Pow(2, semitones / 12f)));
-        return samples;
-    }
-
-    private static void Add(float[] samples, float[] note, int at, float volume)
-    {
-        for (var done = 0; done < note.Length;)
+        foreach (var (start, sound, volume) in _notes)
         {
-            var start = (at + done) % samples.Length;
-            var count = Math.Min(note.Length - done, samples.Length - start);
-            Synth.Add(samples.AsSpan(start, count), note.AsSpan(done, count), volume);
-            done += count;
+            for (var at = start - from; at + sound.Length > 0; at -= _length)
+            {
+                var first = Math.Max(at, 0);
+                var count = Math.Min(at + sound.Length, samples.Length) - first;
+                if (count > 0)
+                    Synth.Add(samples.Slice(first, count), sound.AsSpan(first - at, count), volume);
+            }
         }
+    }
+
+    private float[] SoundOf(int semitones, MusicPart part)
+    {
+        if (!_sounds.TryGetValue(semitones, out var sound))
+            _sounds.Add(semitones, sound = Synth.Render(part.Sound, MathF.Pow(2, semitones / 12f)));
+        return sound;
     }
 }

@@ -3,8 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The answer of a small room: four echoes that feed themselves, smeared by two more. Its music runs in a circle, so the end
-/// still sounds in the beginning.
+/// The answer of a small room: four echoes that feed themselves, smeared by two more. It goes on from what it heard last.
 /// </summary>
 internal sealed class Room(float amount)
 {
@@ -17,33 +16,26 @@ internal sealed class Room(float amount)
 
     private readonly Echo[] _echoes = [new(1_693, Feedback), new(1_913, Feedback), new(2_239, Feedback), new(2_531, Feedback)];
     private readonly Echo[] _smears = [new(607, Smear), new(241, Smear)];
+    private float[] _sound = new float[Block], _answer = new float[Block];
     private float _dull;
 
-    public void Answer(float[] samples)
+    public void Answer(Span<float> samples)
     {
-        // The last seconds first, to fill the room with what rings on into the beginning.
-        Pass(samples.AsSpan(Math.Max(0, samples.Length - 2 * Synth.Rate)), 0);
-        Pass(samples, amount);
-    }
-
-    private void Pass(Span<float> samples, float share)
-    {
-        var (sound, answer) = (new float[Block], new float[Block]);
         for (var at = 0; at < samples.Length; at += Block)
         {
             var count = Math.Min(Block, samples.Length - at);
-            Dull(samples.Slice(at, count), sound);
-            Array.Clear(answer);
+            Dull(samples.Slice(at, count), _sound);
+            Array.Clear(_answer);
             foreach (var echo in _echoes)
-                echo.Answer(sound.AsSpan(0, count), answer);
+                echo.Answer(_sound.AsSpan(0, count), _answer);
             foreach (var smear in _smears)
             {
-                (sound, answer) = (answer, sound);
-                Array.Clear(answer);
-                Synth.Add(answer, sound, -Smear);
-                smear.Answer(sound.AsSpan(0, count), answer);
+                (_sound, _answer) = (_answer, _sound);
+                Array.Clear(_answer);
+                Synth.Add(_answer, _sound, -Smear);
+                smear.Answer(_sound.AsSpan(0, count), _answer);
             }
-            Synth.Add(samples[at..], answer.AsSpan(0, count), share / _echoes.Length);
+            Synth.Add(samples[at..], _answer.AsSpan(0, count), amount / _echoes.Length);
         }
     }
 

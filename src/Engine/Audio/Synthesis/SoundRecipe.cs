@@ -33,7 +33,13 @@ public sealed class SoundRecipe : AudioClip
 
     internal bool ComesInRuns => Gap > 0 || Climb.Count > 0;
 
-    public override float[] Render() => Synth.Render(this);
+    public override short[] Render()
+    {
+        var samples = Synth.Render(this);
+        var packed = new short[samples.Length];
+        Synth.Pack(samples, packed);
+        return packed;
+    }
 
     private protected override void OnLoaded()
     {

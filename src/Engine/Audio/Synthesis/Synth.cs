@@ -24,17 +24,42 @@ internal static class Synth
         var samples = new float[(int)(sound.Length * Rate) + 1];
         for (var i = 0; i < sound.Voices.Count; i++)
             AddTone(samples, sound.Voices[i], pitch, seed: i + 1);
-        return Finish(samples, sound);
+        Finish(samples, sound);
+        return samples;
     }
 
-    public static float[] Render(MusicRecipe music)
+    /// <summary>Second by second: whole as finer values it would take 30 MB, and tidying those up makes the game stumble.</summary>
+    public static short[] Render(MusicRecipe music)
     {
-        var samples = new float[(int)(music.Length * Rate)];
-        foreach (var part in music.Parts)
-            new Musician(part, music).Play(samples);
-        if (music.Room > 0)
-            new Room(music.Room).Answer(samples);
-        return Finish(samples, music);
+        var tune = new short[(int)(music.Length * Rate)];
+        var band = music.Parts.ConvertAll(part => new Musician(part, music, tune.Length));
+        var room = music.Room > 0 ? new Room(music.Room) : null;
+        var second = new float[Rate];
+        // It runs in a circle: the last seconds fill the room with what rings on into the beginning.
+        for (var at = room is null ? 0 : Math.Max(0, tune.Length - 2 * Rate); at < tune.Length; at += Rate)
+            Play(at);
+        for (var at = 0; at < tune.Length; at += Rate)
+            Pack(Play(at), tune.AsSpan(at));
+        return tune;
+
+        Span<float> Play(int at)
+        {
+            var samples = second.AsSpan(0, Math.Min(Rate, tune.Length - at));
+            samples.Clear();
+            foreach (var musician in band)
+                musician.Play(samples, at);
+            room?.Answer(samples);
+            Finish(samples, music);
+            return samples;
+        }
+    }
+
+    /// <summary>Turns values from -1 to 1 into samples as devices and files keep them.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Pack(ReadOnlySpan<float> values, Span<short> samples)
+    {
+        for (var i = 0; i < values.Length; i++)
+            samples[i] = (short)MathF.Round(values[i] * short.MaxValue);
     }
 
     /// <summary>Adds several samples at a time: a level is silent until its music is made.</summary>
@@ -60,12 +85,11 @@ internal static class Synth
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static float[] Finish(float[] samples, AudioClip clip)
+    private static void Finish(Span<float> samples, AudioClip clip)
     {
-        foreach (ref var sample in samples.AsSpan())
+        foreach (ref var sample in samples)
             sample *= clip.Volume;
         Soften(samples);
-        return samples;
     }
 
     // The first music is made before the runtime has found out what is worth making fast.
