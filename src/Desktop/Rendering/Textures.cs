@@ -15,12 +15,11 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
             gl.BindTexture(TextureTarget.Texture2D, Target(target).Colors);
             return;
         }
-        var copy = texture.DeviceCopy as DeviceTexture;
-        if (copy is null)
+        if (texture.DeviceCopy is not DeviceTexture copy)
             texture.DeviceCopy = copy = Create(texture);
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
-        if (copy.Version != texture.Version)
-            Update(texture, copy);
+        if (texture is PieceTexture pieces)
+            Update(pieces, unit);
     }
 
     /// <summary>What a camera draws into.</summary>
@@ -36,10 +35,9 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
 
     private DeviceTexture Create(Texture texture)
     {
-        var copy = new DeviceTexture(graveyard, gl.GenTexture()) { Version = texture.Version };
+        var copy = new DeviceTexture(graveyard, gl.GenTexture());
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
-        texture.TakeChanges();
-        fixed (Color32* first = texture.Pixels ?? new Color32[texture.Width * texture.Height])
+        fixed (Color32* first = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         // Letters and icons are there in the size in which they are shown; smaller copies would be made anew for each of them.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
@@ -49,19 +47,30 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         return copy;
     }
 
-    private void Update(Texture texture, DeviceTexture copy)
+    /// <summary>Brings the bound texture up to date.</summary>
+    private void Update(PieceTexture texture, int unit)
     {
-        copy.Version = texture.Version;
-        var changed = texture.TakeChanges();
-        if (changed.IsEmpty || texture.Pixels is not { } pixels)
-            return;
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, texture.Width);
-        fixed (Color32* first = &MemoryMarshal.GetArrayDataReference(pixels))
+        if (texture.Before is { } before)
+            CopyInto(texture, before, unit);
+        texture.Before = null;
+        var fresh = texture.TakeFresh();
+        for (var i = 0; i < fresh.Count; i++)
         {
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, changed.X, changed.Y, (uint)changed.Width, (uint)changed.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
-                first + changed.Y * texture.Width + changed.X);
+            var (area, pixels) = fresh[i];
+            gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         }
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+    }
+
+    private void CopyInto(PieceTexture texture, PieceTexture before, int unit)
+    {
+        // The last pieces may not have been drawn yet.
+        Bind(before, unit);
+        var reader = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, reader);
+        gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, ((DeviceTexture)before.DeviceCopy!).Id, 0);
+        gl.BindTexture(TextureTarget.Texture2D, ((DeviceTexture)texture.DeviceCopy!).Id);
+        gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)before.Width, (uint)before.Height);
+        gl.DeleteFramebuffer(reader);
     }
 
     private sealed class DeviceTexture(Graveyard graveyard, uint id)
@@ -69,6 +78,5 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         ~DeviceTexture() => graveyard.Add(Graveyard.Kind.Texture, id);
 
         public uint Id => id;
-        public int Version { get; set; }
     }
 }

@@ -34,10 +34,10 @@ internal static class ArtSheets
     {
         if (sprite.Model is null)
             return SignPainter.Paint(sprite, Cell);
-        var icon = icons.Find(sprite.Model);
+        var icon = icons.Find(sprite.Model, Cell);
         while (!icon.IsCompleted)
             icons.DrawNext();
-        return Pixels.Shrink(icon.GetAwaiter().GetResult(), IconStore.Side, Cell);
+        return icon.GetAwaiter().GetResult();
     }
 
     private static void Write(string file, FontShelf fonts, SKColor background, (string Name, Color32[] Picture)[] cells)

@@ -4,11 +4,11 @@ namespace Tidemark.Desktop.Sprites;
 
 /// <summary>
 /// Makes the icons of models without keeping anybody waiting: baking, framing and the disk are left to other threads, and the
-/// graphics card draws one model between two pictures. The next start finds them on the disk.
+/// graphics card draws one model between two pictures. The next time they are found on the disk.
 /// </summary>
 internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 {
-    /// <summary>Pixels from side to side.</summary>
+    /// <summary>Pixels from side to side of an icon as it is made; it is shown smaller.</summary>
     public const int Side = 256;
 
     /// <summary>Rises when icons are to look different.</summary>
@@ -16,10 +16,18 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 
     private readonly ModelCamera _camera = new(device, Side);
     private readonly ConcurrentQueue<Task> _drawings = [];
+
+    /// <summary>Those being made just now, each for everybody who waits for it.</summary>
     private readonly ConcurrentDictionary<ModelRecipe, Task<Color32[]>> _icons = [];
 
-    /// <summary>The icon of a model, begun when first asked for.</summary>
-    public Task<Color32[]> Find(ModelRecipe model) => _icons.GetOrAdd(model, _ => Task.Run(() => Make(model)));
+    /// <summary>Begins to make the icon of a model.</summary>
+    /// <param name="side">Pixels from side to side.</param>
+    public async Task<Color32[]> Find(ModelRecipe model, int side = Side)
+    {
+        var icon = await _icons.GetOrAdd(model, _ => Task.Run(() => Make(model))).ConfigureAwait(false);
+        _icons.TryRemove(model, out _);
+        return side == Side ? icon : Pixels.Shrink(icon, Side, side);
+    }
 
     /// <summary>Draws the next model that is ready for it.</summary>
     public void DrawNext()

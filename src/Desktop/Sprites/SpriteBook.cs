@@ -5,8 +5,8 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
 {
     private readonly Dictionary<(Sprite Sprite, int Side), PixelArea> _places = [];
 
-    /// <summary>Places whose icons are still being made.</summary>
-    private readonly List<(Sprite Sprite, PixelArea Place)> _awaited = [];
+    /// <summary>Icons that are still being made, and their places.</summary>
+    private readonly List<(Task<Color32[]> Icon, PixelArea Place)> _awaited = [];
     private int _generation;
 
     public Atlas Atlas => atlas;
@@ -36,12 +36,12 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         icons.DrawNext();
         for (var i = _awaited.Count - 1; i >= 0; i--)
         {
-            var (sprite, place) = _awaited[i];
-            if (icons.Find(sprite.Model!) is not { IsCompleted: true } icon)
+            var (icon, place) = _awaited[i];
+            if (!icon.IsCompleted)
                 continue;
             _awaited.RemoveAt(i);
             if (icon.IsCompletedSuccessfully && _generation == atlas.Generation)
-                atlas.Write(place, Pixels.Shrink(icon.Result, IconStore.Side, place.Width));
+                atlas.Write(place, icon.Result);
             else if (icon.Exception is { } error)
                 Log.Error($"The icon of a model could not be drawn: {error.InnerException!.Message}", error.InnerException);
         }
@@ -59,10 +59,10 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
 
     private void Fill(Sprite sprite, PixelArea place)
     {
-        if (sprite.Model is null)
-            atlas.Write(place, SignPainter.Paint(sprite, place.Width));
-        else
-            _awaited.Add((sprite, place));
+        // Until an icon is made its place is clear.
+        atlas.Write(place, sprite.Model is null ? SignPainter.Paint(sprite, place.Width) : []);
+        if (sprite.Model is not null)
+            _awaited.Add((icons.Find(sprite.Model, place.Width), place));
     }
 
     /// <summary>Widgets come in few sizes; a growing one must not fill the atlas.</summary>

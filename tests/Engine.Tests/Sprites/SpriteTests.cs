@@ -39,7 +39,8 @@ public class SpriteTests
         Assert.DoesNotContain(places, a => places.Any(b => a != b && a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height));
         Assert.Equal((1, 0, 64), (atlas.Version, atlas.Generation, atlas.Texture.Height));
         Assert.Equal(before.Height / 2, atlas.Locate(first).Height);
-        Assert.Equal(new Color32(1, 2, 3), atlas.Texture.Pixels![first.Y * 64 + first.X]);
+        var (area, pixels) = Assert.Single(atlas.Texture.Before!.TakeFresh());
+        Assert.Equal((first with { Width = 31, Height = 31 }, new Color32(1, 2, 3), default), (area, pixels[29], pixels[30]));
 
         atlas.Reserve(40, 30);
         Assert.Equal((2, 1), (atlas.Version, atlas.Generation));

@@ -14,7 +14,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     private readonly List<Row> _rows = [];
     private int _usedHeight;
 
-    public Texture Texture { get; private set; } = Make(width, startHeight);
+    public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
     /// <summary>Rises when the texture was replaced: what was built with it must be built anew.</summary>
     public int Version { get; private set; }
@@ -45,12 +45,15 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     }
 
     /// <summary>Puts a picture into the place that was reserved for it.</summary>
-    /// <param name="pixels">Rows from the bottom up.</param>
+    /// <param name="pixels">Rows from the bottom up; what they don't cover becomes clear.</param>
     public void Write(PixelArea place, ReadOnlySpan<Color32> pixels)
     {
-        for (var y = 0; y < place.Height; y++)
-            pixels.Slice(y * place.Width, place.Width).CopyTo(Texture.Pixels.AsSpan((place.Y + y) * width + place.X));
-        Texture.MarkChanged(place);
+        // Something else may have stood in the gap before.
+        var area = new PixelArea(place.X, place.Y, place.Width + Gap, place.Height + Gap);
+        var piece = new Color32[area.Width * area.Height];
+        for (var y = 0; y * place.Width < pixels.Length; y++)
+            pixels.Slice(y * place.Width, place.Width).CopyTo(piece.AsSpan(y * area.Width));
+        Texture.Write(area, piece);
     }
 
     /// <summary>The part of the texture that a place covers, from 0 to 1.</summary>
@@ -79,9 +82,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
 
     private void Grow()
     {
-        var old = Texture;
-        Texture = Make(width, Math.Min(old.Height * 2, mostHeight));
-        old.Pixels.CopyTo(Texture.Pixels.AsSpan());
+        Texture = new PieceTexture(width, Math.Min(Texture.Height * 2, mostHeight)) { Before = Texture };
         Version++;
     }
 
@@ -89,18 +90,8 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     {
         _rows.Clear();
         _usedHeight = 0;
-        Array.Clear(Texture.Pixels!);
-        Texture.MarkChanged();
         Version++;
         Generation++;
-    }
-
-    private static Texture Make(int width, int height)
-    {
-        var pixels = new Color32[width * height];
-        // The system hands memory over when it is first written to, and a new picture would ask for a page with each of its rows.
-        Array.Clear(pixels);
-        return new Texture(width, height) { Pixels = pixels };
     }
 
     private sealed class Row(int bottom, int height)

@@ -1,0 +1,22 @@
+namespace Tidemark.Engine;
+
+/// <summary>A texture that is filled piece by piece. Only the device keeps its pixels, since it is large.</summary>
+public sealed class PieceTexture(int width, int height) : Texture(width, height)
+{
+    private List<(PixelArea Area, Color32[] Pixels)> _fresh = [];
+    private List<(PixelArea Area, Color32[] Pixels)> _taken = [];
+
+    /// <summary>The smaller texture that this one replaces. The device copies its pixels and then lets go of it.</summary>
+    public PieceTexture? Before { get; set; }
+
+    /// <param name="pixels">Rows from the bottom up.</param>
+    public void Write(PixelArea area, Color32[] pixels) => _fresh.Add((area, pixels));
+
+    /// <summary>What was written since the last call, in that order.</summary>
+    public IReadOnlyList<(PixelArea Area, Color32[] Pixels)> TakeFresh()
+    {
+        _taken.Clear();
+        (_fresh, _taken) = (_taken, _fresh);
+        return _taken;
+    }
+}
