@@ -90,6 +90,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         _world.RehearseRisingLand();
     }
 
+    public void Prepare(Mesh mesh, bool castsShadow) => mesh.DeviceCopy ??= MeshDraft.Of(mesh, castsShadow);
+
     public Color32[] Read(Texture texture)
     {
         if (texture is not RenderTexture target)

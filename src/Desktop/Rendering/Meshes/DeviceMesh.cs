@@ -14,7 +14,7 @@ internal sealed class DeviceMesh
     private readonly MeshBatch?[] _batches;
     private readonly MeshSlot _fromAbove;
 
-    public DeviceMesh(MeshShelf shelf, Mesh mesh)
+    public DeviceMesh(MeshShelf shelf, Mesh mesh, MeshDraft draft)
     {
         (_shelf, _mesh) = (shelf, mesh);
         Slots = [.. mesh.Slots, new MeshSlot(0, mesh.Indices.Length)];
@@ -22,14 +22,25 @@ internal sealed class DeviceMesh
         Sways = Array.Exists(mesh.Vertices, vertex => vertex.Sway > 0);
         HasSwayingShadow = Array.Exists(mesh.Vertices, vertex => vertex.Sway > SlightSway);
         _batches = new MeshBatch?[MeshBatches.Kinds * Variants * Slots.Length];
-        Surface = shelf.MakeSurface(mesh, out _fromAbove, out var tiles);
-        Tiles = tiles;
+        (_fromAbove, Tiles) = (draft.FromAbove, draft.Tiles);
+        Surface = shelf.MakeShape(mesh.Vertices, draft.Order);
+        if (draft.Hull is { } hull)
+            Hull = shelf.MakeShape(hull.Vertices, hull.Indices);
     }
 
     public DeviceShape Surface { get; }
 
     /// <summary>Made when it is first needed: flowers and goods never need one.</summary>
-    public DeviceShape Hull => field ??= _shelf.MakeHull(_mesh);
+    public DeviceShape Hull
+    {
+        get
+        {
+            if (field is null && MeshDraft.Of(_mesh, hasHull: true).Hull is { } hull)
+                field = _shelf.MakeShape(hull.Vertices, hull.Indices);
+            return field!;
+        }
+        private init;
+    }
 
     /// <summary>The slots of the mesh, and one more that covers all of it.</summary>
     public MeshSlot[] Slots { get; }

@@ -4,32 +4,25 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Finds the bare shape of one mesh after another: faces share their corners, since neither shadows nor outlines need colours,
+/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours,
 /// and each corner looks the way that all its faces look together.
 /// </summary>
 internal sealed class MeshHull
 {
-    private readonly Dictionary<(Vector3 Position, byte Joint), uint> _known = [];
     private readonly List<MeshVertex> _vertices = [];
-    private readonly List<Vector3> _normals = [];
-    private readonly List<uint> _places = [], _indices = [];
+    private readonly uint[] _indices;
 
-    public ReadOnlySpan<MeshVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
-
-    /// <summary>In the order that was asked for, so that slots hold here too.</summary>
-    public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(_indices);
-
-    public void Wrap(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order)
+    /// <param name="order">The corners of its triangles.</param>
+    public MeshHull(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order)
     {
-        JoinCorners(vertices);
-        _indices.Clear();
-        var normals = CollectionsMarshal.AsSpan(_normals);
+        var places = JoinCorners(vertices);
+        var normals = new Vector3[_vertices.Count];
+        _indices = new uint[order.Length];
         for (var i = 0; i < order.Length; i++)
         {
-            var corner = _places[(int)order[i]];
-            _indices.Add(corner);
+            var corner = _indices[i] = places[order[i]];
             var face = vertices[(int)order[i - i % 3]].Normal;
-            ref var normal = ref normals[(int)corner];
+            ref var normal = ref normals[corner];
             // Two triangles of one flat face must not count twice.
             if (Vector3.Dot(normal, face) < 0.99f * normal.Length() || normal == Vector3.Zero)
                 normal += face;
@@ -38,22 +31,27 @@ internal sealed class MeshHull
             _vertices[i] = _vertices[i] with { Normal = Vectors.Direction(normals[i]) };
     }
 
-    private void JoinCorners(ReadOnlySpan<MeshVertex> vertices)
+    public ReadOnlySpan<MeshVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+
+    /// <summary>In the order that was asked for, so that slots hold here too.</summary>
+    public ReadOnlySpan<uint> Indices => _indices;
+
+    /// <summary>Finds for each corner of a face the one that it shares with others.</summary>
+    private uint[] JoinCorners(ReadOnlySpan<MeshVertex> vertices)
     {
-        _known.Clear();
-        _vertices.Clear();
-        _normals.Clear();
-        _places.Clear();
-        foreach (ref readonly var vertex in vertices)
+        var known = new Dictionary<(Vector3 Position, byte Joint), uint>(vertices.Length / 3);
+        var places = new uint[vertices.Length];
+        for (var i = 0; i < vertices.Length; i++)
         {
-            ref var place = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (vertex.Position, vertex.Joint), out var isKnown);
+            ref readonly var vertex = ref vertices[i];
+            ref var place = ref CollectionsMarshal.GetValueRefOrAddDefault(known, (vertex.Position, vertex.Joint), out var isKnown);
             if (!isKnown)
             {
                 place = (uint)_vertices.Count;
                 _vertices.Add(vertex);
-                _normals.Add(Vector3.Zero);
             }
-            _places.Add(place);
+            places[i] = place;
         }
+        return places;
     }
 }

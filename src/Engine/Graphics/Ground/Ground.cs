@@ -79,8 +79,13 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         string[] risen = [.. lands.Distinct().Order(StringComparer.Ordinal)];
         if (_next is { } begun && begun.Risen.SequenceEqual(risen))
             return begun.Bake;
-        var (recipe, guests, cache) = (_recipe, GroundGuests.Find(SceneObject.Scene!, risen), World.Platform.Bakes);
-        var bake = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited));
+        var (recipe, guests, platform) = (_recipe, GroundGuests.Find(SceneObject.Scene!, risen), World.Platform);
+        var bake = Task.Run(() =>
+        {
+            var made = GroundBake.Make(recipe, risen, guests, platform.Bakes, isAwaited);
+            Parallel.ForEach(made.Lands.Values, piece => piece.Prepare(platform.Graphics));
+            return made;
+        });
         _next = (risen, bake);
         return bake;
     }

@@ -1,0 +1,44 @@
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>A mesh as it is going to the graphics card, made on whatever thread has time for that.</summary>
+/// <param name="Order">The corners of its triangles.</param>
+/// <param name="FromAbove">The triangles that can be seen from above.</param>
+/// <param name="Tiles">The squares of a wide mesh. They hold for its hull too.</param>
+internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
+{
+    private const float FlatGround = 0.9f;          // how far its normal points up at least
+
+    /// <summary>The bare shape, if it is going to be needed.</summary>
+    public MeshHull? Hull { get; private init; }
+
+    /// <param name="hasHull">Whether it is going to cast a shadow or have an outline.</param>
+    public static MeshDraft Of(Mesh mesh, bool hasHull)
+    {
+        var order = PutUndersidesLast(mesh, out var fromAbove);
+        return new MeshDraft(order, fromAbove, MeshTiles.Of(mesh, order)) { Hull = hasHull ? new MeshHull(mesh.Vertices, order) : null };
+    }
+
+    /// <summary>
+    /// Sorts the triangles so that those which nobody can see from above can be left out at the end. The ground has none; there it is
+    /// the flat ones, which the sun can do without, since the sides cast the same shadows. Several slots stay as they are.
+    /// </summary>
+    private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
+    {
+        others = new MeshSlot(0, mesh.Indices.Length);
+        if (mesh.Slots.Length > 1)
+            return mesh.Indices;
+        var sorted = new uint[mesh.Indices.Length];
+        var (first, last) = (0, sorted.Length);
+        for (var i = 0; i + 2 < sorted.Length; i += 3)
+        {
+            var corner = mesh.Vertices[mesh.Indices[i]];
+            var isLast = corner.Ground > 0 ? corner.Normal.Y > FlatGround : corner.Normal.Y < MeshInstance.Underside;
+            var at = isLast ? last -= 3 : (first += 3) - 3;
+            mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
+        }
+        others = new MeshSlot(0, first);
+        MeshTiles.Sort(mesh, sorted.AsSpan(0, first));
+        MeshTiles.Sort(mesh, sorted.AsSpan(first));
+        return sorted;
+    }
+}
