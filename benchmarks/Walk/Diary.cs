@@ -8,8 +8,12 @@ namespace Tidemark.Benchmarks.Walk;
 /// <param name="waits">Whether others do a part of the work, as a picture's. If not, moments in which the system let another program run do not count.</param>
 internal sealed class Diary(bool waits = false)
 {
+    /// <summary>Milliseconds from which on a round of the collector is worth a line.</summary>
+    private const double LongRound = 4;
+
     // Room for all, so that the diary gives the collector nothing to do.
     private readonly List<Entry> _entries = new(1 << 16);
+    private readonly List<(double Second, string Kind)> _rounds = [];
     private Entry _begun;
 
     public double Longest => _entries.Max(entry => entry.Milliseconds);
@@ -29,6 +33,8 @@ internal sealed class Diary(bool waits = false)
         var (passed, worked, collecting) = (now.Milliseconds - _begun.Milliseconds, now.Working - _begun.Working, now.Collecting - _begun.Collecting);
         var counted = waits ? passed : Math.Min(passed, worked + collecting);
         _entries.Add(new Entry(second, counted, worked, now.Compiling - _begun.Compiling, collecting, now.Bytes - _begun.Bytes));
+        if (collecting > LongRound)
+            _rounds.Add((second, Describe(GC.GetGCMemoryInfo(GCKind.Any))));
     }
 
     public void Tick(Ticker ticker, World world)
@@ -43,7 +49,12 @@ internal sealed class Diary(bool waits = false)
     {
         foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(5))
             Console.Error.WriteLine($"{what} at {entry.Second:0.00} s: {entry.Milliseconds:0.0} ms, of which {entry.Working:0.0} working, {entry.Compiling:0.0} compiling and {entry.Collecting:0.0} collecting; {entry.Bytes / 1024} kB");
+        foreach (var (second, kind) in _rounds)
+            Console.Error.WriteLine($"{what} at {second:0.00} s: collected {kind}");
     }
+
+    private static string Describe(GCMemoryInfo round) =>
+        $"generation {round.Generation}{(round.Concurrent ? " in the background" : "")}{(round.Compacted ? ", compacting" : "")}: {string.Join(" + ", round.PauseDurations.ToArray().Select(pause => $"{pause.TotalMilliseconds:0.0}"))} ms, {round.PromotedBytes >> 20} MB stayed, {round.HeapSizeBytes >> 20} MB in all";
 
     private readonly record struct Entry(double Second, double Milliseconds, double Working, double Compiling, double Collecting, long Bytes)
     {

@@ -7,7 +7,7 @@ namespace Tidemark.Benchmarks.Walk;
 
 /// <summary>
 /// Starts the program in its window: once as on a machine that has never seen it, then again and again from a save. It prints the
-/// milliseconds to the first picture and to a hero who can walk as one JSON line.
+/// milliseconds to the first picture and to a hero who can walk, and the megabytes that the game takes some time later, as one JSON line.
 /// </summary>
 internal static class StartRun
 {
@@ -16,17 +16,21 @@ internal static class StartRun
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
+    /// <summary>Until all is ready that is prepared in the background.</summary>
+    private static readonly TimeSpan Settling = TimeSpan.FromSeconds(25);
+
     public static int Run()
     {
         if (VirtualDisplay.IsNeeded)
             return VirtualDisplay.Run("start");
         var home = Directory.CreateTempSubdirectory("tidemark-").FullName;
-        var first = Start(home, Path.Combine(home, "new"));
+        var first = Start(home, Path.Combine(home, "new"), TimeSpan.Zero);
         var saved = Path.Combine(home, "saved");
         MakeSave(saved);
-        var later = Enumerable.Range(0, Starts).Select(_ => Start(home, saved)).OrderBy(start => start.Hero).ElementAt(Starts / 2);
+        var later = Enumerable.Range(0, Starts).Select(_ => Start(home, saved, TimeSpan.Zero)).OrderBy(start => start.Hero).ElementAt(Starts / 2);
+        var (_, _, memory) = Start(home, saved, Settling);
         Directory.Delete(home, recursive: true);
-        Console.WriteLine(JsonSerializer.Serialize(new { firstPicture = later.Picture, hero = later.Hero, veryFirstPicture = first.Picture, veryFirstHero = first.Hero }));
+        Console.WriteLine(JsonSerializer.Serialize(new { firstPicture = later.Picture, hero = later.Hero, veryFirstPicture = first.Picture, veryFirstHero = first.Hero, megabytes = memory }));
         return 0;
     }
 
@@ -41,7 +45,8 @@ internal static class StartRun
     }
 
     /// <param name="home">Takes what the program and the graphics driver keep for the next start, where the system lets us say so.</param>
-    private static (long Picture, long Hero) Start(string home, string data)
+    /// <param name="stay">How long to go on once the hero can walk.</param>
+    private static (long Picture, long Hero, long Megabytes) Start(string home, string data, TimeSpan stay)
     {
         var log = Path.Combine(Directory.CreateDirectory(data).FullName, "log.txt");
         using var lines = new StreamReader(new FileStream(log, FileMode.Create, FileAccess.ReadWrite, FileShare.ReadWrite));
@@ -51,7 +56,10 @@ internal static class StartRun
         using var game = Process.Start(start)!;
         try
         {
-            return (WaitFor(WindowRun.FirstPicture), WaitFor(WindowRun.LevelShown));
+            var (picture, hero) = (WaitFor(WindowRun.FirstPicture), WaitFor(WindowRun.LevelShown));
+            Thread.Sleep(stay);
+            game.Refresh();
+            return (picture, hero, game.WorkingSet64 >> 20);
         }
         finally
         {
