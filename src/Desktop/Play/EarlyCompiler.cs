@@ -33,9 +33,8 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>.NET comes compiled, except for its generic code where that is used with values.</summary>
-    private static bool IsCompiled(Type type, Type[] arguments) =>
-        type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true && (!Array.Exists(arguments, argument => argument.IsValueType) || type.Namespace == "System.Runtime.Intrinsics");
+    /// <summary>.NET comes compiled, and the build has done the same with its generic code as far as the game uses it.</summary>
+    private static bool IsCompiled(Type type) => type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true;
 
     private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
 
@@ -44,8 +43,13 @@ internal sealed class EarlyCompiler
     {
         for (; type is { ContainsGenericParameters: false } && _types.Add(type.TypeHandle); type = type.BaseType)
         {
-            foreach (var method in type.GetMembers(Own).OfType<MethodBase>().Where(method => isOurs || method.IsVirtual))
-                Add(method);
+            if (IsCompiled(type))
+                return;
+            foreach (var method in (MethodBase[])[.. type.GetMethods(Own), .. type.GetConstructors(Own)])
+            {
+                if (isOurs || method.IsVirtual)
+                    Add(method);
+            }
             Add(type.TypeInitializer);
         }
     }
@@ -53,7 +57,7 @@ internal sealed class EarlyCompiler
     private void Add(MethodBase? method)
     {
         if (method is { IsAbstract: false, ContainsGenericParameters: false, DeclaringType: { } type }
-            && !IsCompiled(type, [.. type.GenericTypeArguments, .. ArgumentsOf(method)]) && _methods.Add((method.MethodHandle, type.TypeHandle)))
+            && !IsCompiled(type) && _methods.Add((method.MethodHandle, type.TypeHandle)))
             _waiting.Enqueue(method);
     }
 

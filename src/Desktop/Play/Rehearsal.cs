@@ -12,13 +12,17 @@ internal static class Rehearsal
     /// <summary>All meshes stay. Tidied up together they would stop the game for a picture.</summary>
     private const int ModelsAtOnce = 12;
 
-    public static Task Begin(World world) =>
-        Task.Factory.StartNew(() => Play(world.Content, world.Platform), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    public static Task Begin(World world)
+    {
+        // Each takes megabytes, and who goes to another one waits there anyway.
+        var levels = GameSettings.Instance.DebugLevels;
+        return Task.Factory.StartNew(() => Play(world.Content, world.Platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    }
 
-    private static void Play(ContentLibrary content, Platform platform)
+    private static void Play(ContentLibrary content, Platform platform, IReadOnlyCollection<string> levels)
     {
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
-        content.ReadAhead();
+        content.ReadAhead(except: levels);
         DropStone();
         EarlyCompiler.Compile(typeof(World).Assembly, typeof(GameManager).Assembly, typeof(Rehearsal).Assembly);
         foreach (var models in content.Names<ModelRecipe>().Chunk(ModelsAtOnce))
@@ -27,6 +31,7 @@ internal static class Rehearsal
             foreach (var name in models)
                 Bake(name, content, platform);
         }
+        Ticker.TidyOld();
     }
 
     /// <summary>The physics of loose bodies builds its tables when it is first used.</summary>

@@ -9,7 +9,8 @@ namespace Tidemark.Desktop.Play;
 /// </summary>
 internal sealed class Ticker
 {
-    private const long MostBytes = 256 << 10;
+    // A round waits for whatever other threads do just now, so there should be few.
+    private const long MostBytes = 1 << 20;
     private const long CalmBytes = 32 << 10;        // in a tick
     private const int Calm = 6;                     // ticks
 
@@ -26,6 +27,9 @@ internal sealed class Ticker
 
     /// <summary>Both young generations, or the second would fill up in the same way. All threads wait, the longer the more is new and stays.</summary>
     public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: true, compacting: false);
+
+    /// <summary>Begins to tidy up all that is old, beside the game: by itself the runtime would leave it until much more is there.</summary>
+    public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
     public void Tick(World world)
     {

@@ -77,10 +77,13 @@ public sealed class ContentLibrary
     }
 
     /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
-    public void ReadAhead()
+    /// <param name="except">Large scenes that can wait.</param>
+    public void ReadAhead(IReadOnlyCollection<string> except)
     {
         foreach (var file in _shelf.Files)
         {
+            if (file.Kind == ContentKind.Scene && except.Contains(file.Name))
+                continue;
             LoadAhead(file);
             // The first copy of each class is slow.
             if (file is { State: ContentFileState.Read, Errors: [], Result: SceneObject template })
