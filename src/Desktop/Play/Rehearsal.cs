@@ -25,11 +25,11 @@ internal static class Rehearsal
         content.ReadAhead(except: levels);
         DropStone();
         EarlyCompiler.Compile(typeof(World).Assembly, typeof(GameManager).Assembly, typeof(Rehearsal).Assembly);
-        foreach (var models in content.Names<ModelRecipe>().Chunk(ModelsAtOnce))
+        foreach (var models in content.Known<ModelRecipe>().Chunk(ModelsAtOnce))
         {
             Ticker.Tidy();
-            foreach (var name in models)
-                Bake(name, content, platform);
+            foreach (var model in models)
+                Bake(model, platform);
         }
         Ticker.TidyOld();
     }
@@ -46,11 +46,11 @@ internal static class Rehearsal
         world.Run(1);
     }
 
-    private static void Bake(string model, ContentLibrary content, Platform platform)
+    private static void Bake(ModelRecipe model, Platform platform)
     {
         try
         {
-            content.Find<ModelRecipe>(model)!.MeshFor(platform);
+            model.MeshFor(platform);
         }
         catch (Exception)
         {

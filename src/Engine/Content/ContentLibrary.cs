@@ -77,12 +77,13 @@ public sealed class ContentLibrary
     }
 
     /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
-    /// <param name="except">Large scenes that can wait.</param>
+    /// <param name="except">Large scenes that can wait, with all in their folders that nobody else uses.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {
+        var folders = _shelf.Files.Where(file => file.Kind == ContentKind.Scene && except.Contains(file.Name)).Select(FolderOf).ToHashSet();
         foreach (var file in _shelf.Files)
         {
-            if (file.Kind == ContentKind.Scene && except.Contains(file.Name))
+            if (folders.Contains(FolderOf(file)))
                 continue;
             LoadAhead(file);
             // The first copy of each class is slow.
@@ -125,6 +126,9 @@ public sealed class ContentLibrary
         ? [.. assets.Names()]
         : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];
 
+    /// <summary>Those files of one kind that were read so far, since something uses them.</summary>
+    public IReadOnlyList<T> Known<T>() where T : class => [.. _shelf.Files.Where(file => file.State == ContentFileState.Read).Select(file => file.Result).OfType<T>()];
+
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
     public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
 
@@ -163,6 +167,8 @@ public sealed class ContentLibrary
     }
 
     private MixerGroup? FindMixerGroup(string path) => Mixers.Select(mixer => mixer.Find(path)).FirstOrDefault(group => group is not null);
+
+    private static string? FolderOf(ContentFile file) => Path.GetDirectoryName(file.Path);
 
     private static ContentError[] InOrder(IEnumerable<ContentError> errors) =>
         [.. errors.Distinct().OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line).ThenBy(error => error.Column)];
