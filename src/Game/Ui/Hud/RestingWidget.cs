@@ -13,6 +13,7 @@ public sealed class RestingWidget : Component
 
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // from its place to where it hides
+    [Authored] private Group? _standIn;                     // seen there meanwhile
 
     private Group _group = null!;
     private Box _box = null!;
@@ -51,6 +52,8 @@ public sealed class RestingWidget : Component
         _share = share;
         var left = (1 - share) * (1 - share);
         _group.Alpha = 1 - left;
+        if (_standIn is not null)
+            (_standIn.Alpha, _standIn.BlocksPointer) = (left, share == 0);
         if (_slide != Vector2.Zero)
             _box.Position = _place + _slide * left;
     }
