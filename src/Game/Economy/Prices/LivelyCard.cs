@@ -81,7 +81,10 @@ public sealed class LivelyCard : Component
 
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
-            StandAside(isWanted ? FindAside(place, air.HeroRoom, metre) : 0);
+        {
+            var aside = isWanted ? FindAside(place, air.HeroRoom, metre) : 0;
+            StandAside(isWanted ? aside + FindInside(Move(place, aside * metre), metre) : 0);
+        }
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(_air.Room) && !IsCut(_air.Room));
@@ -118,6 +121,13 @@ public sealed class LivelyCard : Component
         if (isWest ? -west > MostAside : east > MostAside)
             isWest = !isWest;
         return Math.Clamp(isWest ? west : east, -MostAside, MostAside);
+    }
+
+    /// <summary>Metres east that bring the whole card into the window.</summary>
+    private float FindInside(in Rect place, float metre)
+    {
+        var rim = Gap * metre;
+        return MathF.Max(rim - place.Min.X, MathF.Min(World.Platform.Window.Size.X - rim - place.Max.X, 0)) / metre;
     }
 
     private void StandAside(float aside)
