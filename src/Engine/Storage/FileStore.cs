@@ -42,7 +42,15 @@ public sealed class FileStore(Platform platform)
         {
             var fresh = path + ".new";
             WriteFile(path, fresh, content, isPrivate);
-            PutInPlace(path, fresh, path);
+            try
+            {
+                PutInPlace(path, fresh, path);
+            }
+            catch
+            {
+                File.Delete(PathOf(fresh));
+                throw;
+            }
         }
     }
 
@@ -53,7 +61,7 @@ public sealed class FileStore(Platform platform)
             WriteFile(path, path, content, isPrivate: false);
     }
 
-    /// <summary>Puts a file in the place of another in one step.</summary>
+    /// <summary>Puts a file in the place of another in one step. One that cannot be moved stays where it is.</summary>
     public void Move(string from, string to)
     {
         lock (_writing)
@@ -112,16 +120,8 @@ public sealed class FileStore(Platform platform)
 
     private void PutInPlace(string name, string from, string to)
     {
-        try
-        {
-            Stepping?.Invoke(FileStep.Rename, name);
-            File.Move(PathOf(from), PathOf(to), overwrite: true);
-        }
-        catch
-        {
-            File.Delete(PathOf(from));
-            throw;
-        }
+        Stepping?.Invoke(FileStep.Rename, name);
+        File.Move(PathOf(from), PathOf(to), overwrite: true);
         Stepping?.Invoke(FileStep.Finish, name);
     }
 

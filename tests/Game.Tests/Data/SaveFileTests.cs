@@ -228,6 +228,30 @@ public sealed class SaveFileTests : IDisposable
             Assert.Equal(80, GameSaveData.Current.GetMoney());
     }
 
+    [Fact]
+    public void ADiskWithRoomForOneMoreRecordIsNotFull()
+    {
+        SaveTwice();
+        using (var world = Start())
+        {
+            var files = 0;
+            world.Files.Stepping += (step, _) => files = step == FileStep.Flush ? files + 1 : files;
+            GameSaveData.Current.SetMoney(3, "test");
+            Assert.True(GameSaveData.SaveSafely());
+            Assert.Equal(1, files);
+            // A file that another program holds cannot be moved. It must not be lost for that.
+            world.Files.Stepping += (step, path) =>
+            {
+                if (step == FileStep.Rename && path == BackupFile)
+                    throw new IOException("The file is used by another process.");
+            };
+            GameSaveData.Current.SetMoney(4, "test");
+            Assert.False(GameSaveData.SaveSafely());
+        }
+        using (Start())
+            Assert.Equal(3, GameSaveData.Current.GetMoney());
+    }
+
     private static void SaveInBackground(World world)
     {
         var provider = (FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!;

@@ -91,7 +91,7 @@ internal sealed partial class Player
             Pause(ReadingTime);
             if (screen is StartReverieScreen story)
                 Hear(story);
-            else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Close" or "Take") is { } close)
+            else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Close" or "Take") is { CanBeUsed: true } close)
                 Tap(close);
             Pause(ReadingTime);
         }

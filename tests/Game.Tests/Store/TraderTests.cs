@@ -71,6 +71,16 @@ public sealed class TraderTests : IDisposable
     }
 
     [Fact]
+    public void AnOfferEndsInTimeThoughTheClockWasSetBack()
+    {
+        var (offer, clock) = (GameSettings.Instance.GetIapOfferConfigForMission("Build_SettlementHut2")!, _level.World.Clock);
+        _level.Session.OnTutorialStarted(offer.MissionID);
+        clock.SkipCalendar(TimeSpan.FromDays(-400));
+        _level.Restart();
+        Assert.InRange((_level.Save.IapOfferTime - _level.World.Clock.UtcNow).TotalMinutes, 0, offer.OfferTimeMinutes);
+    }
+
+    [Fact]
     public void APackCanBeHadOnce()
     {
         var trader = _level.World.Find<SpecialOfferTraderTrigger>()!;

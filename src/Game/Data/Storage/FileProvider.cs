@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Keeps a record in a file of the data folder. Whatever happens while it is written, a whole record is there afterwards: the
-/// new one is written beside the old one, which is copied to a backup before the new one takes its place. What cannot be read,
-/// and what a newer game has written, is kept aside.
+/// new one is written beside the old one, which then becomes the backup. So a disk that has room for one more record is never too
+/// full. What cannot be read, and what a newer game has written, is kept aside.
 /// </summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
@@ -192,8 +192,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     {
         _files.Write(_draftPath, RecordSeal.Close(content));
         KeepAside();
-        if (_files.Read(Path) is { } previous)
-            _files.Replace(_backupPath, previous);
+        if (_files.Exists(Path))
+            _files.Move(Path, _backupPath);
         _files.Move(_draftPath, Path);
         _written = content;
     }

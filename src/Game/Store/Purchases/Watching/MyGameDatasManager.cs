@@ -59,18 +59,23 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 
     private IEnumerator<Wait> SettleLater(string id)
     {
-        yield return Wait.Seconds(FlightTime);
-        Finish(id);
+        do
+            yield return Wait.Seconds(FlightTime);
+        while (!Finish(id));
     }
 
-    private void Finish(string id)
+    /// <returns>False while the disk refuses the save.</returns>
+    private bool Finish(string id)
     {
-        if (!_onTheirWay.Remove(id))
-            return;
-        GameSaveData.SaveSafely();
+        if (!_onTheirWay.Contains(id))
+            return true;
+        if (!GameSaveData.SaveSafely())
+            return false;
+        _onTheirWay.Remove(id);
         // He may have begun to watch for the next one.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
+        return true;
     }
 
     private static IEnumerable<WatchVideo> GetSold(IAPStoreSettings store) =>
