@@ -102,6 +102,9 @@ public sealed class BakeCache
         var (total, anHourAgo) = (0L, TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1));
         foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
         {
+            // Another program that starts just now tidies up too.
+            if (!file.Exists)
+                continue;
             total += file.Length;
             if (total > MostBytes || file.Name.EndsWith(DraftEnd, StringComparison.Ordinal) && file.LastWriteTimeUtc < anHourAgo)
                 file.Delete();

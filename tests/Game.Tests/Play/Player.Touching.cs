@@ -16,8 +16,8 @@ internal sealed partial class Player
         CloseScreens(button.GetComponentInParent<IUIScreen>());
         ReadHint();
         Wait(() => World.Find<Alert>() is null, 10);
-        // While another level comes, nothing below can be touched.
-        Wait(() => World.Find<SplashTransitionBackground>() is not { Enabled: true }, 10);
+        // While another level or a screen comes, nothing below can be touched.
+        Wait(() => World.Find<SplashTransitionBackground>() is not { Enabled: true } && World.Find<UIShadow>()?.GetComponentInChildren<Image>() is not { Enabled: true }, 10);
         try
         {
             World.Ui.Click(button);
