@@ -49,6 +49,30 @@ public sealed class WatchedProductTests
     }
 
     [Fact]
+    public void WhatWasEarnedIsOwedUntilTheDiskHasIt()
+    {
+        using var world = TestWorld.Create();
+        using var log = new LogCapture();
+        world.ThrowsErrors = false;
+        TestWorld.BeginSave();
+        var isFull = true;
+        world.Files.Stepping += (_, path) =>
+        {
+            if (isFull && path.StartsWith("gamesave", StringComparison.Ordinal))
+                throw new IOException("No space left on device");
+        };
+        var records = world.CreateObject("Records").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        while (!IapService.Instance.SetGiftDataById("factorypack")) { }
+        records.Settle("factorypack");
+        world.Run(5);
+        Assert.True(IapService.Instance.GetGiftDataById("factorypack")!.Geted);
+        isFull = false;
+        world.Run(5);
+        Assert.False(IapService.Instance.GetGiftDataById("factorypack")!.Geted);
+    }
+
+    [Fact]
     public void APackIsWatchedForAndBurstsOutOfTheHero()
     {
         var adverts = new ScriptedAds { IsReady = true };
