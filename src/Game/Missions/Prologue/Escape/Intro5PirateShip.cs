@@ -7,7 +7,10 @@ public sealed class Intro5PirateShip : Component
 
     public void SetDestination(Transform target)
     {
+        // Who rides at anchor comes back to his place.
+        if (TryGetComponent<Bobbing>(out var bobbing))
+            bobbing.Enabled = false;
         Transform.LookAlong((target.Position - Transform.Position) with { Y = 0 }, System.Numerics.Vector3.UnitY);
-        Transform.MoveTo(target.Position with { Y = Transform.Position.Y }, _time).SetEase(Ease.InQuad);
+        Transform.MoveTo(target.Position with { Y = Transform.Position.Y }, _time).SetEase(Ease.InQuad).OnCompleted(() => SceneObject.SetActive(false));
     }
 }
