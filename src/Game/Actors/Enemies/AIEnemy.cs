@@ -16,6 +16,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     [Authored] private bool _skipSpawnDeath;
     [Authored] private AIEnemyDropBase? _drop;
     [Authored] private bool _showHealthBarOnInitialize = true;
+    [Authored] private float? _ownHealth;                                   // where it has less or more than its kind
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
@@ -63,7 +64,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         _attackTrigger.SetRadius(_descriptor.AttackRadius);
         _warningTrigger.SetRadius(_descriptor.TriggerRadius);
         _threatTrigger?.SetRadius(_descriptor.TriggerRadius);
-        Health?.SetParameters(_descriptor.GetHealth(), _descriptor.GetHealthRestore());
+        Health?.SetParameters(_ownHealth ?? _descriptor.GetHealth(), _descriptor.GetHealthRestore());
         if (_showHealthBarOnInitialize)
             Health?.ShowHealthBar();
         SetSpeed(_descriptor.Speed);
