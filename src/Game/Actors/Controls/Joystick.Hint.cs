@@ -24,12 +24,21 @@ public sealed partial class Joystick
         ShowStick(true);
         // Whoever has come through the prologue can walk.
         var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
+        var place = _stick.Transform.LocalPosition;
+        var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
+            // A click alone moves nobody, so the stick goes on showing how.
+            if (wasHeld && !_isHeld)
+            {
+                ShowStick(true);
+                _stick.Transform.LocalPosition = place;
+            }
+            wasHeld = _isHeld;
             // The story has its own words on what to do.
             _lesson?.SetActive(isNew && UIScreenLayout.Screens.Count == 0);
             t += World.Clock.DeltaTime * SwingSpeed;
-            _stickHandle.Position = new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
+            _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
         // Keys need no stick on the screen.

@@ -143,6 +143,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         var length = point.Length();
         _stickHandle.Position = length > _maxStickTilt ? point * (_maxStickTilt / length) : point;
         _lesson?.SetActive(false);
+        _moved = true;
         UpdateDirection();
         Moved?.Invoke();
     }
@@ -161,9 +162,5 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         PointerDown?.Invoke(false);
     }
 
-    private void UpdateDirection()
-    {
-        _moved = true;
-        DirectionUpdated?.Invoke(_stickHandle.Position / _maxStickTilt);
-    }
+    private void UpdateDirection() => DirectionUpdated?.Invoke(_stickHandle.Position / _maxStickTilt);
 }
