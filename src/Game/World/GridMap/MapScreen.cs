@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class MapScreen : UIScreen<MapScreen>
 {
     [Authored] private Button _closeButton = null!;
+    [Authored] private Button? _touchBlocker;           // lies around the panel
 
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
@@ -14,6 +15,7 @@ public sealed class MapScreen : UIScreen<MapScreen>
     protected override void OnLoaded(object? parameters)
     {
         _closeButton.Clicked += () => Close(null);
+        _touchBlocker?.Clicked += () => Close(null);
         base.OnLoaded(parameters);
     }
 }
