@@ -15,6 +15,7 @@ public sealed class ScriptTests : IDisposable
             hold Up+Left 0.5
             tap 540 1200     # the card
             hold Ctrl+D 0.1
+            scroll down 2
 
             picture my shore.png
             quit
@@ -25,8 +26,9 @@ public sealed class ScriptTests : IDisposable
         Assert.Equal(30, hold.Ticks);
         Assert.Equal(new Vector2(540, 1200), Assert.IsType<ScriptStep.Drag>(steps[1]).From);
         Assert.Equal([Key.LeftCtrl, Key.D], Assert.IsType<ScriptStep.Hold>(steps[2]).Keys);
-        Assert.Equal(new ScriptStep.Picture("my shore.png"), steps[3]);
-        Assert.Equal(new ScriptStep.Quit(), steps[4]);
+        Assert.Equal(new ScriptStep.Scroll(new Vector2(0, -2)), steps[3]);
+        Assert.Equal(new ScriptStep.Picture("my shore.png"), steps[4]);
+        Assert.Equal(new ScriptStep.Quit(), steps[5]);
     }
 
     [Fact]

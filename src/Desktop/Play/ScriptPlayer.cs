@@ -6,6 +6,7 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Plays a script with the same keys and touches that a person would use.</summary>
 internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker camera)
 {
+    private Vector2 _mouse;
     private bool _hasEnded;
 
     public void Play(IEnumerable<ScriptStep> steps)
@@ -24,6 +25,23 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
                     break;
                 case ScriptStep.Drag drag:
                     Drag(drag);
+                    break;
+                case ScriptStep.Move move:
+                    _mouse = Place(move.To);
+                    world.Input.MovePointer(PointerChange.Mouse, _mouse);
+                    Tick(1);
+                    break;
+                case ScriptStep.Press:
+                    world.Input.PressPointer(PointerChange.Mouse, _mouse);
+                    Tick(1);
+                    break;
+                case ScriptStep.Release:
+                    world.Input.ReleasePointer(PointerChange.Mouse, _mouse);
+                    Tick(1);
+                    break;
+                case ScriptStep.Scroll scroll:
+                    world.Input.Scroll(scroll.Notches, _mouse);
+                    Tick(1);
                     break;
                 case ScriptStep.Type type:
                     world.Input.Type(type.Text);
@@ -51,7 +69,8 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
                 world.Input.MovePointer(PointerChange.Mouse, Place(Vector2.Lerp(drag.From, drag.To, tick / (float)drag.Ticks)));
         }
         Tick(1);
-        world.Input.ReleasePointer(PointerChange.Mouse, Place(drag.To));
+        _mouse = Place(drag.To);
+        world.Input.ReleasePointer(PointerChange.Mouse, _mouse);
         Tick(1);
     }
 

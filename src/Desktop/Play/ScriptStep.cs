@@ -10,6 +10,16 @@ internal abstract record ScriptStep
     /// <summary>Touches, moves on in a straight line and lets go.</summary>
     public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
 
+    /// <summary>Goes to a place with the mouse, with its button up or down as it is.</summary>
+    public sealed record Move(Vector2 To) : ScriptStep;
+
+    public sealed record Press : ScriptStep;
+
+    public sealed record Release : ScriptStep;
+
+    /// <summary>Turns the wheel over the place of the mouse.</summary>
+    public sealed record Scroll(Vector2 Notches) : ScriptStep;
+
     public sealed record Type(string Text) : ScriptStep;
 
     public sealed record Wait(int Ticks) : ScriptStep;

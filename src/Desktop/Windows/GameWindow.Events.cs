@@ -12,6 +12,8 @@ internal sealed unsafe partial class GameWindow
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
+    private readonly Dictionary<SDL_SystemCursor, nint> _cursors = [];
+    private SDL_SystemCursor _shownCursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
     private Vector2 _leftStick, _rightStick;
     private ulong _lastClick;
     private bool _takesText;
@@ -40,6 +42,7 @@ internal sealed unsafe partial class GameWindow
         world.ReportPause(false);
         (world.Input.HasKeyboard, world.Input.HasTouchscreen) = (SDL_HasKeyboard(), _hasTouchscreen ??= FindTouchscreen());
         FollowTyping(world.Input.IsTyping);
+        FollowHover(world.Ui.Hovered);
         return true;
     }
 
@@ -84,6 +87,10 @@ internal sealed unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
+                break;
+            // Who drags beyond the edge still holds on.
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
+                input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Click(happened.button, input);
@@ -210,6 +217,23 @@ internal sealed unsafe partial class GameWindow
             SDL_StartTextInput(_window);
         else
             SDL_StopTextInput(_window);
+    }
+
+    // As everywhere on the desktop, a hand says that there is something to press.
+    private void FollowHover(Component? widget)
+    {
+        var shape = widget switch
+        {
+            null => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            InputField => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+        };
+        if (_shownCursor == shape)
+            return;
+        _shownCursor = shape;
+        if (!_cursors.TryGetValue(shape, out var cursor))
+            _cursors[shape] = cursor = (nint)SDL_CreateSystemCursor(shape);
+        SDL_SetCursor((SDL_Cursor*)cursor);
     }
 
     private Vector2 Place(float x, float y)

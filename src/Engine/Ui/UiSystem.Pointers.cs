@@ -70,10 +70,15 @@ public sealed partial class UiSystem
     {
         _pointers.Watch();
         var count = _world.Input.PointerChanges.Length;
-        for (var i = 0; i < count && IsListening; i++)
-            _pointers.Route(_world.Input.PointerChanges[i]);
+        for (var i = 0; i < count; i++)
+        {
+            _hover.Follow(_world.Input.PointerChanges[i]);
+            if (IsListening)
+                _pointers.Route(_world.Input.PointerChanges[i]);
+        }
         if (!IsListening)
             EndAllGestures();
+        _hover.Look(_pointers.Held);
     }
 
     /// <summary>Ends every press and drag without a click.</summary>

@@ -11,6 +11,7 @@ public sealed partial class UiSystem
 
     private readonly World _world;
     private readonly PointerRouter _pointers;
+    private readonly PointerHover _hover;
     private readonly List<Camera> _cameras = [];
     private Vector2 _seenWindow;
     private int _seenPictures;
@@ -19,11 +20,15 @@ public sealed partial class UiSystem
     {
         _world = world;
         _pointers = new PointerRouter(world);
+        _hover = new PointerHover(world);
         Focus = new UiFocus(world);
     }
 
     /// <summary>For who has no pointer.</summary>
     public UiFocus Focus { get; }
+
+    /// <summary>The widget under the mouse that a click would press.</summary>
+    public Component? Hovered => _hover.Widget;
 
     /// <summary>Pixels for each unit of the interface.</summary>
     public float Scale

@@ -33,3 +33,10 @@ internal sealed class DragEar : Component, IDragReady, IDragBegin, IDrag, IDragE
 
     private void Write(string what) => World.State<Heard>().Notes.Add($"{Name} {what}");
 }
+
+/// <summary>Writes down when the mouse comes and goes.</summary>
+internal sealed class HoverEar : Component, IPointerEnter, IPointerLeave
+{
+    public void OnPointerEnter(PointerEvent pointer) => World.State<Heard>().Notes.Add($"{Name} enter");
+    public void OnPointerLeave(PointerEvent pointer) => World.State<Heard>().Notes.Add($"{Name} leave");
+}

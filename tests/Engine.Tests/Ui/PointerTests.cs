@@ -168,6 +168,33 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheMouseRestsOnWhatAClickWouldPress()
+    {
+        using var screen = new TestScreen("/A: { Group:, Box: { anchor: TopLeft, size: 99 99 }, /B: { HitArea:, Button:, HoverEar: } }\n/C: { Box: { anchor: TopRight, size: 99 99 }, HitArea:, PressEar: }");
+        void Point(Action act)
+        {
+            act();
+            for (var tick = 0; tick < 10; tick++)
+                screen.World.Tick();
+        }
+
+        var input = screen.World.Input;
+        Point(() => input.MovePointer(0, screen.Pixel(50, 50)));
+        Assert.Equal(("B enter", screen.Find<Button>("A/B")), (screen.World.State<Heard>().Take(), screen.World.Ui.Hovered));
+        Point(() => screen.Find<Group>("A").IsInteractable = false);
+        Point(() => screen.Find<Group>("A").IsInteractable = true);
+        Assert.Equal("B leave, B enter", screen.World.State<Heard>().Take());
+        Point(() => input.PressPointer(2, screen.Pixel(50, 50)));
+        Assert.Equal("B leave", screen.World.State<Heard>().Take());
+        // Whoever drags something else across it does not mean it.
+        Point(() => input.PressPointer(0, screen.Pixel(1030, 50)));
+        Point(() => input.MovePointer(0, screen.Pixel(50, 50)));
+        Assert.Equal("C down", screen.World.State<Heard>().Take());
+        Point(() => input.ReleasePointer(0, screen.Pixel(50, 50)));
+        Assert.Equal("C up, B enter", screen.World.State<Heard>().Take());
+    }
+
+    [Fact]
     public void AButtonHeldBackTakesPressesButNoClick()
     {
         using var screen = new TestScreen("/A: { Group:, /B: { HitArea:, Button: } }");

@@ -103,7 +103,8 @@ internal sealed class FocusSight(World world)
         return null;
     }
 
-    private static Component? FindWidget(SceneObject place)
+    /// <summary>The widget on an object that would take a press now.</summary>
+    public static Component? FindWidget(SceneObject place)
     {
         foreach (var component in place.Components)
         {

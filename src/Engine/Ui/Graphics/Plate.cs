@@ -33,6 +33,9 @@ public sealed class Plate : Graphic
     /// <summary>How much white is mixed into the top of the face, from 0 to 1.</summary>
     public float Shine { get => _shine; set => Reshape(ref _shine, value); }
 
+    /// <summary>How much white is mixed into the whole face, for example under the mouse.</summary>
+    public float Light { get; set => Reshape(ref field, value); }
+
     /// <summary>How far down the shadow falls; it is softer the further it falls.</summary>
     public float Shadow { get => _shadow; set => Reshape(ref _shadow, value); }
 
@@ -54,7 +57,8 @@ public sealed class Plate : Graphic
             mesh.AddBox(place, corners, edge);
             place = place with { Min = place.Min + new Vector2(0, MathF.Max(0, Depth - Sunk)) };
         }
-        mesh.AddBox(place, corners, Color, Color.Lerp(Color, Color.White, Shine));
+        var face = Color.Lerp(Color, Color.White, Light);
+        mesh.AddBox(place, corners, face, Color.Lerp(face, Color.White, Shine));
     }
 
     private static Rect Move(Rect place, float up) => new(place.Min + new Vector2(0, up), place.Max + new Vector2(0, up));

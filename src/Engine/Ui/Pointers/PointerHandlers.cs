@@ -26,6 +26,8 @@ internal sealed class PointerHandlers(World world)
         PointerStep.DragBegin => component is IDragBegin,
         PointerStep.Drag => component is IDrag,
         PointerStep.DragEnd => component is IDragEnd,
+        PointerStep.Enter => component is IPointerEnter,
+        PointerStep.Leave => component is IPointerLeave,
         _ => component is IPointerScroll,
     };
 
@@ -76,6 +78,12 @@ internal sealed class PointerHandlers(World world)
                 break;
             case PointerStep.Scroll:
                 ((IPointerScroll)component).OnPointerScroll(gesture);
+                break;
+            case PointerStep.Enter:
+                ((IPointerEnter)component).OnPointerEnter(gesture);
+                break;
+            case PointerStep.Leave:
+                ((IPointerLeave)component).OnPointerLeave(gesture);
                 break;
         }
     }

@@ -11,6 +11,9 @@ internal sealed class PointerRouter(World world)
     private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
+    /// <summary>What the mouse holds down.</summary>
+    public PointerEvent? Held => _gestures[PointerChange.Mouse];
+
     public void Route(in PointerChange change)
     {
         switch (change.Phase)

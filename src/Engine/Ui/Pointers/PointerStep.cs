@@ -10,4 +10,6 @@ internal enum PointerStep
     Drag,
     DragEnd,
     Scroll,
+    Enter,
+    Leave,
 }

@@ -2,17 +2,33 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shrinks under the finger. While it may not be used it does not react at all.</summary>
-public sealed class ScalableLoomButton : LoomButton
+/// <summary>Grows a little under the mouse and shrinks under the finger. While it may not be used it does not react at all.</summary>
+public sealed class ScalableLoomButton : LoomButton, IPointerEnter, IPointerLeave
 {
+    private const float HoverScale = 1.05f;
+
     [Authored] private Vector2 _pressScale = new(0.9f);
     [Authored] private float _pressDuration = 0.1f;
     [Authored] private Transform? _contentTransform;
 
     private Tween? _tween;
+    private bool _isHovered;
 
     /// <summary>What shrinks; the whole button unless content names a part.</summary>
     public Transform ContentTransform => _contentTransform ??= Transform;
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        _isHovered = true;
+        ScaleTo(new Vector2(HoverScale));
+    }
+
+    public void OnPointerLeave(PointerEvent pointer)
+    {
+        _isHovered = false;
+        if (!IsPressed)
+            ScaleTo(Vector2.One);
+    }
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -26,7 +42,7 @@ public sealed class ScalableLoomButton : LoomButton
     {
         if (!CanBeUsed)
             return;
-        ScaleTo(Vector2.One);
+        ScaleTo(_isHovered ? new Vector2(HoverScale) : Vector2.One);
         base.OnPointerUp(pointer);
     }
 

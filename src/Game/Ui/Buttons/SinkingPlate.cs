@@ -2,13 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the plate of a button sink under the finger, with everything that stands on it.</summary>
-public sealed class SinkingPlate : LoomButtonModule
+/// <summary>Lets the plate of a button light up under the mouse and sink under the finger, with everything that stands on it.</summary>
+public sealed class SinkingPlate : LoomButtonModule, IPointerEnter, IPointerLeave
 {
     private const float Share = 0.75f;                  // of the edge that is seen below the face
+    private const float Light = 0.22f;
 
     private readonly List<(Transform Item, Vector3 From, Vector3 To)> _moved = [];
     private Plate? _plate;
+
+    public void OnPointerEnter(PointerEvent pointer) => _plate?.Light = Light;
+    public void OnPointerLeave(PointerEvent pointer) => _plate?.Light = 0;
 
     protected override void OnEnabled()
     {
@@ -22,6 +26,7 @@ public sealed class SinkingPlate : LoomButtonModule
     protected override void OnDisabled()
     {
         Rise();
+        _plate?.Light = 0;
         if (Button is not { } button)
             return;
         button.PressedDown -= OnPressed;

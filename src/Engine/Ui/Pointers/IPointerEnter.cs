@@ -1,0 +1,7 @@
+namespace Tidemark.Engine;
+
+/// <summary>The mouse has come onto the element, which would take a click now. Fingers rest nowhere, so they never do.</summary>
+public interface IPointerEnter : IPointerHandler
+{
+    void OnPointerEnter(PointerEvent pointer);
+}
