@@ -6,11 +6,21 @@ public sealed class WalletInSight : Component
     [Authored(IsMain = true)] private Currency _currency;
 
     private CurrencyControl? _counter;
+    private bool _wasInFront;
+
+    // A page over this one shows by itself what the player owns.
+    private bool IsInFront => UIScreenLayout.Screens is not [.., Component front] || front.SceneObject.Scene == SceneObject.Scene;
 
     protected override void OnEnabled() => _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
 
     // Again and again, since coins that have flown to it put it back.
-    protected override void OnLateUpdate() => _counter?.SetOnTop(true);
+    protected override void OnLateUpdate()
+    {
+        var isInFront = IsInFront;
+        if (isInFront || _wasInFront)
+            _counter?.SetOnTop(isInFront);
+        _wasInFront = isInFront;
+    }
 
     protected override void OnDisabled()
     {
