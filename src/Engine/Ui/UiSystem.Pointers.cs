@@ -69,8 +69,8 @@ public sealed partial class UiSystem
     internal void RoutePointers()
     {
         _pointers.Watch();
-        var count = _world.Input.PointerChanges.Length;
-        for (var i = 0; i < count; i++)
+        // There are none any more as soon as somebody switches pointing off.
+        for (var i = 0; i < _world.Input.PointerChanges.Length; i++)
         {
             _hover.Follow(_world.Input.PointerChanges[i]);
             if (IsListening)

@@ -46,6 +46,16 @@ public sealed class ScalableLoomButton : LoomButton, IPointerEnter, IPointerLeav
         base.OnPointerUp(pointer);
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (!_isHovered)
+            return;
+        _isHovered = false;
+        _tween?.Kill();
+        ContentTransform.LocalScale = Vector3.One;
+    }
+
     protected override void OnDestroyed() => _tween?.Kill();
 
     private void ScaleTo(Vector2 scale)
