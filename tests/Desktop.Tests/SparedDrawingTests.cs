@@ -10,7 +10,7 @@ public sealed class SparedDrawingTests
     public void ABundledThingStandsFacesAndSwaysAsItWouldAlone()
     {
         var place = Matrix4x4.CreateScale(2) * Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(10, 1, -5);
-        var copy = new MeshInstance { Own = -MathF.PI / 2 };
+        var copy = MeshInstance.Plain with { Own = -MathF.PI / 2 };
         copy.Place(place);
         MeshVertex[] corners =
         [
@@ -18,13 +18,26 @@ public sealed class SparedDrawingTests
             new() { Position = Vector3.UnitY, Normal = Vector3.UnitZ, Sway = 200 },
             new() { Position = Vector3.UnitZ, Normal = Vector3.UnitY, Ground = 255 },
         ];
-        var placed = new MeshVertex[3];
-
-        MeshBundle.Place(corners, copy, placed);
+        var placer = new MeshPlacer(copy, default);
+        var placed = corners.Select(corner => placer.Place(corner)).ToArray();
 
         Assert.All(corners.Zip(placed), pair => Assert.True(Vector3.Distance(Vector3.Transform(pair.First.Position, place), pair.Second.Position) < 1e-5f));
         Assert.Equal([Vector3.UnitX, Vector3.UnitX, Vector3.UnitY], placed.Select(corner => corner.Normal));
         Assert.Equal([0, 192, 255], placed.Select(corner => (int)corner.Ground));
+    }
+
+    [Theory]
+    [InlineData(0, 5, 1, true)]
+    [InlineData(0, -5, 1, false)]
+    [InlineData(0, 2, 1, false)]            // the face lies higher
+    [InlineData(0, 2, 0, true)]             // but light from there comes from far above
+    [InlineData(0, 0, 0, true)]             // without a viewer all is needed
+    public void OfABundledThingOnlyFacesThatLookAtTheViewerAreDrawn(float x, float y, float w, bool isSeen)
+    {
+        var copy = MeshInstance.Plain;
+        copy.Place(Matrix4x4.CreateScale(2) * Matrix4x4.CreateRotationY(1) * Matrix4x4.CreateTranslation(0, 3, 0));
+
+        Assert.Equal(isSeen, new MeshPlacer(copy, new Vector4(x, y, 0, w)).IsSeen(Vector3.Zero, Vector3.UnitZ, Vector3.UnitX));
     }
 
     [Theory]

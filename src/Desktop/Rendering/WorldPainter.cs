@@ -148,10 +148,11 @@ internal sealed unsafe class WorldPainter : IDisposable
         _own.Clear();
         foreach (var pass in _passes)
             pass.Clear();
-        _solids.LooksDown = LooksDown(place, picture.Projection);
+        _solids.LooksDown = _outlined.LooksDown = _hidden.LooksDown = LooksDown(place, picture.Projection);
         _meshes.Begin(picture, between);
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
+        _solids.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
             for (var slot = 0; slot < mesh.Slots.Count; slot++)

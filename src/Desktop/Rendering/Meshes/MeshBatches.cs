@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -21,6 +22,9 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
     public bool LooksDown { get; set; }
+
+    /// <summary>Where the viewer is, or with w = 0 the way to him; nothing if the pass shows all sides of things, and their own colours.</summary>
+    public Vector4 Viewer { get; set; }
 
     /// <summary>Tells whether something in the world can be seen; without it everything that was added counts as seen.</summary>
     public Func<Bounds, bool>? Sees { get; init; }
@@ -107,7 +111,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     private DeviceShape ShapeOf(MeshBatch batch) => asHull ? batch.Mesh.Hull : batch.Mesh.Surface;
 
-    /// <summary>Moves all copies into the bundle, if they are few and differ in nothing but their places.</summary>
+    /// <summary>Moves all copies into the bundle, if they are few and nothing about them needs the card.</summary>
     private bool TryBundle(MeshBatch batch)
     {
         if ((batch.Options & ShaderOptions.Joints) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
@@ -117,11 +121,13 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         }
         foreach (ref readonly var copy in batch.Copies)
         {
-            if (!copy.IsPlain)
+            if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
+        // Ground shows the sun only its sides, and what sways may turn them.
+        var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
-            _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy);
+            _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);
         batch.Clear();
         return true;
     }

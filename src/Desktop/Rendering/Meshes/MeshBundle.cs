@@ -10,11 +10,12 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed class MeshBundle : IDisposable
 {
     /// <summary>Triangles that all copies of one kind have together at most.</summary>
-    public const int MostTriangles = 500;
+    public const int MostTriangles = 1000;
 
     private readonly GL _gl;
     private readonly StreamBuffer<MeshVertex> _vertices;
     private readonly StreamBuffer<uint> _indices;
+    private uint[] _moved = [];
 
     public MeshBundle(GL gl)
     {
@@ -35,13 +36,31 @@ internal sealed class MeshBundle : IDisposable
         _indices.Clear();
     }
 
-    public void Add(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices, in MeshInstance copy)
+    /// <summary>Adds a copy without the faces that look away.</summary>
+    /// <param name="viewer">Where the viewer is, or with w = 0 the way to him; nothing if all sides are needed.</param>
+    public void Add(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices, in MeshInstance copy, Vector4 viewer)
     {
-        var first = (uint)_vertices.Count;
-        Place(vertices, copy, _vertices.Add(vertices.Length));
-        var shifted = _indices.Add(indices.Length);
-        for (var i = 0; i < indices.Length; i++)
-            shifted[i] = first + indices[i];
+        if (_moved.Length < vertices.Length)
+            _moved = new uint[vertices.Length * 2];
+        // For each corner one more than its number here, or 0 while nobody has needed it.
+        var moved = _moved.AsSpan(0, vertices.Length);
+        moved.Clear();
+        var placer = new MeshPlacer(copy, viewer);
+        for (var i = 0; i + 2 < indices.Length; i += 3)
+        {
+            if (!placer.IsSeen(vertices[(int)indices[i]].Position, vertices[(int)indices[i + 1]].Position, vertices[(int)indices[i + 2]].Position))
+                continue;
+            foreach (var corner in indices.Slice(i, 3))
+            {
+                ref var number = ref moved[(int)corner];
+                if (number == 0)
+                {
+                    _vertices.Add(placer.Place(vertices[(int)corner]));
+                    number = (uint)_vertices.Count;
+                }
+                _indices.Add(number - 1);
+            }
+        }
     }
 
     public void Send()
@@ -56,26 +75,5 @@ internal sealed class MeshBundle : IDisposable
         _gl.DeleteVertexArray(Array);
         _vertices.Dispose();
         _indices.Dispose();
-    }
-
-    /// <summary>Does to the corners what the shaders do with the place of a copy.</summary>
-    internal static void Place(ReadOnlySpan<MeshVertex> vertices, in MeshInstance copy, Span<MeshVertex> placed)
-    {
-        var place = copy.ToWorld();
-        var ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
-        for (var i = 0; i < vertices.Length; i++)
-        {
-            ref readonly var vertex = ref vertices[i];
-            ref var corner = ref placed[i];
-            corner = vertex;
-            if (vertex.Sway > 0)
-                corner.Ground = ahead;
-            corner.Position = Vector3.Transform(vertex.Position, place);
-            // The corners of a face follow each other.
-            if (i > 0 && vertices[i - 1] is var last && (last.NormalX, last.NormalY, last.NormalZ) == (vertex.NormalX, vertex.NormalY, vertex.NormalZ))
-                (corner.NormalX, corner.NormalY, corner.NormalZ) = (placed[i - 1].NormalX, placed[i - 1].NormalY, placed[i - 1].NormalZ);
-            else
-                corner.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, place));
-        }
     }
 }

@@ -40,6 +40,9 @@ internal struct MeshInstance
     /// <summary>Whether it looks as it was made.</summary>
     public readonly bool IsPlain => Tint == Plain.Tint && Flash.A == 0 && Surface == Plain.Surface;
 
+    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that it takes to draw it.</summary>
+    public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
+
     /// <summary>Whether it stands as it was made, only turned about and larger or smaller.</summary>
     public readonly bool IsUpright
     {

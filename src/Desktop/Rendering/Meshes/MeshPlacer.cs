@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Runtime.Intrinsics;
+
+namespace Tidemark.Desktop.Rendering;
+
+/// <summary>Does to the corners of a copy what the shaders would do with its place and colour, and tells which faces look at the viewer.</summary>
+/// <param name="viewer">Where he is, or with w = 0 the way to him; nothing if all sides are needed.</param>
+internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
+{
+    private readonly Matrix4x4 _place = copy.ToWorld();
+    private readonly Vector4 _viewer = IntoMesh(viewer, copy.ToWorld());
+    private readonly Color32 _tint = copy.Tint;
+    private readonly byte _glow = copy.Surface.R;
+    private readonly byte _ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
+    private MeshVertex _last, _placed;
+
+    /// <param name="a">The first corner of a triangle, in the space of the mesh like the others.</param>
+    public readonly bool IsSeen(Vector3 a, Vector3 b, Vector3 c) => Vector3.Dot(Vector3.Cross(b - a, c - a), _viewer.AsVector3() - a * _viewer.W) >= 0;
+
+    public MeshVertex Place(in MeshVertex vertex)
+    {
+        var corner = vertex;
+        corner.Position = Vector3.Transform(vertex.Position, _place);
+        // The corners of a face follow each other.
+        if ((_last.NormalX, _last.NormalY, _last.NormalZ) == (vertex.NormalX, vertex.NormalY, vertex.NormalZ))
+            (corner.NormalX, corner.NormalY, corner.NormalZ) = (_placed.NormalX, _placed.NormalY, _placed.NormalZ);
+        else
+            corner.Normal = Vectors.Direction(Vector3.TransformNormal(vertex.Normal, _place));
+        if (vertex.Sway > 0)
+            corner.Ground = _ahead;
+        if ((_tint.R & _tint.G & _tint.B) != byte.MaxValue)
+            corner.Color = new Color32(Share(vertex.Color.R, _tint.R), Share(vertex.Color.G, _tint.G), Share(vertex.Color.B, _tint.B), vertex.Color.A);
+        corner.Glow = Math.Max(vertex.Glow, _glow);
+        (_last, _placed) = (vertex, corner);
+        return corner;
+    }
+
+    /// <summary>Nothing if the mesh is turned inside out.</summary>
+    private static Vector4 IntoMesh(Vector4 viewer, in Matrix4x4 place) =>
+        viewer != default && place.GetDeterminant() > 0 && Matrix4x4.Invert(place, out var back) ? Vector4.Transform(viewer, back) : default;
+
+    private static byte Share(byte one, byte other) => (byte)((one * other + byte.MaxValue / 2) / byte.MaxValue);
+}
