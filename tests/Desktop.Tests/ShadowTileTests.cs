@@ -28,31 +28,54 @@ public sealed class ShadowTileTests
     {
         Look(Vector2.Zero);
         Assert.Equal(0, Look(new Vector2(0.1f, 0)));
-        Assert.True(_tiles.TryTakeNext(out _, out var ground));
-        Assert.True(ground.Min.X >= 40);
-        Assert.Equal(0, Look(new Vector2(ground.Max.X - 40.1f, 0)));
+        var column = 0f;
+        while (_tiles.TryTakeNext(out var part))
+            column = part.Ground.Min.X;
+        Assert.True(column >= 40);
+        Assert.Equal(0, Look(new Vector2(column + ShadowTiles.Side * Texel - 40.1f, 0)));
     }
 
     [Fact]
-    public void OnlyWhatChangedIsDrawnAgain()
+    public void WhereSomethingHasGoneTheShadowsAreDrawnAgainButNotAllAtOnce()
     {
         Look(Vector2.Zero);
-        _tiles.MarkChanged(Rect.FromSize(new Vector2(7, 7), new Vector2(0.5f)));
-        Assert.True(_tiles.TryTakeChanged(out var part, out var ground));
-        Assert.Equal((ShadowTiles.Side, ShadowTiles.Side), (part.Width, part.Height));
-        Assert.True(ground.Contains(new Vector2(7.2f)));
-        Assert.False(_tiles.TryTakeChanged(out _, out _));
+        Look(Vector2.Zero);
+        _tiles.MarkLeft(Rect.FromSize(new Vector2(7, 7), new Vector2(0.5f)));
+        Assert.False(_tiles.TryTakeMissing(out _));
+        Assert.True(_tiles.TryTakeNext(out var part));
+        Assert.Equal((ShadowTiles.Side, ShadowTiles.Side), (part.Pixels.Width, part.Pixels.Height));
+        Assert.True(part.Ground.Contains(new Vector2(7.2f)));
+        Assert.False(_tiles.TryTakeNext(out _));
+
+        _tiles.MarkLeft(_tiles.Area);
+        Assert.True(_tiles.TryTakeNext(out _));
+        Assert.True(_tiles.TryTakeNext(out _));
+    }
+
+    [Fact]
+    public void WhatComesIsDrawnOverTheTilesInSightAndForgottenElsewhere()
+    {
+        Look(Vector2.Zero);
+        while (_tiles.TryTakeNext(out _)) { }
+        var thing = Rect.FromSize(new Vector2(39, 7), new Vector2(9, 1));
+        Assert.True(_tiles.MarkCome(thing));
+        var parts = new List<ShadowPart>();
+        _tiles.LocateShown(thing, parts);
+        Assert.True(Assert.Single(parts).Ground.Contains(new Vector2(39.5f, 7.5f)));
+        Assert.False(_tiles.TryTakeMissing(out _));
+
+        Assert.False(_tiles.MarkCome(Rect.FromSize(new Vector2(60, 7), new Vector2(1))));
     }
 
     [Fact]
     public void GroundOverTheEdgeOfTheMapGoesOnAtItsOtherSide()
     {
         Look(Vector2.Zero);
-        var parts = new List<PixelArea>();
+        var parts = new List<ShadowPart>();
         _tiles.Locate(Rect.FromSize(new Vector2(-1), new Vector2(2)), parts);
         Assert.Equal(4, parts.Count);
-        Assert.All(parts, part => Assert.True(part.X >= 0 && part.Y >= 0 && part.X + part.Width <= _tiles.Width && part.Y + part.Height <= _tiles.Height));
-        Assert.InRange(parts.Sum(part => part.Width * part.Height) * Texel * Texel, 4, 5);
+        Assert.All(parts, part => Assert.True(part.Pixels is var (x, y, width, height) && x >= 0 && y >= 0 && x + width <= _tiles.Width && y + height <= _tiles.Height));
+        Assert.InRange(parts.Sum(part => part.Ground.Width * part.Ground.Height), 4, 5);
     }
 
     /// <summary>Looks at a piece of ground and draws what is missing there.</summary>
@@ -61,8 +84,8 @@ public sealed class ShadowTileTests
     {
         _tiles.Aim(Rect.FromSize(corner, new Vector2(40, 24)), Texel, Most);
         var tiles = 0;
-        while (_tiles.TryTakeChanged(out var part, out _))
-            tiles += part.Width * part.Height / (ShadowTiles.Side * ShadowTiles.Side);
+        while (_tiles.TryTakeMissing(out var part))
+            tiles += part.Pixels.Width * part.Pixels.Height / (ShadowTiles.Side * ShadowTiles.Side);
         return tiles;
     }
 }

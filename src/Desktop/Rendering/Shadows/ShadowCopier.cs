@@ -27,12 +27,12 @@ internal sealed unsafe class ShadowCopier : IDisposable
     }
 
     /// <summary>Copies into the bound map, which has the same size.</summary>
-    public void Copy(ShadowTarget from, List<PixelArea> parts, Vector2 size)
+    public void Copy(ShadowTarget from, List<ShadowPart> parts, Vector2 size)
     {
         if (parts.Count == 0)
             return;
         _corners.Clear();
-        foreach (var part in CollectionsMarshal.AsSpan(parts))
+        foreach (var (part, _) in CollectionsMarshal.AsSpan(parts))
         {
             var min = new Vector2(part.X, part.Y) / size * 2 - Vector2.One;
             var max = new Vector2(part.X + part.Width, part.Y + part.Height) / size * 2 - Vector2.One;

@@ -15,6 +15,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     private const int SettleTicks = 30;             // until something that moved counts as standing still
     private const int SmallSettleTicks = 300;       // most goods are picked up before that
     private const float Small = 1.5f;               // metres from corner to corner
+    private const int Fluent = 15;                  // ticks between pictures that seem to move
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -25,12 +26,15 @@ internal sealed unsafe class ShadowMap : IDisposable
     private readonly ShadowTiles _tiles = new();
     private readonly Action<ShaderProgram> _prepare;
     private readonly List<KnownMesh> _standing = [];
+    private readonly List<KnownMesh> _come = [];
     private readonly List<Rect> _movingGround = [];
-    private readonly List<PixelArea> _spoilt = [];
+    private readonly List<ShadowPart> _spoilt = [];
     private ShadowSlant _slant;
     private Vector4 _part;
     private Rect _drawnGround;
     private long _pictures;
+    private long _tick;
+    private bool _isFluent;                         // not for icons, nor for pictures of a film
 
     /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
     public ShadowMap(GL gl, DrawLog log, ShaderText texts, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
@@ -51,11 +55,14 @@ internal sealed unsafe class ShadowMap : IDisposable
     public void Aim(CameraPicture picture, in Matrix4x4 place, in PictureQuality quality, ref SceneValues scene)
     {
         _pictures++;
+        if (picture.Tick != _tick)
+            (_isFluent, _tick) = (picture.Tick - _tick is > 0 and <= Fluent, picture.Tick);
         var slant = ShadowSlant.From(new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z));
         if (slant != _slant)
             _tiles.Forget();
         _slant = slant;
         _still.LooksDown = _moving.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
+        _still.Viewer = _moving.Viewer = scene.SunFrom with { W = 0 };
         if (_tiles.Aim(slant.See(place, picture.Projection), quality.ShadowTexel, quality.ShadowTiles))
             BeginAnew();
         scene.ShadowSlant = new Vector4(slant.Shift, Top, 1 / Depth);
@@ -103,15 +110,20 @@ internal sealed unsafe class ShadowMap : IDisposable
         _gl.Enable(EnableCap.DepthClamp);
         _gl.Enable(EnableCap.PolygonOffsetFill);
         _gl.PolygonOffset(1.5f, 4);
+        if (_come.Count > 0)
+            DrawCome(meshes);
         var isReady = true;
-        while (_tiles.TryTakeChanged(out var part, out var ground))
+        while (_tiles.TryTakeMissing(out var part))
         {
-            DrawStill(part, ground, meshes);
+            DrawTiles(part, meshes);
             isReady = false;
         }
-        // The camera comes to the next tiles soon. Drawn now, they do not all fall into one picture.
-        if (isReady && _tiles.TryTakeNext(out var next, out var nextGround))
-            DrawStill(next, nextGround, meshes);
+        // What can wait must not all fall into one picture, if the next ones come soon.
+        while ((isReady || !_isFluent) && _tiles.TryTakeNext(out var next))
+        {
+            DrawTiles(next, meshes);
+            isReady = false;
+        }
         _shown.Bind(new PixelArea(0, 0, _tiles.Width, _tiles.Height));
         _copier.Copy(_kept, _spoilt, new Vector2(_tiles.Width, _tiles.Height));
         _spoilt.Clear();
@@ -146,6 +158,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     {
         _spoilt.Clear();
         _movingGround.Clear();
+        _come.Clear();
         foreach (var known in _standing)
             known.Ground = _slant.Cast(known.Mesh.Bounds);
         _kept.Resize(_tiles.Width, _tiles.Height);
@@ -158,12 +171,13 @@ internal sealed unsafe class ShadowMap : IDisposable
         if (known.IsKept && known.Shape == known.Mesh.Mesh && known.KeptFrom == known.Mesh.MovedAt)
             return;
         if (known.IsKept)
-            _tiles.MarkChanged(known.Ground);
+            _tiles.MarkLeft(known.Ground);
         else
             _standing.Add(known);
         (known.IsKept, known.KeptFrom) = (true, known.Mesh.MovedAt);
         (known.Shape, known.Ground) = (known.Mesh.Mesh, _slant.Cast(known.Mesh.Bounds));
-        _tiles.MarkChanged(known.Ground);
+        if (_tiles.MarkCome(known.Ground))
+            _come.Add(known);
     }
 
     private void ForgetGone()
@@ -174,7 +188,7 @@ internal sealed unsafe class ShadowMap : IDisposable
             if (known.CastIn == _pictures && known.IsKept)
                 continue;
             known.IsKept = false;
-            _tiles.MarkChanged(known.Ground);
+            _tiles.MarkLeft(known.Ground);
             _standing[i] = _standing[^1];
             _standing.RemoveAt(_standing.Count - 1);
         }
@@ -207,11 +221,35 @@ internal sealed unsafe class ShadowMap : IDisposable
         }
     }
 
-    private void DrawStill(PixelArea part, Rect ground, MeshShelf meshes)
+    /// <summary>Draws what has come to stand somewhere over the shadows that are there already.</summary>
+    private void DrawCome(MeshShelf meshes)
+    {
+        var ground = _come[0].Ground;
+        foreach (var known in CollectionsMarshal.AsSpan(_come))
+            ground = new Rect(Vector2.Min(ground.Min, known.Ground.Min), Vector2.Max(ground.Max, known.Ground.Max));
+        var first = _spoilt.Count;
+        _tiles.LocateShown(ground, _spoilt);
+        for (var i = first; i < _spoilt.Count; i++)
+        {
+            _kept.Bind(_spoilt[i].Pixels);
+            DrawStill(_come, _spoilt[i].Ground, meshes);
+        }
+        _come.Clear();
+    }
+
+    private void DrawTiles(in ShadowPart part, MeshShelf meshes)
+    {
+        _kept.Bind(part.Pixels);
+        _kept.Clear(part.Pixels);
+        DrawStill(_standing, part.Ground, meshes);
+        _spoilt.Add(part);
+    }
+
+    private void DrawStill(List<KnownMesh> things, Rect ground, MeshShelf meshes)
     {
         _drawnGround = ground;
         _still.Clear();
-        foreach (var known in CollectionsMarshal.AsSpan(_standing))
+        foreach (var known in CollectionsMarshal.AsSpan(things))
         {
             if (!known.Ground.Overlaps(ground))
                 continue;
@@ -221,10 +259,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         _stillInstances.Clear();
         _still.Pack();
         _stillInstances.Send();
-        _kept.Bind(part);
-        _kept.Clear(part);
         _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
         _still.Draw(_casters, _prepare, ShaderOptions.None);
-        _spoilt.Add(part);
     }
 }

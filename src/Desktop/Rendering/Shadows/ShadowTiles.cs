@@ -12,6 +12,7 @@ internal sealed class ShadowTiles
     public const int Side = 128;
 
     private const int Spare = 2;                    // tiles beyond those in sight, for shadows that reach over the edge
+    private const int Portion = 8;                  // tiles that are drawn at once if they can wait
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
@@ -23,6 +24,9 @@ internal sealed class ShadowTiles
 
     /// <summary>The ground in sight.</summary>
     public Rect Area { get; private set; }
+
+    /// <summary>The ground of all tiles that are in sight, if only in part.</summary>
+    public Rect Shown => new(new Vector2(TileAt(Area.Min.X), TileAt(Area.Min.Y)) * TileSize, new Vector2(TileAt(Area.Max.X) + 1, TileAt(Area.Max.Y) + 1) * TileSize);
 
     public int Width => _columns * Side;
     public int Height => _rows * Side;
@@ -67,61 +71,29 @@ internal sealed class ShadowTiles
     /// <summary>Lets everything be drawn anew.</summary>
     public void Forget() => Texel = 0;
 
-    /// <summary>Takes note that something on this ground is not as it was drawn.</summary>
-    public void MarkChanged(Rect ground)
-    {
-        var room = new Vector2((Spare + 1) * TileSize);
-        ground = ground.Intersect(new Rect(Area.Min - room, Area.Max + room));
-        if (ground.Width <= 0 || ground.Height <= 0)
-            return;
-        for (var z = TileAt(ground.Min.Y); z <= TileAt(ground.Max.Y); z++)
-        {
-            for (var x = TileAt(ground.Min.X); x <= TileAt(ground.Max.X); x++)
-                At(x, z) = default;
-        }
-    }
+    /// <summary>Takes note that something has gone from this ground. Tiles in sight keep its shadow until <see cref="TryTakeNext"/> comes to them.</summary>
+    public void MarkLeft(Rect ground) => Mark(ground, TileState.Outdated);
 
-    /// <summary>The next block of tiles in sight that must be drawn, as a part of the map; it counts as drawn from now on.</summary>
-    public bool TryTakeChanged(out PixelArea part, out Rect ground) =>
-        TryTakeChanged(TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part, out ground);
+    /// <summary>Takes note that something has come to this ground, and tells whether it is to be drawn over tiles in sight.</summary>
+    public bool MarkCome(Rect ground) => Mark(ground, TileState.Drawn);
 
-    /// <summary>The same for the tiles that come into sight next if the camera goes on as it does.</summary>
-    public bool TryTakeNext(out PixelArea part, out Rect ground)
+    /// <summary>The next block of tiles in sight that are missing; it counts as drawn from now on.</summary>
+    public bool TryTakeMissing(out ShadowPart part) =>
+        TryTake(TileState.Missing, int.MaxValue, TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part);
+
+    /// <summary>A small block that can wait: outdated tiles, and those that come into sight next if the camera goes on as it does.</summary>
+    public bool TryTakeNext(out ShadowPart part)
     {
         var (left, bottom, right, top) = (TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y));
         if (right - left + 1 < _columns)
             (left, right) = (_way.X < 0 ? left - 1 : left, _way.X > 0 ? right + 1 : right);
         if (top - bottom + 1 < _rows)
             (bottom, top) = (_way.Y < 0 ? bottom - 1 : bottom, _way.Y > 0 ? top + 1 : top);
-        return TryTakeChanged(left, bottom, right, top, out part, out ground);
-    }
-
-    private bool TryTakeChanged(int left, int bottom, int right, int top, out PixelArea part, out Rect ground)
-    {
-        for (var z = bottom; z <= top; z++)
-        {
-            for (var x = left; x <= right; x++)
-            {
-                if (!IsChanged(x, z))
-                    continue;
-                // The largest block from here, up to where the map repeats itself.
-                var (width, height) = (1, 1);
-                while (x + width <= right && ColumnOf(x + width) != 0 && IsChanged(x + width, z))
-                    width++;
-                while (z + height <= top && RowOf(z + height) != 0 && IsRowChanged(x, z + height, width))
-                    height++;
-                Take(x, z, width, height);
-                part = new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side);
-                ground = Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize);
-                return true;
-            }
-        }
-        (part, ground) = (default, default);
-        return false;
+        return TryTake(TileState.Outdated, Portion, left, bottom, right, top, out part);
     }
 
     /// <summary>Adds the parts of the map that show a piece of ground: several where it crosses the edge.</summary>
-    public void Locate(Rect ground, List<PixelArea> parts)
+    public void Locate(Rect ground, List<ShadowPart> parts)
     {
         ground = new Rect(ground.Min - Origin, ground.Max - Origin);
         var (left, bottom) = ((int)MathF.Floor(ground.Min.X / Texel) - 1, (int)MathF.Floor(ground.Min.Y / Texel) - 1);
@@ -133,11 +105,67 @@ internal sealed class ShadowTiles
             for (var x = left; x < right;)
             {
                 var width = Math.Min(right - x, Width - Wrap(x, Width));
-                parts.Add(new PixelArea(Wrap(x, Width), Wrap(y, Height), width, height));
+                parts.Add(new ShadowPart(new PixelArea(Wrap(x, Width), Wrap(y, Height), width, height), Rect.FromSize(Origin + new Vector2(x, y) * Texel, new Vector2(width, height) * Texel)));
                 x += width;
             }
             y += height;
         }
+    }
+
+    /// <summary>The same without what lies out of sight.</summary>
+    public void LocateShown(Rect ground, List<ShadowPart> parts)
+    {
+        // A texel more on each side must not reach over the edge of the map.
+        var edge = new Vector2(1.01f * Texel);
+        Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
+    }
+
+    /// <param name="worst">Takes tiles that are no better than this.</param>
+    /// <param name="most">How many tiles to take.</param>
+    private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
+    {
+        for (var z = bottom; z <= top; z++)
+        {
+            for (var x = left; x <= right; x++)
+            {
+                if (StateOf(x, z) > worst)
+                    continue;
+                // The largest block from here, up to where the map repeats itself.
+                var (width, height) = (1, 1);
+                while (width < most && x + width <= right && ColumnOf(x + width) != 0 && StateOf(x + width, z) <= worst)
+                    width++;
+                while (height < most / width && z + height <= top && RowOf(z + height) != 0 && IsRow(worst, x, z + height, width))
+                    height++;
+                Take(x, z, width, height);
+                part = new ShadowPart(new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side), Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize));
+                return true;
+            }
+        }
+        part = default;
+        return false;
+    }
+
+    /// <summary>What is drawn of this ground is no better than the given state from now on, and out of sight it is missing.</summary>
+    /// <returns>Whether anything of it is drawn and in sight.</returns>
+    private bool Mark(Rect ground, TileState best)
+    {
+        var (shown, isShown) = (Shown, false);
+        ground = ground.Intersect(new Rect(shown.Min - Size, shown.Max + Size));
+        if (ground.Width <= 0 || ground.Height <= 0)
+            return false;
+        for (var z = TileAt(ground.Min.Y); z <= TileAt(ground.Max.Y); z++)
+        {
+            for (var x = TileAt(ground.Min.X); x <= TileAt(ground.Max.X); x++)
+            {
+                var state = StateOf(x, z);
+                if (state == TileState.Missing)
+                    continue;
+                var isInSight = shown.Contains(new Vector2(x + 0.5f, z + 0.5f) * TileSize);
+                At(x, z) = new Tile(x, z, !isInSight ? TileState.Missing : state < best ? state : best);
+                isShown |= isInSight;
+            }
+        }
+        return isShown;
     }
 
     private static int Wrap(int value, int size) => (value % size + size) % size;
@@ -149,13 +177,13 @@ internal sealed class ShadowTiles
 
     private ref Tile At(int x, int z) => ref _tiles[RowOf(z) * _columns + ColumnOf(x)];
 
-    private bool IsChanged(int x, int z) => At(x, z) != new Tile(x, z, true);
+    private TileState StateOf(int x, int z) => At(x, z) is var tile && (tile.X, tile.Z) == (x, z) ? tile.State : TileState.Missing;
 
-    private bool IsRowChanged(int x, int z, int width)
+    private bool IsRow(TileState worst, int x, int z, int width)
     {
         for (var i = 0; i < width; i++)
         {
-            if (!IsChanged(x + i, z))
+            if (StateOf(x + i, z) > worst)
                 return false;
         }
         return true;
@@ -166,10 +194,10 @@ internal sealed class ShadowTiles
         for (var row = z; row < z + height; row++)
         {
             for (var column = x; column < x + width; column++)
-                At(column, row) = new Tile(column, row, true);
+                At(column, row) = new Tile(column, row, TileState.Drawn);
         }
     }
 
     /// <summary>What a tile of the map holds.</summary>
-    private readonly record struct Tile(int X, int Z, bool IsDrawn);
+    private readonly record struct Tile(int X, int Z, TileState State);
 }
