@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
+    private const float Grown = 0.2f;                           // of its size; before that its stage still comes out of the island
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
@@ -34,9 +35,15 @@ public sealed partial class UI3DScene : Picture
         Texture = RenderTexture.Rent(_textureSize, _textureSize, Samples);
         Shown = _camera.Target = Texture;
         _camera.HalfHeight = _cameraSize / 2;
-        _camera.Enabled = !_oneFrameCamera;
+        OnLateUpdate();
         _camera.SceneObject.SetActive(true);
         StartRoutine(Prepare());
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        _camera.Enabled = !_oneFrameCamera && Transform.Scale.X > Grown;
     }
 
     protected override void OnDisabled()
