@@ -7,9 +7,10 @@ namespace Tidemark.Desktop.Rendering;
 /// Draws lines around things: where their grown shape shows beyond the shape itself. Then those that the player must not lose,
 /// in their own colours, through whatever hides them.
 /// </summary>
-/// <param name="hidden">The hulls of those.</param>
+/// <param name="marked">Things that have marked where they are seen when they were drawn.</param>
+/// <param name="hidden">The hulls of those that shine through.</param>
 /// <param name="ghosts">The same with their colours.</param>
-internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches hidden, MeshBatches ghosts) : IDisposable
+internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
     private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
     private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
@@ -29,11 +30,21 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
 
     public void Draw()
     {
-        if (!batches.IsEmpty)
+        if (!batches.IsEmpty || !marked.IsEmpty)
             DrawLines();
         if (!hidden.IsEmpty)
             DrawHidden();
     }
+
+    /// <summary>Lets whatever is drawn mark where it is seen, so that no line is drawn there.</summary>
+    public void BeginMarks()
+    {
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(StencilFunction.Always, 1, 0xff);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+    }
+
+    public void EndMarks() => gl.Disable(EnableCap.StencilTest);
 
     public void Dispose()
     {
@@ -50,9 +61,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
 
     private void DrawLines()
     {
-        gl.Enable(EnableCap.StencilTest);
-        gl.StencilFunc(StencilFunction.Always, 1, 0xff);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        BeginMarks();
         gl.ColorMask(false, false, false, false);
         gl.DepthMask(false);
         gl.Enable(EnableCap.PolygonOffsetFill);
@@ -64,7 +73,8 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.StencilFunc(StencilFunction.Notequal, 1, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
         batches.Draw(_programs, Line, ShaderOptions.None);
-        gl.Disable(EnableCap.StencilTest);
+        marked.Draw(_programs, Line, ShaderOptions.None);
+        EndMarks();
     }
 
     private void DrawHidden()

@@ -18,7 +18,7 @@ internal sealed unsafe class WorldPainter : IDisposable
     private readonly StreamBuffer<MeshInstance> _instances;
     private readonly JointBuffer _joints;
     private readonly MeshShelf _meshes;
-    private readonly MeshBatches _solids, _grounds, _outlined, _hidden, _ghosts;
+    private readonly MeshBatches _solids, _grounds, _marking, _outlined, _marked, _hidden, _ghosts;
     private readonly MeshBatches[] _passes;
     private readonly OutlinePainter _outlines;
     private readonly SingleMeshes _singles;
@@ -45,8 +45,10 @@ internal sealed unsafe class WorldPainter : IDisposable
         _outlined = new MeshBatches(gl, log, _instances, 2, asHull: true);
         _hidden = new MeshBatches(gl, log, _instances, 7, asHull: true);
         _ghosts = new MeshBatches(gl, log, _instances, 8, asHull: false);
-        _passes = [_solids, _grounds, _outlined, _hidden, _ghosts];
-        _outlines = new OutlinePainter(gl, texts, _outlined, _hidden, _ghosts);
+        _marking = new MeshBatches(gl, log, _instances, 9, asHull: false);
+        _marked = new MeshBatches(gl, log, _instances, 10, asHull: true);
+        _passes = [_solids, _grounds, _marking, _outlined, _marked, _hidden, _ghosts];
+        _outlines = new OutlinePainter(gl, texts, _outlined, _marked, _hidden, _ghosts);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _shadows = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 3));
@@ -91,6 +93,10 @@ internal sealed unsafe class WorldPainter : IDisposable
         _grounds.Draw(_groundPrograms, null, common);
         foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_own))
             _singles.DrawOwn(mesh, slot, copy, common, picture);
+        // After all that may hide them.
+        _outlines.BeginMarks();
+        _marking.Draw(_solidPrograms, null, common);
+        _outlines.EndMarks();
         _outlines.Draw();
         _gl.DepthMask(false);
         if (picture.Level.HasSea)
@@ -148,15 +154,16 @@ internal sealed unsafe class WorldPainter : IDisposable
         _own.Clear();
         foreach (var pass in _passes)
             pass.Clear();
-        _solids.LooksDown = _outlined.LooksDown = _hidden.LooksDown = LooksDown(place, picture.Projection);
+        _solids.LooksDown = _marking.LooksDown = _outlined.LooksDown = _marked.LooksDown = _hidden.LooksDown = LooksDown(place, picture.Projection);
         _meshes.Begin(picture, between);
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
-        _solids.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
+        _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
+            var marksItself = MarksItself(mesh);
             for (var slot = 0; slot < mesh.Slots.Count; slot++)
-                Add(mesh, slot, eye, mesh.Bounds.Min.Y < wetUpTo);
+                Add(mesh, slot, eye, mesh.Bounds.Min.Y < wetUpTo, marksItself);
             // In a portrait nobody gets lost, and the pack would shine through the face.
             if (mesh.ShinesThrough && picture.Target is null)
                 AddHidden(mesh);
@@ -176,7 +183,22 @@ internal sealed unsafe class WorldPainter : IDisposable
             pass.Pack();
     }
 
-    private void Add(DrawnMesh mesh, int number, Vector3 eye, bool isWet)
+    /// <summary>Whether it has an outline and is solid otherwise, so that the line knows where it is seen once it is drawn.</summary>
+    private static bool MarksItself(DrawnMesh mesh)
+    {
+        var hasOutline = false;
+        for (var i = 0; i < mesh.Slots.Count; i++)
+        {
+            var slot = mesh.Slots[i];
+            if (slot.Material.Surface == Surface.Outline)
+                hasOutline = true;
+            else if (slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1 || slot.Others is not null || !slot.Material.Values.IsEmpty)
+                return false;
+        }
+        return hasOutline && mesh.Slots.Count > mesh.Mesh.Slots.Length;
+    }
+
+    private void Add(DrawnMesh mesh, int number, Vector3 eye, bool isWet, bool marksItself)
     {
         var slot = mesh.Slots[number];
         if (slot.MainColor.A <= 0 || mesh.Mesh.Indices.Length == 0)
@@ -184,7 +206,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         var device = _meshes.Find(mesh.Mesh);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         if (slot.Material.Surface == Surface.Outline)
-            _outlined.Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
+            (marksItself ? _marked : _outlined).Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
         else if (slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1)
             _seeThrough.Add(mesh, eye, number);
         else if (slot.Others is not null || !slot.Material.Values.IsEmpty)
@@ -192,7 +214,7 @@ internal sealed unsafe class WorldPainter : IDisposable
         else if (device.IsGround)
             _grounds.Add(device, number, ShaderOptions.None, _meshes.Describe(mesh, slot));
         else
-            _solids.Add(device, number, isWet ? options | ShaderOptions.Water : options, _meshes.Describe(mesh, slot));
+            (marksItself ? _marking : _solids).Add(device, number, isWet ? options | ShaderOptions.Water : options, _meshes.Describe(mesh, slot));
     }
 
     private void AddHidden(DrawnMesh mesh)
