@@ -7,6 +7,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 {
     private const string FullColor = "#ffff3d";
     private const float BadgeTime = 0.2f;
+    private const float ComplaintTime = 2.5f;           // seconds, like the next
+    private const float ComplaintPause = 20;
 
     [Authored] private Text _counter = null!;
     [Authored] private BarFill? _fill;
@@ -18,6 +20,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private bool _showBadge;
     private float _oldTotal;
     private Shake _shake;
+    private double _nextComplaint;
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -66,8 +69,20 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _oldTotal = total;
     }
 
-    /// <summary>Something did not fit.</summary>
-    public void HaveNoPlace() => Begin(Shake.Full, 2);
+    /// <summary>Something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
+    public void HaveNoPlace()
+    {
+        Begin(Shake.Full, 2);
+        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || Location.Instance?.PlayerCharacter is not { } hero)
+            return;
+        _nextComplaint = World.Clock.Time + ComplaintPause;
+        var message = MessageInfo.Create(MessageInfoType.Base, hero.MessageAnchor, new MessageInfoData { DescriptionKey = "backpack_full_key" });
+        World.Tweens.Sequence().AppendInterval(ComplaintTime).AppendCallback(() =>
+        {
+            if (message.IsAlive())
+                message.HideAndDestroy();
+        }).SetId(this);
+    }
 
     /// <summary>The backpack holds more for a while.</summary>
     public void ShowExtendedCapacity(float secondsLeft) => _extendedCapacityTimer?.Initialize(secondsLeft, null);
@@ -95,6 +110,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 
     protected override void OnDestroyed()
     {
+        World.Tweens.Kill(this);
         World.Tweens.Kill(_canvasBadge);
         if (_canvasCounter is not null)
             World.Tweens.Kill(_canvasCounter);
