@@ -11,6 +11,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const int WaveSize = 3;
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
+    private const float CallPause = 2;                          // between two calls to those who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
     private static readonly int PrincessRelease = Animator.Id("PrincessRelease");
@@ -98,7 +99,24 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
             CustomVfx.Create(_enemySpawnVfx, place);
             yield return Wait.Seconds(WavePause);
         }
-        yield return Wait.Until(() => _enemies.Count == 0);
+        while (_enemies.Count > 0)
+        {
+            CallToHero();
+            for (var time = 0f; time < CallPause && _enemies.Count > 0; time += World.Clock.DeltaTime)
+                yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>They come ashore far from him, and would wait there for ever.</summary>
+    private void CallToHero()
+    {
+        if (Location.Instance?.PlayerCharacter is not { } hero)
+            return;
+        foreach (var enemy in _enemies)
+        {
+            if (!enemy.Triggered)
+                enemy.AddThreatPoint(hero.Transform.Position);
+        }
     }
 
     private void OnEnemyKilled(AIEnemy enemy)
