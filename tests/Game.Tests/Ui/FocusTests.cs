@@ -90,6 +90,28 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void TheKeyThatTakesWhatWaitsIsNamedToWhoPlaysOnAKeyboard()
+    {
+        using var game = UiBench.WithContent("""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud: { Canvas:, /Take: { prefab: Button, Box: { anchor: Center, size: 300 110 }, KeyTap: } }
+            """);
+        var world = game.World;
+        Strike(world, Key.Left);
+        game.Run(0.3f);
+        Assert.True(IsNamed());
+        Strike(world, Key.PadLeft);
+        game.Run(0.3f);
+        Assert.False(IsNamed());
+        Strike(world, Key.Left);
+        world.Find<KeyTap>()!.SceneObject.SetActive(false);
+        game.Run(0.3f);
+        Assert.False(IsNamed());
+
+        bool IsNamed() => world.Find<KeyCap>()!.SceneObject.Find("Cap")!.IsActive;
+    }
+
+    [Fact]
     public void TheHeroStandsWhileAScreenIsOpen()
     {
         using var level = new PlayedLevel();

@@ -94,11 +94,16 @@ public sealed class UiFocus
 
     public void Release() => _world.Ui.ReleaseKeys();
 
+    /// <summary>The widget in reach that is marked with a role.</summary>
+    public Component? Find(FocusRole role) => FindRole(_sight.Look(_page), role);
+
+    /// <summary>What a widget covers on the screen, in pixels.</summary>
+    public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
+
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
     public bool Press(FocusRole role)
     {
-        var spots = _sight.Look(_page);
-        if (FindRole(spots, role) is not { } widget)
+        if (Find(role) is not { } widget)
             return false;
         Choose(widget);
         Press();

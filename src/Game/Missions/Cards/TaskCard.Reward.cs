@@ -7,6 +7,8 @@ public sealed partial class TaskCard
 
     private const float ClaimTime = 0.6f;                   // seconds
 
+    [Authored] private LocalizedTextModule _done = null!;
+
     private bool _isClaimed;
 
     /// <summary>The mission is done: the card turns over.</summary>
@@ -34,6 +36,7 @@ public sealed partial class TaskCard
     {
         IsTurned = true;
         ShowSide(isReward: true);
+        _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_doneSound);

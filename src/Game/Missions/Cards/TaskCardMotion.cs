@@ -50,10 +50,10 @@ internal static class TaskCardMotion
         card.World.Tweens.Kill(card.Transform);
     }
 
-    /// <summary>Only the first finished task of a run is pointed at.</summary>
+    /// <summary>Only the first finished task of a run is pointed at. On a keyboard the key that takes it is shown instead.</summary>
     public static void PointAtFirstReward(Transform target)
     {
-        if (GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game)
+        if (GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game || FocusFrame.IsKeyboardInUse)
             return;
         game.IsGetRewardTutorialWasShown = true;
         game.TutorialController.HideAll();

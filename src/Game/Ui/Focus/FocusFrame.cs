@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class FocusFrame : Component
 {
-    private const float Margin = 10;                    // units around the widget
+    private const float Margin = 14;                    // units around the widget
     private const float Pull = 0.4f;                    // of the way to the next widget in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
@@ -29,6 +29,9 @@ public sealed class FocusFrame : Component
 
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => World.Current.State<Holder>().Frame is { _keys.AreInUse: true };
+
+    /// <summary>Whether it is a keyboard.</summary>
+    public static bool IsKeyboardInUse => World.Current.State<Holder>().Frame is { _keys: { AreInUse: true, IsKeyboard: true } };
 
     private static UiFocus Focus => World.Current.Ui.Focus;
 

@@ -30,6 +30,9 @@ internal sealed class FocusKeys
     /// <summary>Whether the player has a keyboard or a gamepad in his hands now, and not the mouse.</summary>
     public bool AreInUse { get; private set; }
 
+    /// <summary>Whether the keys in use are those of a keyboard.</summary>
+    public bool IsKeyboard { get; private set; }
+
     public bool IsPressed => WasPressed(Presses);
     public bool IsReleased
     {
@@ -59,8 +62,10 @@ internal sealed class FocusKeys
             if (change.Phase == PointerPhase.Pressed || !(Vector2.Distance(change.Position, _mouse) <= Nudge))
                 _mouse = change.Position;
         }
-        if (ReadWay() != Vector2.Zero || IsPressed || WantsBack || WantsMenu)
-            AreInUse = true;
+        if (ReadWay() == Vector2.Zero && !IsPressed && !WantsBack && !WantsMenu)
+            return;
+        AreInUse = true;
+        IsKeyboard = !IsPadInUse();
     }
 
     /// <summary>The direction to go now; zero for most ticks.</summary>
@@ -80,6 +85,16 @@ internal sealed class FocusKeys
             return Vector2.Zero;
         _pause = isHeld ? NextPause : FirstPause;
         return _way = way;
+    }
+
+    private bool IsPadInUse()
+    {
+        for (var key = Key.PadSouth; key <= Key.PadSelect; key++)
+        {
+            if (_input.IsDown(key) || _input.WasPressed(key))
+                return true;
+        }
+        return _input.LeftStick.Length() > Tilt;
     }
 
     private Vector2 ReadWay()
