@@ -48,8 +48,11 @@ public sealed partial class IslandsMapScreen
             height += point.Y;
             Put(island.Box, new Vector2(point.X, height));
             AddSpot(i % SpotsInTurn, height);
-            if (container.LevelName == save.CurrentLocation)
-                Moor(point.X, height);
+            if (container.LevelName != save.CurrentLocation)
+                continue;
+            Moor(point.X, height);
+            // Keys begin where he is; else the chart would scroll away to the first island.
+            island.SceneObject.AddComponent<KeyTap>();
         }
         Arrange();
     }
