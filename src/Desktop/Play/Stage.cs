@@ -8,10 +8,15 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
+    /// <summary>Enough for the splash. A large atlas would take the first picture a fifth of its time.</summary>
+    private const int FirstAtlasHeight = 512;
+
     /// <summary>Half of that is full after two minutes, and growing stops the picture.</summary>
     private const int AtlasHeight = 4096;
 
     private readonly BakeCache _bakes;
+    private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
+    private int _pictures;
 
     // The game sets its own on this thread later.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
@@ -25,11 +30,10 @@ internal sealed class Stage : IDisposable
             UserFolder.RemoveOldBakes();
             return new BakeCache(UserFolder.Baked);
         });
-        var atlas = Task.Run(() => new Atlas(startHeight: AtlasHeight));
         Window = new GameWindow(size, isHidden);
         Device = new GraphicsDevice(Window.Gl);
         _bakes = bakes.Result;
-        Art = new UiArt(Device, _bakes, atlas.Result);
+        Art = new UiArt(Device, _bakes, _atlas);
     }
 
     public GameWindow Window { get; }
@@ -42,6 +46,8 @@ internal sealed class Stage : IDisposable
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(World world, float between)
     {
+        if (_pictures++ == 1)
+            _atlas.Grow(AtlasHeight);
         Art.Work();
         Device.Draw(world.Graphics.Pictures, between, Window.Target);
     }

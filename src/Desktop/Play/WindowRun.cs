@@ -32,13 +32,16 @@ internal static class WindowRun
             window.Restore(world.Preferences);
         var pace = new Pace(TimeProvider.System);
         world.SceneLoaded += _ => pace.Skip();
-        WorldMaker.LoadFirstScene(world, options);
-        // The first picture comes at once and complete; what can wait waits for it.
+        // The splash comes at once and complete; sound, gamepads and the game itself wait for it.
+        var splash = GameStart.ShowSplash();
         world.Tick();
         pace.Skip();
         ShowNext();
         Log.Info(FirstPicture);
-        sound.Prepare(world.Content);
+        sound.Open(world.Content);
+        WorldMaker.LoadFirstScene(world, options);
+        world.Destroy(splash);
+        window.FindGamepads();
         world.SceneLoaded += Rehearse;
         _ = ShowIcon(window, stage.Art, world.Content);
         window.Redraw = ShowNext;

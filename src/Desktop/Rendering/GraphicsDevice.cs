@@ -140,8 +140,6 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     private void DrawAll(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {
-        // Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.
-        var isDirect = target.HasDepths && _quality is { Samples: 0, Scale: 1 };
         var isEmpty = true;
         for (var i = 0; i < pictures.Count; i++)
         {
@@ -156,18 +154,11 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
                 surface.Finish();
                 continue;
             }
-            if (isDirect && (isEmpty || HasWorld(picture)))
-            {
-                _world.Draw(picture, between, target, _quality);
-                isEmpty = false;
-            }
-            else if (isEmpty || HasWorld(picture))
-            {
-                var surface = FindSurface(target);
-                _world.Draw(picture, between, surface.Target, _quality);
-                surface.CopyTo(target);
-                isEmpty = false;
-            }
+            if (HasWorld(picture) || isEmpty && picture.Level.HasSea)
+                DrawWorld(picture, between, target);
+            else if (isEmpty)
+                _world.Begin(picture, target);
+            isEmpty = false;
             DrawCanvases(picture, between, target);
         }
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
@@ -175,6 +166,19 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     private static bool HasWorld(CameraPicture picture) =>
         picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
+
+    private void DrawWorld(CameraPicture picture, float between, DrawTarget target)
+    {
+        // Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.
+        if (target.HasDepths && _quality is { Samples: 0, Scale: 1 })
+        {
+            _world.Draw(picture, between, target, _quality);
+            return;
+        }
+        var surface = FindSurface(target);
+        _world.Draw(picture, between, surface.Target, _quality);
+        surface.CopyTo(target);
+    }
 
     /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>
     private DrawSurface FindSurface(DrawTarget target)

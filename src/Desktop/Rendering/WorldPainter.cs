@@ -107,6 +107,24 @@ internal sealed unsafe class WorldPainter : IDisposable
         _gl.Disable(EnableCap.CullFace);
     }
 
+    /// <summary>Clears the target for a picture. Where nothing of a world is seen, that is all of it.</summary>
+    public void Begin(CameraPicture picture, DrawTarget target)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        var depths = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        var color = picture.Background;
+        _gl.ClearColor(color.R, color.G, color.B, color.A);
+        if (picture.Clear != ClearMode.Nothing)
+            _gl.Clear(picture.Clear == ClearMode.Color ? depths | ClearBufferMask.ColorBufferBit : depths);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.Enable(EnableCap.CullFace);
+        // With x right, y up and z ahead, faces that show themselves run clockwise.
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.CullFace(TriangleFace.Back);
+    }
+
     public void RehearseRisingLand() => _ground.Rehearse();
 
     public void Dispose()
@@ -247,22 +265,5 @@ internal sealed unsafe class WorldPainter : IDisposable
         fixed (SceneValues* values = &scene)
             _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(SceneValues), values, BufferUsageARB.StreamDraw);
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.SceneBinding, _scene);
-    }
-
-    private void Begin(CameraPicture picture, DrawTarget target)
-    {
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
-        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
-        var depths = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
-        var color = picture.Background;
-        _gl.ClearColor(color.R, color.G, color.B, color.A);
-        if (picture.Clear != ClearMode.Nothing)
-            _gl.Clear(picture.Clear == ClearMode.Color ? depths | ClearBufferMask.ColorBufferBit : depths);
-        _gl.Enable(EnableCap.DepthTest);
-        _gl.DepthFunc(DepthFunction.Lequal);
-        _gl.Enable(EnableCap.CullFace);
-        // With x right, y up and z ahead, faces that show themselves run clockwise.
-        _gl.FrontFace(FrontFaceDirection.CW);
-        _gl.CullFace(TriangleFace.Back);
     }
 }

@@ -15,12 +15,14 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     private readonly ClipStore _clips = new();
     private readonly float[] _block = new float[1024];
     private readonly GCHandle _self;
-    private readonly bool _hasSystem;
+    private bool _hasSystem;
     private SDL_AudioStream* _stream;
 
-    public SoundDevice()
+    public SoundDevice() => _self = GCHandle.Alloc(this);
+
+    /// <summary>Begins to be heard, and makes all sounds of the game in the background, so that each is there when it is needed.</summary>
+    public void Open(ContentLibrary content)
     {
-        _self = GCHandle.Alloc(this);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game"u8);
         AlsaChatter.Silence();
         _hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -30,14 +32,8 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
             return;
         }
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
-        Open();
-    }
-
-    /// <summary>Makes all sounds of the game in the background, so that each is there when it is needed.</summary>
-    public void Prepare(ContentLibrary content)
-    {
-        if (_hasSystem)
-            _clips.MakeAll(content);
+        OpenStream();
+        _clips.MakeAll(content);
     }
 
     public void Play(Voice voice)
@@ -62,7 +58,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         _self.Free();
     }
 
-    private void Open()
+    private void OpenStream()
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = VoiceMixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(_self));
@@ -87,7 +83,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         if (change.type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && _stream is not null && change.which == SDL_GetAudioStreamDevice(_stream))
             Close();
         if (_stream is null)
-            Open();
+            OpenStream();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

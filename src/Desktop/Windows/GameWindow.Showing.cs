@@ -45,16 +45,16 @@ internal sealed unsafe partial class GameWindow
     /// <summary>Shows what has been drawn; the first time, the window itself.</summary>
     public void Show()
     {
+        if (!_isShown)
+            SDL_ShowWindow(_window);
+        _isShown = true;
         SDL_GL_SwapWindow(_window);
         PictureCount++;
         Rest();
-        if (_isShown)
-            return;
-        _isShown = true;
-        SDL_ShowWindow(_window);
-        // Looking for gamepads takes a while, so the first picture comes before.
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
+
+    /// <summary>Takes a while, so the first picture comes before.</summary>
+    public void FindGamepads() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
 
     // Where the driver does not wait by itself, pictures that nobody can see would take a whole core.
     private void Rest()

@@ -38,7 +38,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
                 return place;
             }
             if (Texture.Height < mostHeight)
-                Grow();
+                Grow(Texture.Height * 2);
             else
                 Clear();
         }
@@ -63,6 +63,15 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
         return new Rect(new Vector2(place.X, place.Y) / size, new Vector2(place.X + place.Width, place.Y + place.Height) / size);
     }
 
+    /// <summary>Makes the texture higher, which takes a while, before it is full.</summary>
+    public void Grow(int height)
+    {
+        if (height <= Texture.Height)
+            return;
+        Texture = new PieceTexture(width, Math.Min(height, mostHeight)) { Before = Texture };
+        Version++;
+    }
+
     private Row? FindRow(int neededWidth, int neededHeight)
     {
         Row? best = null;
@@ -78,12 +87,6 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
             _usedHeight += neededHeight;
         }
         return best;
-    }
-
-    private void Grow()
-    {
-        Texture = new PieceTexture(width, Math.Min(Texture.Height * 2, mostHeight)) { Before = Texture };
-        Version++;
     }
 
     private void Clear()

@@ -25,8 +25,9 @@ public sealed class Bootstrap : Component
         BootstrapLogger.Current?.Log("Bootstrap.Awake");
         GameSettings.Instance.IsDevelopmentBuild = Edition.GameTest.isEnabled;
         var builder = AppHost.CreateDefault().SetBootstrapLogger(BootstrapLogger.Current);
-        if (World.State<GameStart>().Level is null)
-            builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime, ReferenceToSplash = _splash, Sprite = _splashImage });
+        var start = World.State<GameStart>();
+        if (start.Level is null)
+            builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime - start.SplashAge, ReferenceToSplash = _splash, Sprite = _splashImage });
         else
             World.Destroy(_splash.SceneObject);
         builder

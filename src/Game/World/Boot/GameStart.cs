@@ -3,13 +3,18 @@ namespace Tidemark.Game;
 /// <summary>Where the program enters the game.</summary>
 public sealed class GameStart
 {
-    private const string BootScene = "Boot";
+    private const string BootScene = "Boot", SplashPicture = "SplashPicture";
+
+    private DateTime? _splashShown;
 
     /// <summary>The preference that keeps the language which the player has chosen.</summary>
     public const string LanguageKey = "Language";
 
     /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }
+
+    /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
+    public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 
     /// <summary>Whether the hero is there and the splash is gone.</summary>
     public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null;
@@ -20,11 +25,23 @@ public sealed class GameStart
     /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
     public static void ReadAhead(ContentLibrary content, string? level = null)
     {
+        content.FindPrefab(SplashPicture);
+        // Code is slow when it runs first, and the player shall not wait for that.
+        Task.Run(() => RehearseSplash(content));
         content.FindSettings<GameSettings>();
         // The first copy takes long, and the world makes one before anything else.
         Task.Run(content.CopySettings<GameSettings>);
         content.ReadAhead(BootScene);
         content.ReadAhead(level ?? GameSaveData.LevelName);
+    }
+
+    /// <summary>Shows the picture of the splash alone, long before the rest of the game is there.</summary>
+    /// <returns>To be destroyed when the first scene is loaded, which brings what follows.</returns>
+    public static SceneObject ShowSplash()
+    {
+        var world = World.Current;
+        world.State<GameStart>()._splashShown = world.Clock.UtcNow;
+        return world.Instantiate(world.Content.FindPrefab(SplashPicture)!);
     }
 
     /// <param name="level">To try something out there.</param>
@@ -37,5 +54,12 @@ public sealed class GameStart
         BootstrapLogger.EngineBeforeSplashScreen();
         BootstrapLogger.EngineBeforeSceneLoad();
         world.LoadScene(BootScene);
+    }
+
+    private static void RehearseSplash(ContentLibrary content)
+    {
+        using var world = new World(content);
+        ShowSplash();
+        world.Tick();
     }
 }
