@@ -16,6 +16,10 @@ if (args is ["walk", .. var halves] && halves is [] or ["ticks"] or ["pictures"]
 if (args is ["start"])
     return StartRun.Run();
 
+// Each level, opened as a voyage opens it.
+if (args is ["levels", .. var islands])
+    return LevelsRun.Run(islands);
+
 // The play of the walk, to be looked at.
 if (args is ["film", .. var wishes])
     return FilmRun.Run(wishes);
