@@ -12,7 +12,7 @@ public sealed partial class GameHudManager
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
     /// <summary>Whether a level changes under the cover. A story may forbid the question meanwhile, and does so for longer.</summary>
-    internal static bool IsCovered { get => Exit.IsCovered; set => Exit.IsCovered = value; }
+    public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();
 
