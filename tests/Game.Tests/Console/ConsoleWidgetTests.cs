@@ -107,7 +107,8 @@ public sealed class ConsoleWidgetTests
     public void ThingsThatKeepOthersApartStandUprightInARow()
     {
         using var bench = ConsoleBench.With(static page => page.AddHorizontalLayout(), out var row);
-        var (space, line, slider) = (row.AddSpace(-5), row.AddHorizontalSplitter(), row.AddIntSlider().SetValueViewWidth(120));
+        var (space, slider) = (row.AddSpace(-5), row.AddIntSlider().SetValueViewWidth(120));
+        var line = row.AddHorizontalSplitter().RectTransform.SceneObject.GetComponent<SplitterView>()!;
         Assert.Equal((10, -1), (space.PreferredWidth, space.PreferredHeight));
         (space.Space, space.Orientation) = (0, LayoutOrientation.Horizontal);
         Assert.Equal((-1, 0), (space.PreferredWidth, space.PreferredHeight));

@@ -5,24 +5,33 @@ public sealed class ConsoleSpace : Spacer
 {
     public const float DefaultSpace = 10;
 
-    /// <summary>Less than 0 for the usual one.</summary>
-    public float Space
-    {
-        get;
-        set
-        {
-            field = value < 0 ? DefaultSpace : value;
-            Fit();
-        }
-    } = DefaultSpace;
+    private float _space = DefaultSpace;
 
-    protected override float Thickness => Space;
+    /// <summary>Less than 0 for the usual one.</summary>
+    public float Space { get => _space; set => SetSpace(value); }
+
+    protected override float Thickness => _space;
 
     /// <inheritdoc cref="Space" path="/summary"/>
     public static ConsoleSpace Create(LayoutOrientation orientation, float space)
     {
         var created = InternalResources.CreateFromResource<ConsoleSpace>("Controls/ConsoleSpace");
-        (created.Orientation, created.Space) = (orientation, space);
+        created.SetOrientation(orientation, updateView: false);
+        created.SetSpace(space, updateView: false);
+        created.UpdateView();
         return created;
+    }
+
+    /// <param name="space">Less than 0 for the usual one.</param>
+    /// <param name="updateView">False while more is going to change.</param>
+    public void SetSpace(float space, bool updateView = true)
+    {
+        if (space < 0)
+            space = DefaultSpace;
+        if (_space == space)
+            return;
+        _space = space;
+        if (updateView)
+            UpdateView();
     }
 }

@@ -5,15 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Something thin that goes from side to side of a column, or from top to bottom of a row.</summary>
 public abstract class Spacer : SizedWidgetView
 {
-    public LayoutOrientation Orientation
-    {
-        get;
-        set
-        {
-            field = value;
-            Fit();
-        }
-    }
+    private LayoutOrientation _orientation;
+
+    public LayoutOrientation Orientation { get => _orientation; set => SetOrientation(value); }
 
     protected abstract float Thickness { get; }
 
@@ -21,10 +15,20 @@ public abstract class Spacer : SizedWidgetView
     internal static LayoutOrientation OrientationIn(IConsoleContainerWidget container) =>
         container is ConsoleHorizontalLayout ? LayoutOrientation.Vertical : LayoutOrientation.Horizontal;
 
-    protected void Fit()
+    /// <param name="updateView">False while more is going to change.</param>
+    public void SetOrientation(LayoutOrientation orientation, bool updateView = true)
     {
-        var isUpright = Orientation == LayoutOrientation.Vertical;
-        Item.Preferred = isUpright ? new Vector2(Thickness, -1) : new Vector2(-1, Thickness);
-        Item.Flexible = isUpright ? new Vector2(-1, 1) : new Vector2(1, -1);
+        if (_orientation == orientation)
+            return;
+        _orientation = orientation;
+        if (updateView)
+            UpdateView();
+    }
+
+    protected void UpdateView()
+    {
+        var isUpright = _orientation == LayoutOrientation.Vertical;
+        LayoutElement.Preferred = isUpright ? new Vector2(Thickness, -1) : new Vector2(-1, Thickness);
+        LayoutElement.Flexible = isUpright ? new Vector2(-1, 1) : new Vector2(1, -1);
     }
 }

@@ -1,19 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>A thin line.</summary>
-public sealed class Splitter : Spacer
+/// <summary>A thin line between widgets.</summary>
+public sealed class Splitter : IConsoleWidget
 {
-    private float _lineWidth;
+    private readonly SplitterView _view = SplitterView.Create();
 
-    protected override float Thickness => _lineWidth;
+    public Splitter(LayoutOrientation orientation) => _view.SetOrientation(orientation);
 
-    public static Splitter Create(LayoutOrientation orientation)
-    {
-        var created = InternalResources.CreateFromResource<Splitter>("Controls/SplitterView");
-        created.Orientation = orientation;
-        return created;
-    }
-
-    // The template lies.
-    protected override void OnCreated() => _lineWidth = PreferredHeight;
+    public Box RectTransform => _view.RectTransform;
+    public bool Visible { get => _view.Visible; set => _view.Visible = value; }
 }
