@@ -24,13 +24,17 @@ public sealed partial class NakamaService
     private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token)
     {
         var session = await GetRequiredSessionAsync(token);
-        var (headers, blocks) = await ListGameSaveObjectsAsync(session, token);
-        foreach (var id in selector(GameSavesRegistry<T>.CreateFromHeaders(headers)) ?? [])
+        var objects = await ListGameSaveObjectsAsync(session, token);
+        foreach (var id in selector(GameSavesRegistry<T>.CreateFromHeaders(objects.Headers)) ?? [])
             await RemoveGameSaveAsync(id, token);
+        await RemoveUnusedGameSaveBlocksAsync(session, objects, token);
+    }
 
+    private async Task RemoveUnusedGameSaveBlocksAsync(ServerSession session, GameSaveObjects objects, CancellationToken token)
+    {
         var latest = Now - LongestUpload;
-        var known = headers.Select(header => header.Id).ToHashSet();
-        string[] unused = [.. blocks.Where(block => block.CreateTime <= latest && !known.Contains(block.Id)).Select(block => block.Key).Distinct()];
+        var known = objects.Headers.Select(header => header.Id).ToHashSet();
+        string[] unused = [.. objects.Blocks.Where(block => block.CreateTime <= latest && !known.Contains(block.Id)).Select(block => block.Key).Distinct()];
         if (unused.Length > 0)
             await _server!.DeleteAsync(session, GameSavesCollection, unused, token);
     }
@@ -38,24 +42,24 @@ public sealed partial class NakamaService
     private async Task<GameSavesRegistry<T>> ReadRegistryAsync<T>(CancellationToken token) =>
         GameSavesRegistry<T>.CreateFromHeaders((await ListGameSaveObjectsAsync(await GetRequiredSessionAsync(token), token)).Headers);
 
-    private async Task<(List<GameSaveHeader> Headers, List<GameSaveBlock> Blocks)> ListGameSaveObjectsAsync(ServerSession session, CancellationToken token)
+    private async Task<GameSaveObjects> ListGameSaveObjectsAsync(ServerSession session, CancellationToken token)
     {
-        var (headers, blocks) = (new List<GameSaveHeader>(), new List<GameSaveBlock>());
+        var objects = new GameSaveObjects([], []);
         for (string? cursor = null; cursor != "";)
         {
             var page = await _server!.ListAsync(session, GameSavesCollection, PageLength, cursor, token);
             foreach (var stored in page.Objects)
-                Sort(stored, headers, blocks);
+                Sort(stored, objects);
             cursor = page.Cursor;
         }
-        return (headers, blocks);
+        return objects;
     }
 
-    private void Sort(StoredObject stored, List<GameSaveHeader> headers, List<GameSaveBlock> blocks)
+    private void Sort(StoredObject stored, GameSaveObjects objects)
     {
         if (GameSaveBlock.Create(stored) is { } block)
         {
-            blocks.Add(block);
+            objects.Blocks.Add(block);
             return;
         }
         if (!GameSaveHeader.IsHeaderStorageKey(stored.Key))
@@ -65,11 +69,14 @@ public sealed partial class NakamaService
         }
         try
         {
-            headers.Add(GameSaveHeader.Deserialize(stored));
+            objects.Headers.Add(GameSaveHeader.Deserialize(stored));
         }
         catch (Exception error)
         {
             _logger.LogError($"Failed to deserialize GameSaveHeader (storage object key: '{stored.Key}'). Skipped.\n{Describe(error)}");
         }
     }
+
+    /// <summary>All that one look at the server has found.</summary>
+    private sealed record GameSaveObjects(List<GameSaveHeader> Headers, List<GameSaveBlock> Blocks);
 }

@@ -1,19 +1,16 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
 /// A part of a save's text on the server, which takes no object of any length. A short text is its only block. A long one is
-/// written as a JSON string and cut, and each piece is the "raw" member of an object of its own.
+/// written as a JSON string and cut into <see cref="GameSaveRawBlock"/>s.
 /// </summary>
 /// <param name="Id">The save.</param>
 /// <param name="CreateTime">By the server's clock.</param>
 internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
 {
-    private const int ExtraLength = 11;                     // characters around a piece
-
     public string Key => GetBlockStorageKey(Id, Index);
 
     public static string GetBlockStorageKey(string id, int index) => string.Create(CultureInfo.InvariantCulture, $"{id}-block-{index}");
@@ -29,7 +26,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         if (blockSize >= 2L * text.Length)
             return [text];
         var escaped = JsonConvert.ToString(text)[1..^1];
-        var most = blockSize / 2 - ExtraLength;
+        var most = blockSize / 2 - GameSaveRawBlock.ExtraLength;
         if (escaped.Length <= most)
             throw new NotSupportedException("There is no method to upload data.");
         var blocks = new List<string>();
@@ -41,7 +38,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
                 end--;
             if (end == start)
                 throw new NotSupportedException("The save cannot be cut into pieces that can be read alone.");
-            blocks.Add($"{{\"raw\": \"{escaped.AsSpan(start, end - start)}\"}}");
+            blocks.Add(GameSaveRawBlock.ToJson(escaped.AsSpan(start, end - start)));
             start = end;
         }
         return blocks;
@@ -49,6 +46,5 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
 
     /// <summary>The text again.</summary>
     /// <param name="values">Those of all blocks, in their order.</param>
-    public static string Join(IReadOnlyList<string> values) =>
-        values is [var single] ? single : string.Concat(values.Select(static value => (string?)JObject.Parse(value)["raw"] ?? throw new InvalidDataException("A block holds no piece.")));
+    public static string Join(IReadOnlyList<string> values) => values is [var single] ? single : string.Concat(values.Select(GameSaveRawBlock.GetPayload));
 }

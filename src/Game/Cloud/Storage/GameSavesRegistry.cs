@@ -9,7 +9,7 @@ internal sealed class GameSavesRegistry<T>(IList<IGameSavesRegistryItem<T>> item
     IGameSavesRegistryItem IReadOnlyList<IGameSavesRegistryItem>.this[int index] => this[index];
 
     public static GameSavesRegistry<T> CreateFromHeaders(IEnumerable<GameSaveHeader> headers) =>
-        new([.. headers.OrderBy(header => header.CreateTime).Select(header => new Item(header.Id, header.CreateTime, ReadMetadata(header)))]);
+        new([.. headers.OrderBy(header => header.CreateTime).Select(header => new GameSavesRegistryItem<T>(header.Id, header.CreateTime, ReadMetadata(header)))]);
 
     IEnumerator<IGameSavesRegistryItem> IEnumerable<IGameSavesRegistryItem>.GetEnumerator() => GetEnumerator();
 
@@ -24,6 +24,4 @@ internal sealed class GameSavesRegistry<T>(IList<IGameSavesRegistryItem<T>> item
             return default;
         }
     }
-
-    private sealed record Item(string Id, DateTime CreateTime, T? Metadata) : IGameSavesRegistryItem<T>;
 }
