@@ -7,8 +7,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 {
     private const string FullColor = "#ffff3d";
     private const float BadgeTime = 0.2f;
-    private const float ComplaintTime = 2.5f;           // seconds, like the next
-    private const float ComplaintPause = 20;
+    private const float ComplaintPause = 20;            // seconds
 
     [Authored] private Text _counter = null!;
     [Authored] private BarFill? _fill;
@@ -16,6 +15,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     [Authored] private Group? _canvasCounter;           // gives way to the badge
     [Authored] private Group _canvasBadge = null!;
     [Authored] private UITimer? _extendedCapacityTimer;
+    [Authored] private MessageInfoHandler? _complaint;  // over the hero's head
 
     private bool _showBadge;
     private float _oldTotal;
@@ -73,15 +73,10 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     public void HaveNoPlace()
     {
         Begin(Shake.Full, 2);
-        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || Location.Instance?.PlayerCharacter is not { } hero)
+        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null)
             return;
         _nextComplaint = World.Clock.Time + ComplaintPause;
-        var message = MessageInfo.Create(MessageInfoType.Base, hero.MessageAnchor, new MessageInfoData { DescriptionKey = "backpack_full_key" });
-        World.Tweens.Sequence().AppendInterval(ComplaintTime).AppendCallback(() =>
-        {
-            if (message.IsAlive())
-                message.HideAndDestroy();
-        }).SetId(this);
+        _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "backpack_full_key" });
     }
 
     /// <summary>The backpack holds more for a while.</summary>
@@ -110,7 +105,6 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 
     protected override void OnDestroyed()
     {
-        World.Tweens.Kill(this);
         World.Tweens.Kill(_canvasBadge);
         if (_canvasCounter is not null)
             World.Tweens.Kill(_canvasCounter);
