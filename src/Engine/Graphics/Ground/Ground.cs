@@ -83,7 +83,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         var bake = Task.Run(() =>
         {
             var made = GroundBake.Make(recipe, risen, guests, platform.Bakes, isAwaited);
-            Parallel.ForEach(made.Lands.Values, piece => piece.Prepare(platform.Graphics));
+            Parallel.ForEach(made.Lands.Values, GroundBake.Cores(isAwaited), piece => piece.Prepare(platform.Graphics));
             return made;
         });
         _next = (risen, bake);

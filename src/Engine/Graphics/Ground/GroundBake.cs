@@ -5,14 +5,18 @@ namespace Tidemark.Engine;
 /// <summary>All that is drawn of the ground while certain lands have risen.</summary>
 internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map)
 {
+    /// <summary>What may be worked out at the same time.</summary>
+    /// <param name="isAwaited">Whether the game waits for it. Else it leaves half of the cores to the game.</param>
+    public static ParallelOptions Cores(bool isAwaited) => new() { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
+
     /// <param name="risen">The lands above the sea.</param>
     /// <param name="guests">Everything that stands on any land.</param>
-    /// <param name="isAwaited">Whether the game waits for it. Else it leaves half of the cores to the game.</param>
+    /// <param name="isAwaited">See <see cref="Cores"/>.</param>
     /// <param name="lands">The lands, where they stay as they are and only the map is to follow what stands on them.</param>
     public static GroundBake Make(GroundRecipe recipe, IReadOnlyCollection<string> risen, IReadOnlyList<GroundGuest> guests, BakeCache cache,
         bool isAwaited = true, Dictionary<string, GroundPiece>? lands = null)
     {
-        var cores = new ParallelOptions { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
+        var cores = Cores(isAwaited);
         var landsKey = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place), guests.Select(guest => guest.Model.Key));
         var terrain = new Lazy<Terrain>(() => new Terrain(recipe, risen));
         var feet = new Lazy<(bool IsShown, GroundShape? Shape)[]>(() =>
