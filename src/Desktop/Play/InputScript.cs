@@ -16,7 +16,7 @@ internal static class InputScript
         ["move"] = ("move 540 1200", words => new ScriptStep.Move(ReadPlace(words, 1))),
         ["press"] = ("press", _ => new ScriptStep.Press()),
         ["release"] = ("release", _ => new ScriptStep.Release()),
-        ["scroll"] = ("scroll down 3, or up", words => new ScriptStep.Scroll(new Vector2(0, words[1] == "up" ? ReadNumber(words[2]) : -ReadNumber(words[2])))),
+        ["scroll"] = ("scroll down 3, or up", words => new ScriptStep.Scroll(new Vector2(0, ReadUpOrDown(words[1]) * ReadNumber(words[2])))),
         ["type"] = ("type some text", words => new ScriptStep.Type(string.Join(' ', words[1..]))),
         ["wait"] = ("wait 3", words => new ScriptStep.Wait(ReadTicks(words[1]))),
         ["picture"] = ("picture shore.png", words => new ScriptStep.Picture(string.Join(' ', words[1..]))),
@@ -98,6 +98,8 @@ internal static class InputScript
     }
 
     private static int ReadTicks(string word) => Math.Max((int)MathF.Round(ReadNumber(word) / Clock.Step), 1);
+
+    private static int ReadUpOrDown(string word) => word switch { "up" => 1, "down" => -1, _ => throw new FormatException($"'{word}' is neither up nor down.") };
 
     private static Vector2 ReadPlace(string[] words, int at) => new(ReadNumber(words[at]), ReadNumber(words[at + 1]));
 

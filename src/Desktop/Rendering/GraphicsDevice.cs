@@ -9,6 +9,9 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Draws what the world hands over after a tick.</summary>
 internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 {
+    /// <summary>Names of drivers that need no graphics card.</summary>
+    private static readonly string[] CardlessDrivers = ["llvmpipe", "soft", "swiftshader"];
+
     private readonly GL _gl;
     private readonly DrawLog _log;
     private readonly Graveyard _graveyard;
@@ -135,7 +138,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private static bool HasCard(GL gl)
     {
         var name = gl.GetStringS(StringName.Renderer) ?? "";
-        return !name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) && !name.Contains("soft", StringComparison.OrdinalIgnoreCase) && !name.Contains("swiftshader", StringComparison.OrdinalIgnoreCase);
+        return !Array.Exists(CardlessDrivers, word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
     private void DrawAll(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)

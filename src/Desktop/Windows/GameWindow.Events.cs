@@ -12,8 +12,7 @@ internal sealed unsafe partial class GameWindow
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
-    private readonly Dictionary<SDL_SystemCursor, nint> _cursors = [];
-    private SDL_SystemCursor _shownCursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
+    private readonly MouseCursor _cursor = new();
     private Vector2 _leftStick, _rightStick;
     private ulong _lastClick;
     private bool _takesText;
@@ -42,7 +41,7 @@ internal sealed unsafe partial class GameWindow
         world.ReportPause(false);
         (world.Input.HasKeyboard, world.Input.HasTouchscreen) = (SDL_HasKeyboard(), _hasTouchscreen ??= FindTouchscreen());
         FollowTyping(world.Input.IsTyping);
-        FollowHover(world.Ui.Hovered);
+        _cursor.Follow(world.Ui.Hovered);
         return true;
     }
 
@@ -217,23 +216,6 @@ internal sealed unsafe partial class GameWindow
             SDL_StartTextInput(_window);
         else
             SDL_StopTextInput(_window);
-    }
-
-    // As everywhere on the desktop, a hand says that there is something to press.
-    private void FollowHover(Component? widget)
-    {
-        var shape = widget switch
-        {
-            null => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
-            InputField => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
-            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
-        };
-        if (_shownCursor == shape)
-            return;
-        _shownCursor = shape;
-        if (!_cursors.TryGetValue(shape, out var cursor))
-            _cursors[shape] = cursor = (nint)SDL_CreateSystemCursor(shape);
-        SDL_SetCursor((SDL_Cursor*)cursor);
     }
 
     private Vector2 Place(float x, float y)

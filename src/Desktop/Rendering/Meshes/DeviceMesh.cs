@@ -13,6 +13,7 @@ internal sealed class DeviceMesh
     private readonly Mesh _mesh;
     private readonly MeshBatch?[] _batches;
     private readonly MeshSlot _fromAbove;
+    private DeviceShape? _hull;
 
     public DeviceMesh(MeshShelf shelf, Mesh mesh, MeshDraft draft)
     {
@@ -24,23 +25,13 @@ internal sealed class DeviceMesh
         _batches = new MeshBatch?[MeshBatches.Kinds * Variants * Slots.Length];
         (_fromAbove, Tiles) = (draft.FromAbove, draft.Tiles);
         Surface = shelf.MakeShape(mesh.Vertices, draft.Order);
-        if (draft.Hull is { } hull)
-            Hull = shelf.MakeShape(hull.Vertices, hull.Indices);
+        _hull = draft.Hull is { } hull ? MakeShape(hull) : null;
     }
 
     public DeviceShape Surface { get; }
 
     /// <summary>Made when it is first needed: flowers and goods never need one.</summary>
-    public DeviceShape Hull
-    {
-        get
-        {
-            if (field is null && MeshDraft.Of(_mesh, hasHull: true).Hull is { } hull)
-                field = _shelf.MakeShape(hull.Vertices, hull.Indices);
-            return field!;
-        }
-        private init;
-    }
+    public DeviceShape Hull => _hull ??= MakeShape(MeshDraft.Of(_mesh, hasHull: true).Hull!);
 
     /// <summary>The slots of the mesh, and one more that covers all of it.</summary>
     public MeshSlot[] Slots { get; }
@@ -63,4 +54,6 @@ internal sealed class DeviceMesh
         ref var batch = ref _batches[(kind * Variants + variant) * Slots.Length + slot];
         return batch ??= new MeshBatch(this, fromAbove ? _fromAbove : Slots[slot], Sways ? options | ShaderOptions.Sway : options);
     }
+
+    private DeviceShape MakeShape(MeshHull hull) => _shelf.MakeShape(hull.Vertices, hull.Indices);
 }

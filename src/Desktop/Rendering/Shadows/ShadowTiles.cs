@@ -105,7 +105,8 @@ internal sealed class ShadowTiles
             for (var x = left; x < right;)
             {
                 var width = Math.Min(right - x, Width - Wrap(x, Width));
-                parts.Add(new ShadowPart(new PixelArea(Wrap(x, Width), Wrap(y, Height), width, height), Rect.FromSize(Origin + new Vector2(x, y) * Texel, new Vector2(width, height) * Texel)));
+                var pixels = new PixelArea(Wrap(x, Width), Wrap(y, Height), width, height);
+                parts.Add(new ShadowPart(pixels, Rect.FromSize(Origin + new Vector2(x, y) * Texel, new Vector2(width, height) * Texel)));
                 x += width;
             }
             y += height;
@@ -137,7 +138,8 @@ internal sealed class ShadowTiles
                 while (height < most / width && z + height <= top && RowOf(z + height) != 0 && IsRow(worst, x, z + height, width))
                     height++;
                 Take(x, z, width, height);
-                part = new ShadowPart(new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side), Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize));
+                var pixels = new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side);
+                part = new ShadowPart(pixels, Rect.FromSize(new Vector2(x, z) * TileSize, new Vector2(width, height) * TileSize));
                 return true;
             }
         }

@@ -39,7 +39,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
             slot.Initialize(Save.GetEquippedItem(slot.EquipmentType));
             slot.Pressed += _ => OpenEquipmentInfo(slot);
         }
-        _flagButton.OnClick += () => VavazovoScreen.ShowFor(GameSettings.Instance.IslandMapContainers[0].LevelName);
+        _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
@@ -60,6 +60,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         Save.PlayerName = string.IsNullOrWhiteSpace(_playerName.Value) || _playerName.Value == DefaultName ? "" : _playerName.Value;
         AdsService.ShowInterstitial("ad_interstitial_hero_screen_out", () => base.Close(null));
     }
+
+    private static void ShowVavazovo() => VavazovoScreen.ShowFor(GameSettings.Instance.IslandMapContainers[0].LevelName);
 
     private void FillGrid()
     {

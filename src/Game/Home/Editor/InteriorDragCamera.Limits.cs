@@ -34,15 +34,17 @@ public sealed partial class InteriorDragCamera
     /// <summary>From where the whole room is seen in the free part of the window.</summary>
     private Vector3? FindPlace()
     {
-        if (_free is null || HomeRoomSet.Instance?.CurrentRoom is not { } room)
+        if (_free is not { } free || HomeRoomSet.Instance?.CurrentRoom is not { } room)
             return null;
         var (camera, canvas) = (Camera!, GetComponentInParent<Canvas>()!);
-        var (low, high) = (canvas.GetScreenPoint(_free.Transform.TransformPoint(new Vector3(_free.Rect.Min, 0))), canvas.GetScreenPoint(_free.Transform.TransformPoint(new Vector3(_free.Rect.Max, 0))));
+        var (low, high) = (Seen(free.Rect.Min), Seen(free.Rect.Max));
         var pixelsAtOneMetre = World.Platform.Window.Size.Y / (2 * MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2));
         var distance = pixelsAtOneMetre * MathF.Max(RoomWidth / (high.X - low.X), RoomHeight / (high.Y - low.Y));
         var way = camera.ScreenToRay((low + high) / 2).Direction;
         var middle = room.Bounds.Center with { Y = room.Bounds.Min.Y + 0.6f };
         return middle - way / Vector3.Dot(way, CameraTransform.Forward) * MathF.Max(distance, GameSettings.Instance.HomeDesignCameraDistance);
+
+        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(free.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
     /// <param name="isPlaceBest">Whether the view comes back to where it is now.</param>

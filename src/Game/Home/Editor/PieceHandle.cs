@@ -29,7 +29,7 @@ public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsB
         var (bounds, low, high) = (piece.Collider.Bounds, new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
         for (var corner = 0; corner < 8; corner++)
         {
-            var seen = camera.WorldToScreen(new Vector3((corner & 1) == 0 ? bounds.Min.X : bounds.Max.X, (corner & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (corner & 4) == 0 ? bounds.Min.Z : bounds.Max.Z));
+            var seen = camera.WorldToScreen(bounds.Min + bounds.Size * new Vector3(corner & 1, corner >> 1 & 1, corner >> 2));
             if (window.TryGetLocalPoint(new Vector2(seen.X, seen.Y), null, out var point))
                 (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
         }

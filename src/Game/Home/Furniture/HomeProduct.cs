@@ -13,8 +13,11 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
     /// <returns>None outside of the home, where there are no pieces to show.</returns>
     public static HomeProduct? CreateDrop(string id, Vector3 position)
     {
-        if (HomeRoomFactorySet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part || Create(part, position, Quaternion.Identity, Vector3.UnitX) is not { } product)
+        if (HomeRoomFactorySet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part
+            || Create(part, position, Quaternion.Identity, Vector3.UnitX) is not { } product)
+        {
             return null;
+        }
         HomeProductPackResource.Create(product);
         return product;
     }

@@ -116,8 +116,11 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
                 var place = near + new Vector3(sin, 0, cos) * radius;
-                if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && !doorways.Exists(doorway => doorway.Contains(ground)) && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
+                if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && !doorways.Exists(doorway => doorway.Contains(ground))
+                    && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
+                {
                     return ground;
+                }
             }
         }
         return near;

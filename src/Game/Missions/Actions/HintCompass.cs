@@ -66,7 +66,8 @@ public sealed class HintCompass : Component
     private Vector2 FindDirection()
     {
         // A camera without a target is showing the place by itself.
-        if (Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Triumph) > 0 || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera || UIScreenLayout.Screens.Count > 0
+        if (Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.Screens.Count > 0
+            || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera
             || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero)
         {
             return Vector2.Zero;

@@ -71,7 +71,9 @@ public sealed partial class TaskCard : Component
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
         // A single thing has the room of the number too.
-        (_prizeBox.Size, _prizeBox.Position) = data is { PrizeIcon: not null, PrizeAmount: 0 } ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f)) : (_prizeSize, _prizePlace);
+        (_prizeBox.Size, _prizeBox.Position) = data is { PrizeIcon: not null, PrizeAmount: 0 }
+            ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
+            : (_prizeSize, _prizePlace);
         _prize.Value = data.PrizeIcon is null ? $"{GameSettings.Instance.MissionXP}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
         IsInitialized = true;
     }

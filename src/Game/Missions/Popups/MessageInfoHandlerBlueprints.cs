@@ -15,7 +15,9 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
         get
         {
             var isMuseum = _blueprintSourceType == BlueprintSourceType.Museum;
-            _focusCameraInfoAction.SetTarget(() => isMuseum ? MissionCondition.GetCameraFocusByName("SettlementMuseum") : Labs.Select(MissionCondition.GetCameraFocusByName).FirstOrDefault(lab => lab is not null));
+            _focusCameraInfoAction.SetTarget(() => isMuseum
+                ? MissionCondition.GetCameraFocusByName("SettlementMuseum")
+                : Labs.Select(MissionCondition.GetCameraFocusByName).FirstOrDefault(lab => lab is not null));
             return new MessageInfoData
             {
                 DescriptionKey = isMuseum ? "museum_tip_key" : "research_lab_tip_key",

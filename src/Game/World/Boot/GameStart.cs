@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>Where the program enters the game.</summary>
 public sealed class GameStart
 {
+    /// <summary>The preference that keeps the language which the player has chosen.</summary>
+    public const string LanguageKey = "Language";
+
     private const string BootScene = "Boot", SplashPicture = "SplashPicture";
 
     private DateTime? _splashShown;
-
-    /// <summary>The preference that keeps the language which the player has chosen.</summary>
-    public const string LanguageKey = "Language";
 
     /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }

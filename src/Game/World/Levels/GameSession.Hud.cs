@@ -91,8 +91,11 @@ public sealed partial class GameSession
     /// <inheritdoc cref="UpdateHeroButton"/>
     public bool UpdateStoreButton(float showDelay)
     {
-        if (_storeButton is null || !IsRunning || !GameSaveData.Current.IsStoreAvailable || !GameSettings.Instance.IapSettings.IapStoreAvailable || !ZephkitApp.purchasesEnabled || _storeButton.SceneObject.IsActive)
+        if (_storeButton is null or { SceneObject.IsActive: true } || !IsRunning || !GameSaveData.Current.IsStoreAvailable
+            || !GameSettings.Instance.IapSettings.IapStoreAvailable || !ZephkitApp.purchasesEnabled)
+        {
             return false;
+        }
         _storeButton.SceneObject.SetActive(true);
         Show(_storeButton, showDelay);
         GameSaveData.Current.StoreTutorialWasShown = true;

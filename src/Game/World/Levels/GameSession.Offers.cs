@@ -65,9 +65,13 @@ public sealed partial class GameSession
 
     private void PrepareOffers()
     {
-        // More time is left only after the clock was set back, and the offer would stay for as long as that.
-        if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer && World.Clock.UtcNow.AddMinutes(offer.OfferTimeMinutes) is var latest && Save.IapOfferTime > latest)
-            Save.IapOfferTime = latest;
+        if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
+        {
+            var latest = World.Clock.UtcNow.AddMinutes(offer.OfferTimeMinutes);
+            // More time is left only after the clock was set back, and the offer would stay for as long as that.
+            if (Save.IapOfferTime > latest)
+                Save.IapOfferTime = latest;
+        }
         _bundleOfferButton?.Show(IsOfferRunning);
         _bundleOfferButton?.Button?.OnClick += OnIapOfferButtonClick;
     }

@@ -13,6 +13,9 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
     /// <summary>Asked when the player comes.</summary>
     protected virtual bool IsButtonAvailable => true;
 
+    /// <summary>Asked when the player presses the button.</summary>
+    protected virtual bool IsButtonProcessingAvailable(SettlementControlButton.ControlType type) => true;
+
     /// <summary>Opens its screen.</summary>
     protected abstract void ShowScreen(SettlementControlButton.ControlType type);
 
@@ -35,9 +38,6 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
         base.OnDisabled();
         ReleaseButton()?.Destroy();
     }
-
-    /// <summary>Asked when the player presses the button.</summary>
-    protected virtual bool IsButtonProcessingAvailable(SettlementControlButton.ControlType type) => true;
 
     private void OnProcessed(SettlementControlButton button)
     {

@@ -1,0 +1,91 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Tidemark.Desktop.Rendering;
+
+// What stands still.
+internal sealed partial class ShadowMap
+{
+    private const int SettleTicks = 30;             // until something that moved counts as standing still
+    private const int SmallSettleTicks = 300;       // most goods are picked up before that
+    private const float Small = 1.5f;               // metres from corner to corner
+
+    private static bool HasSettled(KnownMesh known, long tick)
+    {
+        var movedAt = known.Mesh.MovedAt;
+        if (known.MovedAt != movedAt)
+            (known.MovedAt, known.SettlesAt) = (movedAt, movedAt + (known.Mesh.Bounds.Size.Length() < Small ? SmallSettleTicks : SettleTicks));
+        return tick >= known.SettlesAt;
+    }
+
+    private void Keep(KnownMesh known)
+    {
+        // It may have moved and come to rest between two pictures.
+        if (known.IsKept && known.Shape == known.Mesh.Mesh && known.KeptFrom == known.Mesh.MovedAt)
+            return;
+        if (known.IsKept)
+            _tiles.MarkLeft(known.Ground);
+        else
+            _standing.Add(known);
+        (known.IsKept, known.KeptFrom) = (true, known.Mesh.MovedAt);
+        (known.Shape, known.Ground) = (known.Mesh.Mesh, _slant.Cast(known.Mesh.Bounds));
+        if (_tiles.MarkCome(known.Ground))
+            _come.Add(known);
+    }
+
+    private void ForgetGone()
+    {
+        for (var i = _standing.Count - 1; i >= 0; i--)
+        {
+            var known = _standing[i];
+            if (known.CastIn == _pictures && known.IsKept)
+                continue;
+            known.IsKept = false;
+            _tiles.MarkLeft(known.Ground);
+            _standing[i] = _standing[^1];
+            _standing.RemoveAt(_standing.Count - 1);
+        }
+    }
+
+    /// <summary>Draws what has come to stand somewhere over the shadows that are there already.</summary>
+    private void DrawCome(MeshShelf meshes)
+    {
+        var ground = _come[0].Ground;
+        foreach (var known in CollectionsMarshal.AsSpan(_come))
+            ground = new Rect(Vector2.Min(ground.Min, known.Ground.Min), Vector2.Max(ground.Max, known.Ground.Max));
+        var first = _spoilt.Count;
+        _tiles.LocateShown(ground, _spoilt);
+        for (var i = first; i < _spoilt.Count; i++)
+        {
+            _kept.Bind(_spoilt[i].Pixels);
+            DrawStill(_come, _spoilt[i].Ground, meshes);
+        }
+        _come.Clear();
+    }
+
+    private void DrawTiles(in ShadowPart part, MeshShelf meshes)
+    {
+        _kept.Bind(part.Pixels);
+        _kept.Clear(part.Pixels);
+        DrawStill(_standing, part.Ground, meshes);
+        _spoilt.Add(part);
+    }
+
+    private void DrawStill(List<KnownMesh> things, Rect ground, MeshShelf meshes)
+    {
+        _drawnGround = ground;
+        _still.Clear();
+        foreach (var known in CollectionsMarshal.AsSpan(things))
+        {
+            if (!known.Ground.Overlaps(ground))
+                continue;
+            var device = meshes.Find(known.Shape);
+            _still.Add(device, device.Slots.Length - 1, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
+        }
+        _stillInstances.Clear();
+        _still.Pack();
+        _stillInstances.Send();
+        _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
+        _still.Draw(_casters, _prepare, ShaderOptions.None);
+    }
+}
