@@ -120,6 +120,24 @@ public sealed class EnemyTests
         Assert.Equal(period, turtle.Attack.AttackPeriod, 0.01f);
     }
 
+    [Theory]
+    [InlineData("Golem")]
+    [InlineData("Dragon")]
+    [InlineData("Spider2")]
+    public void ABossHitsTheGroundWhenItShakes(string kind)
+    {
+        using var wilds = new PlayedWilds($"/Boss: {{ prefab: {kind}Enemy, EntityId: boss }}");
+        LocalizationService.Instance.Run();
+        wilds.Run(1);
+        wilds.HeroKills(wilds.Get<AIEnemy>("Boss"));
+        var body = Assert.Single(AIEnemyDeathFactory.Instance.ActiveProducts).GetComponentInChildren<Animator>()!;
+        wilds.Run(0.3f);
+        Assert.Equal("Sway", body.CurrentState().Name);
+        wilds.Run(BossFall.ThudTime - 0.3f);
+        Assert.Equal("Dead", body.CurrentState().Name);
+        Assert.InRange(body.CurrentState().Time, 0.36f, 0.46f);
+    }
+
     [Fact]
     public void ABossWhoSeesNobodyWaitsInPeace()
     {

@@ -13,7 +13,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 
     [Authored] private CharacterAnimator? _animator;        // the one below unless content names another
 
-    private CharacterAnimator Animator => _animator ??= GetComponentInChildren<CharacterAnimator>() ?? throw new InvalidOperationException($"Nothing of '{SceneObject.Path}' can be seen.");
+    protected CharacterAnimator Animator => _animator ??= GetComponentInChildren<CharacterAnimator>() ?? throw new InvalidOperationException($"Nothing of '{SceneObject.Path}' can be seen.");
 
     public void Initialize(Transform pose, bool fast)
     {

@@ -32,8 +32,11 @@ public sealed partial class AIEnemy
         {
             Destroy();
         }
-        if (!_skipSpawnDeath)
-            AIEnemyDeath.Create(Type, _skinSelector?.Index ?? 0, Transform, fast: false);
+        if (_skipSpawnDeath)
+            return;
+        var body = AIEnemyDeath.Create(Type, _skinSelector?.Index ?? 0, Transform, fast: false);
+        if (_isBoss)
+            body.Sway();
     }
 
     private static IEnumerator<Wait> RespawnRoutine(AIEnemyType type, float time, Vector3 position, Quaternion rotation)

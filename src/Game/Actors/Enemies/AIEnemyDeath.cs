@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>A fallen enemy.</summary>
 public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
+    private static readonly int Sways = Engine.Animator.Id("Sways");
+
     [Authored] private RandomObjectSelector? _skinSelector;         // that of its figure unless content names another
 
     /// <param name="index">The look that it had.</param>
@@ -14,4 +16,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
         (body._skinSelector ??= body.GetComponentInChildren<RandomObjectSelector>())?.Index = index;
         return body;
     }
+
+    /// <summary>It staggers before it falls, so that it lies there when <see cref="BossFall"/> lets the ground shake.</summary>
+    public void Sway() => Animator.SetFloat(Sways, 1);
 }
