@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 public sealed class BakeCache
 {
     private const int ChecksumLength = 8;
-    private const long MostBytes = 256 << 20;
+    private const long UsualBytes = 256 << 20;
     private const string DraftEnd = ".draft";
 
     /// <summary>The rest of the disk is for the saves.</summary>
@@ -17,12 +17,17 @@ public sealed class BakeCache
 
     private readonly string? _folder;
     private readonly Func<string, long> _freeBytes;
+    private readonly long _mostBytes;
+    private readonly Lock _tidying = new();
+    private long _bytes;
 
     /// <param name="folder">Without one nothing is kept.</param>
     /// <param name="freeBytes">Tells how much room the disk of a folder has; the system unless a test answers.</param>
-    public BakeCache(string? folder = null, Func<string, long>? freeBytes = null)
+    /// <param name="mostBytes">What was not used for longest goes when there is more.</param>
+    public BakeCache(string? folder = null, Func<string, long>? freeBytes = null, long mostBytes = UsualBytes)
     {
         _freeBytes = freeBytes ?? (static place => new DriveInfo(place).AvailableFreeSpace);
+        _mostBytes = mostBytes;
         if (folder is not null && Attempt(() => RemoveOldest(Directory.CreateDirectory(folder))))
             _folder = folder;
     }
@@ -57,6 +62,8 @@ public sealed class BakeCache
                 file.Position = ChecksumLength;
                 (found, isFound) = (read(new BinaryReader(file)), true);
             });
+            if (isFound)
+                Attempt(() => NoteUse(PathOf(key)));
         }
         kept = found;
         return isFound;
@@ -74,6 +81,7 @@ public sealed class BakeCache
             var draft = PathOf(key + "." + Path.GetRandomFileName() + DraftEnd);
             try
             {
+                long length;
                 using (var file = File.Create(draft))
                 {
                     file.Position = ChecksumLength;
@@ -82,8 +90,12 @@ public sealed class BakeCache
                     var checksum = Checksum(file);
                     file.Position = 0;
                     file.Write(checksum);
+                    length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
+                // Each new building leaves the shade of a whole island, so one long evening can bring more than fits.
+                if (Interlocked.Add(ref _bytes, length) > _mostBytes)
+                    RemoveOldest(new DirectoryInfo(_folder));
             }
             finally
             {
@@ -96,18 +108,34 @@ public sealed class BakeCache
 
     private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 
-    /// <summary>Every change of a model leaves its old file behind, and a run that was killed a draft.</summary>
-    private static void RemoveOldest(DirectoryInfo folder)
+    /// <summary>What every start needs is older than the rest, and must not go first. A day's exactness spares the disk most of it.</summary>
+    private static void NoteUse(string path)
     {
-        var (total, anHourAgo) = (0L, TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1));
-        foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+        var now = TimeProvider.System.GetUtcNow().UtcDateTime;
+        if (File.GetLastWriteTimeUtc(path) < now.AddDays(-1))
+            File.SetLastWriteTimeUtc(path, now);
+    }
+
+    /// <summary>Every change of a model leaves its old file behind, and a run that was killed a draft.</summary>
+    private void RemoveOldest(DirectoryInfo folder)
+    {
+        lock (_tidying)
         {
-            // Another program that starts just now tidies up too.
-            if (!file.Exists)
-                continue;
-            total += file.Length;
-            if (total > MostBytes || file.Name.EndsWith(DraftEnd, StringComparison.Ordinal) && file.LastWriteTimeUtc < anHourAgo)
-                file.Delete();
+            // Some room is left, so that not every new file makes it tidy up.
+            var (kept, most) = (0L, _mostBytes - _mostBytes / 8);
+            var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
+            foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+            {
+                // Another program that starts just now tidies up too.
+                if (!file.Exists)
+                    continue;
+                var isDraft = file.Name.EndsWith(DraftEnd, StringComparison.Ordinal);
+                if (isDraft ? file.LastWriteTimeUtc < anHourAgo : kept + file.Length > most)
+                    file.Delete();
+                else
+                    kept += file.Length;
+            }
+            _bytes = kept;
         }
     }
 

@@ -62,6 +62,24 @@ public sealed class BakeCacheTests : IDisposable
     }
 
     [Fact]
+    public void ALongEveningLeavesNoMoreThanALimitAndWhatIsStillUsed()
+    {
+        const int Most = 80 * 1024;
+        new BakeCache(_folder.FullName).Write("hero", new byte[8 * 1024]);
+        File.SetLastWriteTimeUtc(Path.Combine(_folder.FullName, "hero"), DateTime.UtcNow.AddDays(-30));
+        var cache = new BakeCache(_folder.FullName, mostBytes: Most);
+        Assert.NotNull(cache.Read("hero"));
+        for (var building = 0; building < 40; building++)
+        {
+            cache.Write($"shade{building}", new byte[8 * 1024]);
+            File.SetLastWriteTimeUtc(Path.Combine(_folder.FullName, $"shade{building}"), DateTime.UtcNow.AddHours(building - 50));
+            Assert.InRange(_folder.GetFiles().Sum(file => file.Length), 1, Most);
+        }
+        Assert.NotNull(cache.Read("hero"));
+        Assert.NotNull(cache.Read("shade38"));
+    }
+
+    [Fact]
     public void AFailedDraftDoesNotStay()
     {
         using var log = new LogCapture();
