@@ -1,3 +1,6 @@
+using System.Globalization;
+using Tidemark.Game;
+
 namespace Tidemark.Desktop;
 
 /// <summary>
@@ -21,11 +24,11 @@ internal static class FolderClaim
         }
         catch (IOException error) when (HeldByAnother.Contains(error.HResult))
         {
-            throw new StartException("Tidemark is running already. For a second game beside it, add: --data DIR");
+            throw new StartException(EarlyText.Get("running_already_key", folder));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            warn($"Your progress will not be saved: {error.Message} To keep it in another folder, add: --data DIR");
+            warn(string.Format(CultureInfo.CurrentCulture, EarlyText.Get("folder_unwritable_key", folder), error.Message));
             return null;
         }
     }

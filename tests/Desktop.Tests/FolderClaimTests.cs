@@ -1,3 +1,5 @@
+using Tidemark.Game;
+
 namespace Tidemark.Desktop.Tests;
 
 public sealed class FolderClaimTests : IDisposable
@@ -13,6 +15,18 @@ public sealed class FolderClaimTests : IDisposable
             Assert.Throws<StartException>(() => FolderClaim.Take(_folder, Assert.Fail));
         using var next = FolderClaim.Take(_folder, Assert.Fail);
         Assert.NotNull(next);
+    }
+
+    [Theory]
+    [InlineData("en-US", "Tidemark is running already.")]
+    [InlineData("zh-CN", "Tidemark已经在运行了。")]
+    public void TheSecondWindowSpeaksTheLanguageOfTheFirst(string language, string beginning)
+    {
+        var preferences = new Preferences(new FileStore(new Platform { DataFolder = _folder }));
+        preferences.Set(GameStart.LanguageKey, language);
+        preferences.Flush();
+        using var first = FolderClaim.Take(_folder, Assert.Fail);
+        Assert.StartsWith(beginning, Assert.Throws<StartException>(() => FolderClaim.Take(_folder, Assert.Fail)).Message, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -66,6 +66,8 @@ public sealed class SaveFileTests : IDisposable
         using var world = Start();
         Assert.True(GameSaveData.Current.IsFirstLaunch);
         Assert.Contains("Failed to load file 'gamesave.json'. Create new instead.", log.Errors);
+        Assert.True(StorageService.Instance.TakeNewsOfLoss());
+        Assert.False(StorageService.Instance.TakeNewsOfLoss());
 
         Assert.True(GameSaveData.SaveSafely());
         Assert.Equal(first, world.Files.Read(UnreadableFile));

@@ -47,6 +47,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         var record = TryRead(Path, failures) ?? TryRead(_backupPath, failures);
         if (record is null)
         {
+            if (failures.Count > 0)
+                _service.ReportLoss();
             throw failures switch
             {
                 [] => new FileNotFoundException("File not found.", Path),

@@ -9,6 +9,7 @@ public sealed class StorageService
     private readonly Dictionary<string, (IDataProvider Provider, bool IsAutosaved)> _providers = [];
     private readonly HashSet<IDataProvider> _failing = [];
     private bool _isReady;
+    private bool _hasLostRecord;
 
     /// <summary>The last moment to bring records up to date.</summary>
     public event Action? AutoSaveStarted;
@@ -64,6 +65,17 @@ public sealed class StorageService
             _failing.Add(provider);
         if (IsFailing != wasFailing)
             FailingChanged?.Invoke();
+    }
+
+    /// <summary>Providers tell here that a record was there, but could not be read.</summary>
+    public void ReportLoss() => _hasLostRecord = true;
+
+    /// <summary>Whether the player begins anew without knowing why. Who asks tells him, so this is true only once.</summary>
+    public bool TakeNewsOfLoss()
+    {
+        var isNews = _hasLostRecord;
+        _hasLostRecord = false;
+        return isNews;
     }
 
     /// <summary>Begins to write without holding up the game.</summary>
