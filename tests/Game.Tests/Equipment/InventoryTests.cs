@@ -122,5 +122,13 @@ public sealed class InventoryTests
         Assert.Equal("<color=#ffff3d>10</color> / 10", counter.Value);
         island.World.Run(1);
         Assert.Equal(1, button.Transform.LocalScale.X, 0.001);
+
+        // The hero says it too, but not again and again.
+        var said = MessageInfoFactory.Instance.ActiveProducts;
+        button.HaveNoPlace();
+        Assert.Single(said);
+        island.World.Run(4);
+        button.HaveNoPlace();
+        Assert.Empty(said);
     }
 }

@@ -22,15 +22,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     /// <summary>Seconds.</summary>
     protected virtual float ClosingTime => PopTime;
 
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (!Edition.GameCtrl.ShowBackCloseView)
-            return;
-        if (Interactable)
-            Close(default);
-        else
-            args.Suppress();
-    }
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);
 
     protected override void OnLoaded(TParameters parameters)
     {

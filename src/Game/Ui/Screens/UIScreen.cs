@@ -98,6 +98,17 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         Leave(result);
     }
 
+    /// <summary>Closes the screen for who presses the back button. While it comes or goes nothing behind it hears of that either.</summary>
+    protected void GoBack(IBackButtonPressedEventArgs args, TResult? result = default)
+    {
+        if (!Edition.GameCtrl.ShowBackCloseView)
+            return;
+        if (Interactable)
+            Close(result);
+        else
+            args.Suppress();
+    }
+
     /// <summary>Turns the input off and announces the end, for screens that want this before their animation.</summary>
     protected void ClosingStarted()
     {

@@ -46,15 +46,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
     public void GoToIsland(string islandId) => Close(new Result(islandId));
     public void Close() => Close(new Result(""));
 
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (!Edition.GameCtrl.ShowBackCloseView)
-            return;
-        if (Interactable)
-            Close();
-        else
-            args.Suppress();
-    }
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args, new Result(""));
 
     protected override void OnLoaded(object? parameters)
     {

@@ -33,15 +33,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
 
     public void Close() => Close(null);
 
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (!Edition.GameCtrl.ShowBackCloseView)
-            return;
-        if (Interactable)
-            Close();
-        else
-            args.Suppress();
-    }
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);
 
     protected TItem AddItem()
     {
