@@ -3,7 +3,8 @@ namespace Tidemark.Game;
 /// <summary>The cave of bones: halfway through, the hero sees how the princess is dragged on.</summary>
 public sealed class Intro2Script : BaseIntroScript
 {
-    private const float ViewTime = 3;                       // seconds
+    private const float ViewTime = 3;                       // seconds, like the next
+    private const float CallDelay = 0.5f;                   // the camera is on its way, and she not yet in the jaws
 
     [Authored] private Transform _target = null!;
     [Authored] private PlayerActionTrigger _actionTrigger = null!;
@@ -18,8 +19,15 @@ public sealed class Intro2Script : BaseIntroScript
         {
             FinishTask();
             _octopulusWithPrincess.Go();
-            StartRoutine(FocusTargetCoroutine(_target, ViewTime, () => _princess.ShowMassage()));
+            StartRoutine(Call());
+            StartRoutine(FocusTargetCoroutine(_target, ViewTime));
         };
+    }
+
+    private IEnumerator<Wait> Call()
+    {
+        yield return Wait.Seconds(CallDelay);
+        _princess.ShowMassage(static () => { });            // with somebody to tell it ends by itself
     }
 
     protected override IEnumerator<Wait> ScriptCoroutine()
