@@ -16,6 +16,9 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     protected abstract HoveringOfferButton CreateButton();
     protected abstract HoveringPopup CreatePopup();
 
+    /// <summary>The popup has come, or begins to go.</summary>
+    protected virtual void OnPopupChanged(bool isOpen) { }
+
     protected override void OnBeginInteraction(ResourceCollector target) => ShowButton();
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -52,6 +55,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
         HideButton();
         _popup = CreatePopup();
         _popup.PopupClosed += OnPopupClosed;
+        OnPopupChanged(isOpen: true);
     }
 
     private void OnPopupClosed(HoveringPopup popup)
@@ -73,6 +77,8 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     {
         var released = popup.IsAlive() ? popup : null;
         released?.PopupClosed -= OnPopupClosed;
+        if (popup is not null)
+            OnPopupChanged(isOpen: false);
         popup = null;
         return released;
     }
