@@ -10,7 +10,8 @@ public sealed partial class ShipGate
     private const float SailDrop = 0.8f;                        // seconds after he has come aboard, like the next two
     private const float Start = 1.4f;
     private const float MomentEnd = 4.3f;
-    private const float DropTime = 0.35f;                       // seconds
+    private const float HudFade = 0.3f;                         // seconds, like the next
+    private const float DropTime = 0.35f;
     private const float FurledSail = 0.12f;
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
@@ -47,6 +48,9 @@ public sealed partial class ShipGate
     private IEnumerator<Wait> Voyage(PlayerCharacter player, Vector3 position, Action? entered, bool isFirst)
     {
         BeginEnterToGate(player, position);
+        // Nobody works while she sails; the next level shows its own.
+        GameHudManager.Instance?.ShowGameGroup(false, HudFade);
+        GameSession.Instance?.SetCanvasGroupsAlpha(0, HudFade);
         _crew?.SetActive(true);
         if (_mesh is not null)
             yield return Wait.For(isFirst ? Depart(_mesh) : Sail(_mesh));
