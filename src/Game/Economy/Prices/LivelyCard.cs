@@ -15,6 +15,7 @@ public sealed class LivelyCard : Component
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
     private const float Gap = 0.2f;                         // metres to the hero, like the next
     private const float MostAside = 2.6f;
+    private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float AsideShare = 0.18f;                 // of what is missing, in each tick
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
     private const float ReturnPause = 0.4f;                 // seconds
@@ -87,7 +88,7 @@ public sealed class LivelyCard : Component
         }
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
-        var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(_air.Room) && !IsCut(_air.Room));
+        var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
         if (!isWanted || isPaying)
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(hasRoom);
@@ -96,6 +97,8 @@ public sealed class LivelyCard : Component
     }
 
     private static Rect Move(in Rect place, float east) => new(place.Min + Vector2.UnitX * east, place.Max + Vector2.UnitX * east);
+
+    private static Rect Widen(in Rect place, float gap) => new(place.Min - new Vector2(gap), place.Max + new Vector2(gap));
 
     private bool IsWanted(Airspace air, bool isNear)
     {

@@ -9,7 +9,7 @@ public sealed class HintCompass : Component
     private const float LeaveSpeed = 15;                    // gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowMiddle = 1;                    // metres over its tip
-    private const float ArrowCore = 0.3f;                   // metres around that, more than the gaps in the HUD
+    private const float ArrowCore = 0.6f;                   // metres around that, nearly the whole arrow
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
 
     [Authored] private Group _needle = null!;               // points up
