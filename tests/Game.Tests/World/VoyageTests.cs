@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class VoyageTests
@@ -71,6 +73,19 @@ public sealed class VoyageTests
         }
 
         int CountCharts() => level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Map);
+    }
+
+    [Fact]
+    public void WhoComesBackToAFinishedIslandIsShownTheShip()
+    {
+        const string Last = "DI_52_Light_Lamp_4";
+        using var level = new PlayedLevel();
+        level.SkipTo(Last);
+        level.Save.TutorialWasCompletedInternal(Last);
+        level.Restart();
+        new Player(level).Begin();
+        var arrow = Assert.Single(HintArrowFactory.Instance.ActiveProducts);
+        Assert.True(Vector3.Distance(arrow.Transform.Position, level.World.Find<PierDistantIslandInfo>()!.GetShip()!.Position) < 3);
     }
 
     [Fact]

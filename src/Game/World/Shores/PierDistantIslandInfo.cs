@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points to the ship once an island has nothing left to do.</summary>
+/// <summary>Points to the ship once an island has nothing left to do, also to who comes back later.</summary>
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
@@ -24,8 +24,7 @@ public sealed class PierDistantIslandInfo : Component
         _hintWasShown = true;
         World.Tweens.Sequence().AppendInterval(Delay).AppendCallback(() =>
         {
-            if (!_hintArrow.IsAlive())
-                _hintArrow = HintArrow.Create(_ship.Position + Height * Vector3.UnitY);
+            ShowArrow();
             _focusCameraInfoAction.SetTarget(GetShip);
             _focusCameraInfoAction.Execute(null, null);
         }).SetUnscaled().SetId(this);
@@ -37,6 +36,8 @@ public sealed class PierDistantIslandInfo : Component
         _missions?.MissionCompleted += OnMissionCompleted;
     }
 
+    protected override void OnStarted() => StartRoutine(PointBack());
+
     protected override void OnDestroyed()
     {
         if (_missions.IsAlive())
@@ -44,6 +45,20 @@ public sealed class PierDistantIslandInfo : Component
         if (_hintArrow.IsAlive())
             _hintArrow.Destroy();
         World.Tweens.Kill(this);
+    }
+
+    // The missions are there as soon as the hero is. He knows the ship, so the camera stays with him.
+    private IEnumerator<Wait> PointBack()
+    {
+        yield return Location.WaitForSpawnPlayer;
+        if (_missions is { Missions.Count: > 0, HasIncompleteMissions: false })
+            ShowArrow();
+    }
+
+    private void ShowArrow()
+    {
+        if (!_hintArrow.IsAlive())
+            _hintArrow = HintArrow.Create(_ship.Position + Height * Vector3.UnitY);
     }
 
     private void OnMissionCompleted(Mission mission)
