@@ -33,10 +33,10 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     public void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Points at the button until the player has used one.</summary>
+    /// <summary>Points at the button until the player has used one. On a keyboard the key that presses it is shown instead.</summary>
     public void ShowTipTutorial()
     {
-        if (GameSaveData.Current.IsResourceTipTutorialWasShown || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)
+        if (GameSaveData.Current.IsResourceTipTutorialWasShown || FocusFrame.IsKeyboardInUse || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)
             return;
         pointers.HideAll();
         pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, HandOffset, 0);
