@@ -7,6 +7,12 @@ internal static class Shortcut
     private const int Savings = 300;                        // coins
     private const int Heaps = 3;                            // that lie in the first room at home
 
+    /// <summary>What a player has bought at home before he sails to the islands of the stones, though no mission asks for it.</summary>
+    private static readonly (UpgradeType Type, int Level)[] Learned =
+    [
+        (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 6), (UpgradeType.PlayerHealth, 4),
+    ];
+
     /// <summary>The game starts anew at that mission, on its own island; the player still has to <see cref="Player.Begin"/>.</summary>
     /// <param name="mission">Its id, or the name of an island for the first one there.</param>
     public static void SkipTo(this PlayedLevel level, string mission)
@@ -23,6 +29,9 @@ internal static class Shortcut
         }
         Complete(level, island.LevelName == mission ? island.Missions[0] : mission);
         level.Save.SetMoney(Savings, "test");
+        var settings = GameSettings.Instance;
+        if (island.LevelName != settings.PrincessIsland && settings.IsSpecialDistantIsland(island.LevelName))
+            Improve(level.Save, Learned);
         if (lists.SkipWhile(list => list.LevelName != LastTrade).Skip(1).Contains(island))
             GrowStrong(level.Save);
         if (island.LevelName == GameSaveData.UndergroundLevelName)
@@ -36,11 +45,7 @@ internal static class Shortcut
     {
         const int Experience = 2000;
         (UpgradeType Type, int Level)[] strength = [(UpgradeType.PlayerAttackPower, 4), (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.PlayerHealth, 3), (UpgradeType.Shovel, 1), (UpgradeType.Sickle, 1)];
-        foreach (var (type, goal) in strength)
-        {
-            while (save.GetLevel(type) < goal)
-                save.AddLevel(type);
-        }
+        Improve(save, strength);
         save.SetPlayerXP(Experience);
         save.IsFirstEquippedItemWasSpawned = true;
     }
@@ -49,11 +54,17 @@ internal static class Shortcut
     private static void BecomeMaster(GameSaveData save)
     {
         const int Attack = 8, Health = 6, Gold = 20;
-        while (save.GetLevel(UpgradeType.PlayerAttackPower) < Attack)
-            save.AddLevel(UpgradeType.PlayerAttackPower);
-        while (save.GetLevel(UpgradeType.PlayerHealth) < Health)
-            save.AddLevel(UpgradeType.PlayerHealth);
+        Improve(save, [(UpgradeType.PlayerAttackPower, Attack), (UpgradeType.PlayerHealth, Health)]);
         save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Gold, Gold, "test");
+    }
+
+    private static void Improve(GameSaveData save, (UpgradeType Type, int Level)[] goals)
+    {
+        foreach (var (type, goal) in goals)
+        {
+            while (save.GetLevel(type) < goal)
+                save.AddLevel(type);
+        }
     }
 
     /// <summary>The mission at home during which he sails there.</summary>

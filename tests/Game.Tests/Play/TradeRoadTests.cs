@@ -7,12 +7,6 @@ public abstract class TradeRoadTests(ITestOutputHelper output)
 {
     private const float LongestWait = 90;                   // seconds without anything new
 
-    /// <summary>What a player has bought at home by then, though no mission asks for it.</summary>
-    private static readonly (UpgradeType Type, int Level)[] Learned =
-    [
-        (UpgradeType.PlayerBagCapacity, 5), (UpgradeType.Axe, 5), (UpgradeType.Pickaxe, 5), (UpgradeType.Sickle, 5), (UpgradeType.PlayerAttackPower, 6), (UpgradeType.PlayerHealth, 4),
-    ];
-
     /// <summary>The boss has fallen; his stone opens the next of three sockets at home.</summary>
     private protected static void BringHome(Player player, string colour)
     {
@@ -27,11 +21,6 @@ public abstract class TradeRoadTests(ITestOutputHelper output)
         using var log = new LogCapture();
         using var level = new PlayedLevel();
         level.SkipTo(mission);
-        foreach (var (upgrade, reached) in Learned)
-        {
-            while (level.Save.GetLevel(upgrade) < reached)
-                level.Save.AddLevel(upgrade);
-        }
         foreach (var (type, amount) in goods)
             level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
         level.Restart();
