@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
+    private const float SwordReach = 1.9f;          // from one body to the other
     private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
     private const float PushSpeed = 4;              // metres a second
     private const float PushTime = 0.25f;           // seconds
@@ -123,9 +124,19 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = true;
-        SetDestination(Transform.Position);
+        SetDestination(FindStand());
         while (HasTargetsToAttack)
             yield return Wait.Frame;
+    }
+
+    /// <summary>Some reach further than a sword does. From there they would strike somebody who stands ready, and never be struck.</summary>
+    private Vector3 FindStand()
+    {
+        var here = Transform.Position;
+        if (_isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
+            return here;
+        var way = (target.Transform.Position - here) with { Y = 0 };
+        return here + way * MathF.Max(1 - SwordReach / way.Length(), 0);
     }
 
     /// <summary>A boss whose place has ground of its own never leaves that; else he would follow the hero through the whole cave.</summary>
