@@ -13,7 +13,6 @@ internal sealed unsafe partial class GameWindow
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
     private readonly MouseCursor _cursor = new();
-    private Vector2 _leftStick, _rightStick;
     private ulong _lastClick;
     private bool _takesText;
     private bool? _hasTouchscreen;
@@ -113,6 +112,7 @@ internal sealed unsafe partial class GameWindow
                 LoseGamepad(happened.gdevice.which, input);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN when KeyTable.Find(happened.gbutton.Button) is var pressed and not Key.None:
+                _gamepad = happened.gbutton.which;
                 input.Hold(pressed);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyTable.Find(happened.gbutton.Button) is var released and not Key.None:
@@ -126,6 +126,7 @@ internal sealed unsafe partial class GameWindow
 
     private void Press(in SDL_KeyboardEvent pressed, InputSystem input)
     {
+        _gamepad = null;
         var key = KeyTable.Find(pressed.scancode);
         var wantsFullScreen = key == Key.F11 || (key == Key.Enter && (pressed.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
         if (wantsFullScreen && !pressed.repeat)
@@ -139,6 +140,7 @@ internal sealed unsafe partial class GameWindow
     // Under a window manager that looks at each click first, a very short one arrives twice, and a switch would seem dead.
     private void Click(in SDL_MouseButtonEvent pressed, InputSystem input)
     {
+        _gamepad = null;
         var isEcho = pressed.clicks > 1 && pressed.timestamp - _lastClick < EchoTime;
         _lastClick = pressed.timestamp;
         if (!isEcho)
@@ -170,34 +172,6 @@ internal sealed unsafe partial class GameWindow
             else
                 input.CancelPointer(slot + 1);
         }
-    }
-
-    private void Tilt(in SDL_GamepadAxisEvent tilted, InputSystem input)
-    {
-        var value = tilted.value / 32768f;
-        switch (tilted.Axis)
-        {
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX:
-                input.TiltStick(0, _leftStick = _leftStick with { X = value });
-                break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY:
-                input.TiltStick(0, _leftStick = _leftStick with { Y = -value });
-                break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX:
-                input.TiltStick(1, _rightStick = _rightStick with { X = value });
-                break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY:
-                input.TiltStick(1, _rightStick = _rightStick with { Y = -value });
-                break;
-        }
-    }
-
-    // Nobody lets go of a gamepad whose battery is empty.
-    private void LoseGamepad(SDL_JoystickID gamepad, InputSystem input)
-    {
-        SDL_CloseGamepad(SDL_GetGamepadFromID(gamepad));
-        (_leftStick, _rightStick) = (Vector2.Zero, Vector2.Zero);
-        input.ReleaseAll();
     }
 
     private static bool FindTouchscreen()

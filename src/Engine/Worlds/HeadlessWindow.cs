@@ -28,5 +28,6 @@ public sealed class HeadlessWindow : IWindow
     public bool HasQuit { get; private set; }
 
     public void OpenLink(string address) => OpenedLinks.Add(address);
+    public void Shake(float seconds) { }
     public void Quit() => HasQuit = true;
 }

@@ -20,6 +20,10 @@ public interface IWindow
 
     void OpenLink(string address);
 
+    /// <summary>Shakes the gamepad that the player has in his hands, if it is one.</summary>
+    /// <param name="seconds">The longer, the stronger.</param>
+    void Shake(float seconds);
+
     /// <summary>Ends the run as if the player had closed the window.</summary>
     void Quit();
 }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A computer, which does not vibrate.</summary>
+/// <summary>A computer, of which only a gamepad vibrates.</summary>
 public sealed class DesktopTool : IToolManager
 {
-    public void ShockPhoneTime(long milliseconds) { }
+    public void ShockPhoneTime(long milliseconds) => World.Current.Platform.Window.Shake(milliseconds / 1000f);
     public void ApplicationExit() => World.Current.Platform.Window.Quit();
 }
