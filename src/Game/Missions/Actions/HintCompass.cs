@@ -46,13 +46,16 @@ public sealed class HintCompass : Component
         var isNeeded = Direction != Vector2.Zero;
         if (!isNeeded && _needle.Alpha == 0)
             return;
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() && !LiesOnHeadline() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
         _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_radius + nudge), 0);
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
+
+    // Names of islands and lands stand in the upper half.
+    private bool LiesOnHeadline() => Direction.Y > 0 && GameHudManager.Instance is { Announcer.SceneObject.IsActive: true };
 
     private bool LiesOnCard()
     {
