@@ -8,14 +8,14 @@ internal sealed unsafe class DeviceShape
     private readonly Graveyard _graveyard;
     private readonly uint _vertexBuffer, _indexBuffer;
 
-    public DeviceShape(GL gl, Graveyard graveyard, ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices)
+    public DeviceShape(GL gl, Graveyard graveyard, MeshVertex[] vertices, uint[] indices)
     {
         (_graveyard, _vertexBuffer, _indexBuffer) = (graveyard, gl.GenBuffer(), gl.GenBuffer());
         Array = MakeArray(gl, _vertexBuffer, _indexBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
         if (indices.Length <= MeshBundle.MostTriangles * 3)
-            Small = (vertices.ToArray(), indices.ToArray());
+            Small = (vertices, indices);
     }
 
     ~DeviceShape()

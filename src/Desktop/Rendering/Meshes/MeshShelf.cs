@@ -22,7 +22,7 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         return copy;
     }
 
-    public DeviceShape MakeShape(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices) => new(gl, graveyard, vertices, indices);
+    public DeviceShape MakeShape(MeshVertex[] vertices, uint[] indices) => new(gl, graveyard, vertices, indices);
 
     public MeshInstance Describe(DrawnMesh mesh, DrawnSlot slot)
     {
