@@ -5,25 +5,30 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Compiles whatever the game may call, before it does. The runtime would wait for the first call, and then the first screen,
-/// the first building or the first foe stops the picture for a moment.
+/// Compiles whatever the game may call of its own, before it does. The runtime would wait for the first call, and then the first
+/// screen, the first building or the first foe stops the picture for a moment. Libraries are left alone: the game uses little of them,
+/// and mostly from the start.
 /// </summary>
 internal sealed class EarlyCompiler
 {
-    private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    private const int FirstMethod = 0x06000001;
     private const int Batch = 2500;                 // methods
     private const int Rest = 210;                   // milliseconds; the runtime looks every 100 whether all has been quiet
 
+    private readonly Module[] _modules;
     private readonly HashSet<RuntimeTypeHandle> _types = [];
     private readonly HashSet<(RuntimeMethodHandle, RuntimeTypeHandle)> _methods = [];
     private readonly Queue<MethodBase> _waiting = [];
 
-    /// <summary>Compiles all their methods, what those call, and so on.</summary>
+    private EarlyCompiler(Module[] modules) => _modules = modules;
+
+    /// <summary>Compiles all their methods, and their generic ones for all types with which they are called.</summary>
     public static void Compile(params Assembly[] assemblies)
     {
-        var compiler = new EarlyCompiler();
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
-            compiler.Add(type, isOurs: true);
+        var compiler = new EarlyCompiler([.. assemblies.Select(assembly => assembly.ManifestModule)]);
+        foreach (var module in compiler._modules)
+            compiler.AddAll(module);
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
@@ -33,31 +38,36 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>.NET comes compiled, and the build has done the same with its generic code as far as the game uses it.</summary>
-    private static bool IsCompiled(Type type) => type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true;
-
     private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
 
-    /// <summary>Who calls a virtual method cannot tell whose it is, so they count as soon as an object is made.</summary>
-    private void Add(Type? type, bool isOurs)
+    /// <summary>By their numbers: a type that is asked for its methods keeps a list of them, with those of all its base classes.</summary>
+    private void AddAll(Module module)
     {
-        for (; type is { ContainsGenericParameters: false } && _types.Add(type.TypeHandle); type = type.BaseType)
+        try
         {
-            if (IsCompiled(type))
-                return;
-            foreach (var method in (MethodBase[])[.. type.GetMethods(Own), .. type.GetConstructors(Own)])
-            {
-                if (isOurs || method.IsVirtual)
-                    Add(method);
-            }
-            Add(type.TypeInitializer);
+            for (var number = FirstMethod; ; number++)
+                Add(module.ResolveMethod(number));
         }
+        catch (ArgumentOutOfRangeException)
+        {
+            // That was the last one.
+        }
+    }
+
+    /// <summary>Who calls a virtual method cannot tell whose it is, so those of a generic class count as soon as an object is made.</summary>
+    private void Add(Type? type)
+    {
+        if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle))
+            return;
+        foreach (var method in type.GetMethods(Own).Where(method => method.IsVirtual))
+            Add(method);
+        Add(type.TypeInitializer);
     }
 
     private void Add(MethodBase? method)
     {
         if (method is { IsAbstract: false, ContainsGenericParameters: false, DeclaringType: { } type }
-            && !IsCompiled(type) && _methods.Add((method.MethodHandle, type.TypeHandle)))
+            && _modules.Contains(method.Module) && _methods.Add((method.MethodHandle, type.TypeHandle)))
             _waiting.Enqueue(method);
     }
 
@@ -79,10 +89,10 @@ internal sealed class EarlyCompiler
                 var called = method.Module.ResolveMethod(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1)), ofType, ofMethod);
                 Add(called);
                 if (called is ConstructorInfo)
-                    Add(called.DeclaringType, isOurs: false);
+                    Add(called.DeclaringType);
                 // What follows an await is a struct that nobody is seen to make.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
-                    Add(argument, isOurs: false);
+                    Add(argument);
                 at += 4;
             }
         }
