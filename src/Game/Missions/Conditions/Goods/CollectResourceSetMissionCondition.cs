@@ -1,37 +1,19 @@
 namespace Tidemark.Game;
 
 /// <summary>Asks for goods of several kinds together.</summary>
-public class CollectResourceSetMissionCondition : MissionCondition
+public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
-    [Authored(IsMain = true)] private List<ResourceType> _resourceTypes = [];
-
-    private ResourceStorageContainer? _bag;
     private int _total;
-
-    public IReadOnlyList<ResourceType> ResourceTypes => _resourceTypes;
 
     protected override void OnInitialize()
     {
-        _bag = Save.Backpack;
         _total = GetTotal();
         Count(isGain: true);
         if (!WasPerformed)
-            _bag.ResourceUpdated += OnResourceUpdated;
+            Watch();
     }
 
-    protected override void OnDeInitialize()
-    {
-        _bag?.ResourceUpdated -= OnResourceUpdated;
-        _bag = null;
-    }
-
-    private int GetTotal() => _resourceTypes.Sum(_bag!.GetResource);
-
-    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
-    {
-        if (_resourceTypes.Contains(type))
-            Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
-    }
+    protected override void OnTotalChanged(string placement) => Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
 
     /// <param name="isGain">False for what the player had before and only moved.</param>
     private void Count(bool isGain)

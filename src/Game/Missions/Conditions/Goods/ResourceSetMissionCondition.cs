@@ -1,0 +1,33 @@
+namespace Tidemark.Game;
+
+/// <summary>Watches how many goods of several kinds the player carries together.</summary>
+public abstract class ResourceSetMissionCondition : MissionCondition
+{
+    [Authored(IsMain = true)] private List<ResourceType> _resourceTypes = [];
+
+    private ResourceStorageContainer? _bag;
+
+    public IReadOnlyList<ResourceType> ResourceTypes => _resourceTypes;
+
+    private ResourceStorageContainer Bag => _bag ??= Save.Backpack;
+
+    protected int GetTotal() => _resourceTypes.Sum(Bag.GetResource);
+
+    /// <summary>Begins to hear of changes.</summary>
+    protected void Watch() => Bag.ResourceUpdated += OnResourceUpdated;
+
+    /// <param name="placement">Where the goods came from or went.</param>
+    protected abstract void OnTotalChanged(string placement);
+
+    protected override void OnDeInitialize()
+    {
+        _bag?.ResourceUpdated -= OnResourceUpdated;
+        _bag = null;
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (_resourceTypes.Contains(type))
+            OnTotalChanged(placement);
+    }
+}
