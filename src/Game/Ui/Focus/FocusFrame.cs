@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands;
-/// in play Tab or the upper button of a gamepad bring it to the buttons around him, and so does the tutorial, which holds the game. It is seen only while keys are in use.
-/// Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and <see cref="BackTap"/> mark where it begins
-/// and which button leads back.
+/// in play Tab or the upper button of a gamepad bring it to the buttons around him, and so does the tutorial, which holds the game.
+/// It is seen only while keys are in use. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and
+/// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
 public sealed class FocusFrame : Component
 {

@@ -36,6 +36,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
 
     public override bool Interactable { get => _view.Dropdown.IsInteractable; set => _view.Dropdown.IsInteractable = value; }
     public int MaxLines { get => _view.MaxLines; set => _view.MaxLines = value; }
+
     /// <summary>What <see cref="Value"/> is while nothing is selected.</summary>
     public virtual TValue? UndefinedValue => default;
 
