@@ -91,6 +91,7 @@ public sealed class StoneVoyageTests
         level.SkipTo($"FindPortalStone_{colour}");
         var player = new Player(level);
         player.Begin();
+        Assert.NotEmpty(level.World.Find<HintArrowFactory>()!.ActiveProducts);
         player.Sail(island);
     }
 }
