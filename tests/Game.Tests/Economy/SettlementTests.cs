@@ -51,6 +51,7 @@ public sealed class SettlementTests
         island.Run(1);
         island.World.Ui.Click(island.World.Find<WorkerControlButton>()!.GetComponentInChildren<LoomButton>()!);
         island.Run(1);
+        Assert.True(worker.NavMeshAgent.IsStopped);         // or his jobs would run from the mouse
         // Nothing else grows here.
         var jobs = island.World.FindAll<WorkerTypeItem>();
         Assert.Equal([AIResourceCollectorType.WoodCollector, AIResourceCollectorType.StoneCollector], jobs.Select(job => job.ResourceCollectorType).Order());
@@ -73,6 +74,7 @@ public sealed class SettlementTests
         island.Run(1);
         Touch(island, new System.Numerics.Vector2(10, 10));
         Assert.Null(island.World.Find<WorkerTypeSelectionPopup>());
+        Assert.False(worker.NavMeshAgent.IsStopped);
         Assert.NotNull(island.World.Find<WorkerControlButton>());
         island.WalkTo(0, -25);
         island.Run(1);
