@@ -71,7 +71,7 @@ public sealed class HintCompass : Component
         // A camera without a target is showing the place by itself.
         if (Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.Screens.Count > 0
             || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera
-            || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero)
+            || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true } hero)
         {
             return Vector2.Zero;
         }
