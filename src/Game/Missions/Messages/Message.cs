@@ -9,14 +9,19 @@ public sealed class Message : FactoryProduct
     private const float LetterTime = 0.012f;            // seconds for each letter, of real time
 
     private const float WidestLine = 480;
+    private const float TipRoom = 62;                   // units between its tip and its ends
+    private const float HeroWidth = 0.6f;               // metres to either side of his middle, like the next
+    private const float HeroHeight = 1.9f;
 
     [Authored] private Text _message = null!;
     [Authored] private LayoutItem _room = null!;        // beside the text
+    [Authored] private Box _tip = null!;
 
     private readonly AirPlace _air = new(AirRank.Speech);
 
     private Group _group = null!;
     private Transform? _anchor;
+    private bool _isOfHero;
     private Vector2 _bubblePosition;
     private string _messageText = "";
     private Routine? _writing;
@@ -29,7 +34,7 @@ public sealed class Message : FactoryProduct
     public static Message Create(Transform? anchor, string key)
     {
         var message = MessageFactory.Instance.Create();
-        message._anchor = anchor;
+        (message._anchor, message._isOfHero) = (anchor, anchor?.GetComponentInParent<PlayerCharacter>() is not null);
         message._messageText = LocalizationService.Instance.GetLocalizedString(key);
         message.Show();
         return message;
@@ -113,13 +118,32 @@ public sealed class Message : FactoryProduct
         {
             return;
         }
+        var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
+        point.X += FindWayPastHero(point, bubble, parent);
         // Who walks away can still read it.
-        var bubble = _group.GetComponent<Box>()!.Rect;
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
+        _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         if (point == _bubblePosition)
             return;
         _bubblePosition = point;
         Transform.LocalPosition = new Vector3(point, 0);
+    }
+
+    /// <summary>Who speaks beside the hero does not hide him: the bubble moves aside, as far as its tip still stands over the speaker.</summary>
+    private float FindWayPastHero(Vector2 point, Rect bubble, Box parent)
+    {
+        if (Location.Instance?.PlayerCharacter is not { } hero || _isOfHero
+            || !Helpers.WorldToScreenPoint(hero.Transform.Position - HeroWidth * Vector3.UnitX, parent, out var least)
+            || !Helpers.WorldToScreenPoint(hero.Transform.Position + new Vector3(HeroWidth, HeroHeight, 0), parent, out var most)
+            || point.Y + bubble.Min.Y > most.Y || point.Y + bubble.Max.Y < least.Y)
+        {
+            return 0;
+        }
+        var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
+        return point.X > (least.X + most.X) / 2
+            ? Math.Clamp(most.X - point.X - bubble.Min.X, 0, reach)
+            : -Math.Clamp(point.X + bubble.Max.X - least.X, 0, reach);
     }
 
     private Sequence Begin()
