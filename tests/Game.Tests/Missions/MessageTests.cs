@@ -7,7 +7,7 @@ public sealed class MessageTests
     private static UiBench OpenHud() => new("""
         /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
         /Hud: { Canvas:, /Messages: { MessageFactory: Bubble } }
-        """, ("Bubble.prefab.yaml", "{ Box: { anchor: Center }, Group:, Row: { fitsWidth: true, fitsHeight: true }, Message: { message: /Text, room: /Text }, /Text: { Text:, LayoutItem: } }"));
+        """, ("Bubble.prefab.yaml", "{ Box: { anchor: Center }, Group:, Row: { fitsWidth: true, fitsHeight: true }, Message: { message: /Text, room: /Text, tip: /Tip }, /Text: { Text:, LayoutItem: }, /Tip: { Box: } }"));
 
     [Theory]
     [InlineData("Hi", new[] { $"{Hidden}Hi</color>", $"H{Hidden}i</color>", "Hi" })]
