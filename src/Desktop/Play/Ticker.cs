@@ -31,6 +31,13 @@ internal sealed class Ticker
     /// <summary>Begins to tidy up all that is old, beside the game: by itself the runtime would leave it until much more is there.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
+    /// <summary>Moves all that is left together, so that the system gets the rest back. That stops everything for many pictures.</summary>
+    public static void TidyAll()
+    {
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     public void Tick(World world)
     {
         var start = Stopwatch.GetTimestamp();

@@ -31,7 +31,14 @@ internal static class WindowRun
         if (options.Size is null)
             window.Restore(world.Preferences);
         var pace = new Pace(TimeProvider.System);
-        world.SceneLoaded += _ => pace.Skip();
+        var isPlayed = false;
+        world.SceneLoaded += scene =>
+        {
+            // The tide hides a voyage, and what the last level leaves behind is scattered.
+            if (isPlayed && GameStart.IsLevel(scene.Name))
+                Ticker.TidyAll();
+            pace.Skip();
+        };
         // The splash comes at once and complete; sound, gamepads and the game itself wait for it.
         var splash = GameStart.ShowSplash();
         world.Tick();
@@ -45,12 +52,12 @@ internal static class WindowRun
         world.SceneLoaded += Rehearse;
         _ = ShowIcon(window, stage.Art, world.Content);
         window.Redraw = ShowNext;
-        for (var isStarting = true; window.PumpEvents(world, pace);)
+        while (window.PumpEvents(world, pace))
         {
             ShowNext();
-            if (!isStarting || !GameStart.IsOver)
+            if (isPlayed || !GameStart.IsOver)
                 continue;
-            isStarting = false;
+            isPlayed = true;
             ProfileOptimization.StartProfile(null);
             Log.Info(LevelShown);
             FreedMemory.Keep();
