@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game.Tests;
 
 public sealed class VoyageTests
@@ -85,7 +83,7 @@ public sealed class VoyageTests
         level.Restart();
         new Player(level).Begin();
         var arrow = Assert.Single(HintArrowFactory.Instance.ActiveProducts);
-        Assert.True(Vector3.Distance(arrow.Transform.Position, level.World.Find<PierDistantIslandInfo>()!.GetShip()!.Position) < 3);
+        Assert.Equal(level.World.Find<ShipGate>()!.Trigger!.Transform.Position, arrow.Goal);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
-    private const float Height = 2;                             // metres above the ship
+    private const float Height = 2;                             // metres above the goal
 
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
     [Authored] private Transform _ship = null!;
@@ -24,8 +24,8 @@ public sealed class PierDistantIslandInfo : Component
         _hintWasShown = true;
         World.Tweens.Sequence().AppendInterval(Delay).AppendCallback(() =>
         {
-            ShowArrow();
-            _focusCameraInfoAction.SetTarget(GetShip);
+            StartRoutine(Lead());
+            _focusCameraInfoAction.SetTarget(() => FindStone()?.Transform ?? GetShip());
             _focusCameraInfoAction.Execute(null, null);
         }).SetUnscaled().SetId(this);
     }
@@ -52,13 +52,29 @@ public sealed class PierDistantIslandInfo : Component
     {
         yield return Location.WaitForSpawnPlayer;
         if (_missions is { Missions.Count: > 0, HasIncompleteMissions: false })
-            ShowArrow();
+            yield return Wait.For(Lead());
     }
 
-    private void ShowArrow()
+    private IEnumerator<Wait> Lead()
     {
-        if (!_hintArrow.IsAlive())
-            _hintArrow = HintArrow.Create(_ship.Position + Height * Vector3.UnitY);
+        // Who sailed without the stone would have to come back for it.
+        if (FindStone() is { } chest)
+        {
+            PointAt(chest.Transform.Position);
+            while (chest.IsAlive() && chest.HoldsStone)
+                yield return Wait.Seconds(Delay);
+        }
+        // Not at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
+        PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
+    }
+
+    private BossChestResourceAction? FindStone() => World.FindAll<BossChestResourceAction>().Find(static chest => chest.HoldsStone);
+
+    private void PointAt(Vector3 goal)
+    {
+        if (_hintArrow.IsAlive())
+            _hintArrow.Destroy();
+        _hintArrow = HintArrow.Create(goal + Height * Vector3.UnitY, goal);
     }
 
     private void OnMissionCompleted(Mission mission)
