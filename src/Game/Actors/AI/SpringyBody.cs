@@ -22,6 +22,9 @@ public sealed class SpringyBody : Component
     private Vector3 _push;
     private Routine? _motion;
 
+    /// <summary>Of the figure at rest.</summary>
+    public Vector3 Size => _size;
+
     protected override void OnCreated()
     {
         (_place, _size) = (_body.LocalPosition, _body.LocalScale);

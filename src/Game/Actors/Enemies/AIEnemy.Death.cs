@@ -35,6 +35,8 @@ public sealed partial class AIEnemy
         if (_skipSpawnDeath)
             return;
         var body = AIEnemyDeath.Create(Type, _skinSelector?.Index ?? 0, Transform, fast: false);
+        if (Animator.GetComponent<Model>() is { } look && GetComponent<SpringyBody>() is { } figure)
+            body.Dress(look, figure.Size);
         if (_isBoss)
             body.Sway();
     }

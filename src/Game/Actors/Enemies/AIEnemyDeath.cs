@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A fallen enemy.</summary>
@@ -15,6 +17,14 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
         body.Initialize(pose, fast);
         (body._skinSelector ??= body.GetComponentInChildren<RandomObjectSelector>())?.Index = index;
         return body;
+    }
+
+    /// <summary>Some wear clothes of their own, such as the king of the scarecrows.</summary>
+    /// <param name="size">Of their figure at rest.</param>
+    public void Dress(Model look, Vector3 size)
+    {
+        if (Animator.GetComponent<Model>() is { } body)
+            (body.Shape, body.Transform.LocalScale) = (look.Shape, size);
     }
 
     /// <summary>It staggers before it falls, so that it lies there when <see cref="BossFall"/> lets the ground shake.</summary>
