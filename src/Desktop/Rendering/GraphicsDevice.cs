@@ -22,6 +22,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly PictureClock _clock;
     private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
+    private bool _isRehearsalDue;
     private PictureQuality _quality = PictureQuality.Best, _windowQuality = PictureQuality.Best;
 
     /// <param name="texts">Shaders other than the usual ones.</param>
@@ -81,17 +82,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         Draw(pictures, 1, default);
     }
 
-    /// <summary>
-    /// Draws for nobody what the first picture of a level may not show: ghosts, outlines, rising land, and the smooth edges of icons.
-    /// Drivers finish a shader only when they first draw with it, which takes several pictures.
-    /// </summary>
-    public void Rehearse()
-    {
-        const int Side = 8;
-        foreach (var (surface, quality) in new[] { (Surface.Clear, _windowQuality), (Surface.Outline, _windowQuality), (Surface.Solid, PictureQuality.Best) })
-            _world.Draw(SamplePicture.Of(surface), 1, new DrawSurface(_gl, _graveyard, Side, Side, quality.Samples).Target, quality);
-        _world.RehearseRisingLand();
-    }
+    /// <summary>Gets ready with the next picture of the level what that may not show yet.</summary>
+    public void Rehearse() => _isRehearsalDue = true;
 
     public void Prepare(Mesh mesh, bool castsShadow) => mesh.DeviceCopy ??= MeshDraft.Of(mesh, castsShadow);
 
@@ -170,10 +162,14 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private static bool HasWorld(CameraPicture picture) =>
         picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
 
+    /// <summary>Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.</summary>
+    private static bool IsDirect(DrawTarget target, in PictureQuality quality) => target.HasDepths && quality is { Samples: 0, Scale: 1 };
+
     private void DrawWorld(CameraPicture picture, float between, DrawTarget target)
     {
-        // Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.
-        if (target.HasDepths && _quality is { Samples: 0, Scale: 1 })
+        if (_isRehearsalDue)
+            Rehearse(picture, between, target);
+        if (IsDirect(target, _quality))
         {
             _world.Draw(picture, between, target, _quality);
             return;
@@ -181,6 +177,26 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         var surface = FindSurface(target);
         _world.Draw(picture, between, surface.Target, _quality);
         surface.CopyTo(target);
+    }
+
+    /// <summary>
+    /// Draws the picture for nobody together with ghosts, outlines and soft spots, then rising land, and the smooth edges of icons.
+    /// Drivers finish a shader only when they first draw with it in such a place, which takes several pictures.
+    /// </summary>
+    private void Rehearse(CameraPicture picture, float between, DrawTarget target)
+    {
+        const int Side = 8;
+        _isRehearsalDue = false;
+        var (meshes, swarms) = (picture.Meshes.Count, picture.Swarms.Count);
+        SamplePicture.AddTo(picture);
+        // The picture itself begins with a clear window.
+        _world.Draw(picture, between, IsDirect(target, _quality) ? target with { Width = Side, Height = Side } : Aside(_quality), _quality);
+        picture.Meshes.RemoveRange(meshes, picture.Meshes.Count - meshes);
+        picture.Swarms.RemoveRange(swarms, picture.Swarms.Count - swarms);
+        _world.Draw(SamplePicture.Create(), 1, Aside(PictureQuality.Best), PictureQuality.Best);
+        _world.RehearseRisingLand();
+
+        DrawTarget Aside(in PictureQuality quality) => new DrawSurface(_gl, _graveyard, Side, Side, quality.Samples).Target;
     }
 
     /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>
