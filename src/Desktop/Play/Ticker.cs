@@ -25,8 +25,11 @@ internal sealed class Ticker
     // What is old is tidied up beside the game.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
-    /// <summary>Both young generations, or the second would fill up in the same way. All threads wait, the longer the more is new and stays.</summary>
-    public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: true, compacting: false);
+    /// <summary>
+    /// Both young generations, or the second would fill up in the same way. All threads wait, the longer the more is new and stays.
+    /// Should the runtime find that the old ones need it too, it does that beside the game.
+    /// </summary>
+    public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: false);
 
     /// <summary>Begins to tidy up all that is old, beside the game: by itself the runtime would leave it until much more is there.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
