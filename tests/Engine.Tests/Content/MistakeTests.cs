@@ -63,6 +63,7 @@ public sealed class MistakeTests
     [InlineData("/A: { Level: { exit: Gate }, /Gate: { Door } }", "(1,22): There is no prefab 'Gate'. Did you mean the child '/Gate'?")]
     [InlineData("/A: { Level: { exit: /Gate }, /Gate: { Painted, Sampler } }", "(1,22): '/Gate' has no IOpenable; it has Painted, Sampler.")]
     [InlineData("/A: { Level: { plants: ~/* } }", "(1,24): There is no Harvest below 'Test'.")]
+    [InlineData("/A: { Level: { plants: /Palm }, /Palm: { prefab: Palm, at: [0 0, 2 0] } }", "(1,24): This leaves out '/Palm 2'. To mean all copies, put them below one object and write its path with '/*'.")]
     [InlineData("/A: { Level: { shop: Shp } }", "(1,22): There are no settings 'Shp'. Did you mean 'Shop'?")]
     [InlineData("/A: { Harvest }", "(1,7): Harvest on 'A' needs a value for 'root'.")]
     [InlineData("/A: { Harvest: { root: ., pieces: [{ chips: [] }] } }", "(1,36): Piece in Harvest on 'A' needs a value for 'object'.")]

@@ -5,7 +5,7 @@ public sealed class FarmTests
     private static PlayedLevel Visit()
     {
         var level = new PlayedLevel();
-        level.SkipTo("DI_48_Sow_Corn");
+        level.SkipTo("Dynamic-CollectResource-Egg-8");
         new Player(level).Begin();
         return level;
     }
@@ -38,10 +38,10 @@ public sealed class FarmTests
     {
         using var log = new LogCapture();
         using var level = Visit();
-        Assert.Equal(3, Animals(level, AIAnimalType.Sheep).Count);
+        Assert.Equal(5, Animals(level, AIAnimalType.Sheep).Count);
         Catch(level, AIAnimalType.Sheep);
         Assert.True(level.Save.IsHoldingAnimal);
-        Assert.Equal(2, Animals(level, AIAnimalType.Sheep).Count);
+        Assert.Equal(4, Animals(level, AIAnimalType.Sheep).Count);
 
         Visit(level, "Cell_G1/Land/SheepFarm/Building/In");
         Assert.False(level.Save.IsHoldingAnimal);
@@ -58,10 +58,11 @@ public sealed class FarmTests
     public void TheSackTakesFourHensAndTheNestsGiveAnEggForEach()
     {
         using var level = Visit();
-        for (var i = 0; i < 4; i++)
+        // Several may run into his arms at once.
+        while (Animals(level, AIAnimalType.Chicken).Count > 0)
             Catch(level, AIAnimalType.Chicken);
         Assert.Empty(Animals(level, AIAnimalType.Chicken));
-        Visit(level, "Cell_G3/Land/ChickenFarm/Building/In", 6);
+        Visit(level, "Cell_G3/Land/ChickenFarm/Building/In", 4);
         Assert.Equal(4, Animals(level, AIAnimalType.Chicken).Count);
         Visit(level, "Cell_G3/Land/ChickenFarm/Building/Nests", 2);
         Assert.Equal(4, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Egg));
@@ -75,13 +76,13 @@ public sealed class FarmTests
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 1, "test");
         level.Restart();
         new Player(level).Begin();
-        Assert.Equal(3, Animals(level, AIAnimalType.Sheep).Count);
+        Assert.Equal(5, Animals(level, AIAnimalType.Sheep).Count);
         Assert.False(level.Save.IsHoldingAnimal);
 
         Catch(level, AIAnimalType.Sheep);
         level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
         level.Run(2);
-        Assert.Equal((3, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
+        Assert.Equal((5, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
     }
 
     [Fact]
@@ -100,7 +101,7 @@ public sealed class FarmTests
         }
         // One may have run into his arms.
         var sheep = Animals(level, AIAnimalType.Sheep).Count + level.World.Find<PlayerAnimalCatcher>()!.CoughtAnimals.Count;
-        Assert.Equal((100, 2, 5), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), sheep));
+        Assert.Equal((100, 2, 7), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), sheep));
     }
 
     [Fact]

@@ -19,16 +19,16 @@ public sealed class ProductionTests
         var now = new DateTime(2030, 1, 1);
         using var island = new PlayedIsland(Mine, now: now);
         var store = island.Get<ResourceStorage>("Mine");
-        island.Run(12.5f);
-        Assert.Equal(2, store.GetResource(ResourceType.Wood));
+        island.Run(12.6f);
+        Assert.Equal(5, store.GetResource(ResourceType.Wood));
 
-        using var later = new PlayedIsland(Mine, island.Leave(), now.AddSeconds(12.5 + 60));
+        using var later = new PlayedIsland(Mine, island.Leave(), now.AddSeconds(12.6 + 60));
         store = later.Get<ResourceStorage>("Mine");
         later.Run(0.1f);
-        Assert.Equal(12, store.GetResource(ResourceType.Wood));
+        Assert.Equal(29, store.GetResource(ResourceType.Wood));
         later.WalkTo(0, 0);
         later.Run(2);
-        Assert.Equal((0, 12), (store.GetResource(ResourceType.Wood), later.Bag(ResourceType.Wood)));
+        Assert.Equal((0, 29), (store.GetResource(ResourceType.Wood), later.Bag(ResourceType.Wood)));
 
         // A month away fills the store, and no more.
         using var last = new PlayedIsland(Mine, later.Leave(), now.AddDays(30));
@@ -43,8 +43,8 @@ public sealed class ProductionTests
         using var island = new PlayedIsland(Mine, now: new DateTime(2030, 1, 1));
         island.Run(1);
         island.World.Clock.SkipCalendar(TimeSpan.FromHours(-1));
-        island.Run(12.5f);
-        Assert.Equal(2, island.Get<ResourceStorage>("Mine").GetResource(ResourceType.Wood));
+        island.Run(12);
+        Assert.Equal(4, island.Get<ResourceStorage>("Mine").GetResource(ResourceType.Wood));
     }
 
     [Fact]

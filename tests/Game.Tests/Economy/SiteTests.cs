@@ -84,6 +84,7 @@ public sealed class SiteTests
             """);
         var (first, second) = (island.Get<LimitedResourceReceiver>("First"), island.Get<LimitedResourceReceiver>("Second"));
         island.Carry(ResourceType.Wood, 250);
+        island.Carry(ResourceType.WoodenPlank, 20);
         island.WalkTo(0, 0);
         island.Run(0.5f);
         Assert.True(first.ResourceStorage.GetResourcesTotal() > 0 && second.ResourceStorage.GetResourcesTotal() == 0);
@@ -94,7 +95,7 @@ public sealed class SiteTests
         first.SceneObject.SetActive(true);
         island.Run(6);
         Assert.True(first.IsFull);
-        Assert.Equal(250 - 200 - 15, island.Bag(ResourceType.Wood));
+        Assert.Equal(250 - 60 - 15, island.Bag(ResourceType.Wood));
     }
 
     [Fact]
@@ -133,11 +134,11 @@ public sealed class SiteTests
             /Two: { prefab: LandCell, /Pad: { position: 8 0 0, EntityId: Cell_06Purchase, LimitedResourceReceiver: { productId: Cell_06 } }, /Land: { /Palm: { prefab: Palm, position: 8 0 9 } } }
             """;
         using var island = new PlayedIsland(scene);
-        island.Carry(ResourceType.Wood, 80);
-        island.Carry(ResourceType.Stone, 60);
+        island.Carry(ResourceType.Wood, 60);
+        island.Carry(ResourceType.Stone, 30);
         island.WalkTo(8, 0);
         island.Run(2);
-        Assert.Equal(80, island.Bag(ResourceType.Wood));
+        Assert.Equal(60, island.Bag(ResourceType.Wood));
         island.WalkTo(-8, 0);
         island.Run(2);
         island.WalkTo(8, 0);

@@ -12,6 +12,9 @@ public sealed class MergingTests
         foreach (var (id, rarity, level) in items)
             island.Save.CollectItem(new EquipmentItem(id, rarity, level), "test", ignoreTutorial: true);
         island.Save.SetCurrency((int)Currency.Scroll, scrolls, "test");
+        // The better pieces take a gem as well.
+        island.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Emerald, 1, "test");
+        island.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Crystal, 1, "test");
         return island;
     }
 

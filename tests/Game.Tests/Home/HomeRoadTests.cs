@@ -10,8 +10,9 @@ public sealed class HomeRoadTests
         level.SkipTo("PurchaseHome");
         var player = new Player(level);
         player.Begin();
-        string[] missions = ["PurchaseHome", "Buy_HomeProduct_Bed", "Place_HomeProduct_Bed", "Upgrade_Pickaxe_4", "Build_StoneMine"];
+        string[] missions = ["PurchaseHome", "Buy_HomeProduct_Bed", "Place_HomeProduct_Bed"];
         Assert.Equal(missions, missions.Select(_ => player.PlayMission()));
+        player.Travel();
         Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
         Assert.Contains("Tropical_Bed_Brown", level.Save.GetRoom(HomeRoomType.DefaultRoom).InteriorObjects.Keys);
         Assert.Empty(log.Errors);

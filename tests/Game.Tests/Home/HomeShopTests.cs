@@ -12,7 +12,7 @@ public sealed class HomeShopTests
         var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
         Come();
         home.World.Ui.Click(Offer()!);
-        Assert.Equal(420, home.Save.GetMoney());
+        Assert.Equal(450, home.Save.GetMoney());
         // While it is packed he walks around and comes back.
         home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
         home.Level.Run(0.3f);
@@ -26,7 +26,7 @@ public sealed class HomeShopTests
         home.Level.Run(1);
         Assert.True(stand.HasInteriorObject);
         Assert.Equal(HomeShopPurchaseButtonType.Product, home.World.Find<HomeShopPurchaseButton>()!.Type);
-        Assert.Equal(420, home.Save.GetMoney());
+        Assert.Equal(450, home.Save.GetMoney());
 
         void Come()
         {

@@ -9,7 +9,7 @@ public sealed class AwayTests
     public void EightHoursAwayPayWhatWasPromised()
     {
         using var level = new PlayedLevel();
-        level.SkipTo("Buy_Blueprint_Armory");
+        level.SkipTo("Build_Armory");
         new Player(level).Begin();
         var (wood, gems) = (Hut(level, 1), Hut(level, 2));
         wood.SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
@@ -30,7 +30,7 @@ public sealed class AwayTests
     {
         using var log = new LogCapture();
         using var level = new PlayedLevel();
-        level.SkipTo("Buy_Blueprint_Armory");
+        level.SkipTo("Build_Armory");
         new Player(level).Begin();
         Hut(level, 1).SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
         level.Run(1);

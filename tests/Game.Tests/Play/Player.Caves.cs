@@ -11,8 +11,14 @@ internal sealed partial class Player
     private const float Caution = 0.8f;
     private const float Wounded = 0.7f;                     // of his health; below it he rests at the fountain
 
+    private const float StepTime = 0.25f;                   // seconds that he needs to leave the line of a shot
+    private const float ShotTime = 0.4f;                    // and in which the shot flies past
+
     private Random _attention = new(1);
     private double _warnedSince;
+    private double _aimedSince = double.PositiveInfinity;
+    private double _asideUntil;
+    private Vector2 _aside;
 
     /// <summary>Seconds until he sees what is drawn on the ground.</summary>
     public float Reaction { get; init; } = 0.3f;
@@ -106,6 +112,8 @@ internal sealed partial class Player
     /// <summary>The way off a place where a blow is about to fall; none while he stands well, or has not seen it yet.</summary>
     private Vector2? FindEscape()
     {
+        if (FindWayFromShot() is { } aside)
+            return aside;
         if (!IsWarned(0, out var way))
         {
             _warnedSince = double.PositiveInfinity;
@@ -113,6 +121,27 @@ internal sealed partial class Player
         }
         Notice(ref _warnedSince);
         return Time < _warnedSince + Reaction ? null : way;
+    }
+
+    /// <summary>The line of a shot follows him. So he steps aside when it is nearly full, and goes on until the shot is past.</summary>
+    private Vector2? FindWayFromShot()
+    {
+        if (Time < _asideUntil)
+            return _aside;
+        if (!IsHeroThere || World.FindAll<EnemyAimLine>().Find(line => line.SceneObject.Find("Fill")!.GetComponent<Renderer>()!.Enabled) is not { } line)
+        {
+            _aimedSince = double.PositiveInfinity;
+            return null;
+        }
+        Notice(ref _aimedSince);
+        var warning = line.GetComponentInParent<BaseAttack>()?.StartAttackTime ?? 1;
+        if (Time < _aimedSince + Math.Max(Reaction, warning - StepTime))
+            return null;
+        var side = line.Transform.Right;
+        if (!World.Navigation.TrySample(Place + 2 * side, 0.4f, Hero.Agent.Areas, out _))
+            side = -side;
+        _asideUntil = _aimedSince + warning + ShotTime;
+        return _aside = new Vector2(side.X, side.Z);
     }
 
     /// <summary>Sees a new warning, or overlooks it until it is too late.</summary>
@@ -133,7 +162,9 @@ internal sealed partial class Player
         margin += BodyWidth;
         foreach (var mark in World.FindAll<EnemyAimCircle>().Cast<Component>().Concat(World.FindAll<Grenade>()).Concat(World.FindAll<CastAndChaseAttack>()))
         {
-            if (mark.SceneObject.Find("Mark") is not { IsActiveInHierarchy: true, Transform: { Scale.X: > 0 } disc } || Distance(disc.Position, Place) > disc.Scale.X + margin)
+            // Who runs after him needs more room than who stands.
+            var room = mark is CastAndChaseAttack ? margin + Caution : margin;
+            if (mark.SceneObject.Find("Mark") is not { IsActiveInHierarchy: true, Transform: { Scale.X: > 0 } disc } || Distance(disc.Position, Place) > disc.Scale.X + room)
                 continue;
             var off = Place - disc.Position;
             if (new Vector2(off.X, off.Z) is var flat && flat.LengthSquared() > 0.01f)
@@ -145,7 +176,7 @@ internal sealed partial class Player
             var (fill, from) = (line.SceneObject.Find("Fill")!, Place - line.Transform.Position);
             var (ahead, aside) = (Vector3.Dot(from, line.Transform.Forward), Vector3.Dot(from, line.Transform.Right));
             // Who gathers himself for a charge can be struck until he runs.
-            if (line.GetComponentInParent<CastAndChaseAttack>() is not null || !fill.GetComponent<Renderer>()!.Enabled || ahead < 0 || MathF.Abs(aside) > margin + 0.2f)
+            if (line.GetComponent<EnemyAimLine>() is not null || line.GetComponentInParent<CastAndChaseAttack>() is not null || !fill.GetComponent<Renderer>()!.Enabled || ahead < 0 || MathF.Abs(aside) > margin + 0.2f)
                 continue;
             var side = line.Transform.Right * (aside < 0 ? -1 : 1);
             way = new Vector2(side.X, side.Z);

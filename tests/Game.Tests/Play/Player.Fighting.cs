@@ -39,6 +39,9 @@ internal sealed partial class Player
     private void Defeat(MissionCondition mission)
     {
         const float Around = 12;                            // metres
+        // He may have fallen.
+        if (Attend())
+            return;
         var level = Location.Instance;
         var place = World.FindAll<IslandMissionLink>().Find(link => link.Id == MissionsManager.Instance!.CurrentMission!.Id)?.CameraFocus?.Position ?? Place;
         AIEnemy? FindFoe() => World.FindAll<AIEnemy>().Where(foe => foe.IsAlive() && foe.IsAlive && Distance(foe.Transform.Position, place) < Around).MinBy(foe => Distance(foe.Transform.Position, Place));

@@ -46,7 +46,13 @@ internal sealed partial class Player
         else if (World.FindAll<KrakenTentacle>().Find(arm => arm.Health is { SceneObject.IsActiveInHierarchy: true, Value: > 0 }) is { } arm)
             Reach(arm.Health);
         else if (World.Find<KrakenHead>() is { } head && head.Transform.Position.Z < 3)
-            Reach(head.GetComponentInChildren<CharacterHealth>()!);
+        {
+            // It lies before the middle; from the arms at the sides the pit is in the way.
+            if (Distance(Place, Middle) > 3)
+                WalkTo(Middle, 2, () => !IsHere() || LeaveSeal() is not null);
+            else
+                Reach(head.GetComponentInChildren<CharacterHealth>()!);
+        }
         else if (Distance(Place, Middle) > 1)
             Steer(new Vector2(Middle.X - Place.X, Middle.Z - Place.Z));
         else
@@ -57,8 +63,7 @@ internal sealed partial class Player
 
     private void Reach(CharacterHealth target)
     {
-        var body = target.GetComponent<Collider>()!.Bounds;
-        var way = Vector3.Clamp(Place, body.Min, body.Max) - Place;
+        var way = target.GetComponent<Collider>()!.ClosestPoint(Place) - Place;
         // The pit lies between the two sides of the ring.
         if (new Vector2(way.X, way.Z).Length() > 3)
             WalkTo(Place + way, BladeReach, () => !target.IsAlive() || !target.SceneObject.IsActiveInHierarchy || target.Value <= 0 || LeaveSeal() is not null);

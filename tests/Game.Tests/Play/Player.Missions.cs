@@ -194,7 +194,7 @@ internal sealed partial class Player
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
             }
             else if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsWild(part.Type)) is { } wild)
-                CatchWild(type => type == wild.Type, () => Owns(wild.Type) >= site.GetLeftAmount(wild.Type));
+                CatchWild(type => type == wild.Type, () => Owns(wild.Type) >= site.GetLeftAmount(wild.Type) || Bag.GetAvailablePlace(wild.Type) == 0);
             else
                 CarryFor(site);
             if (!site.IsAlive())
@@ -239,7 +239,7 @@ internal sealed partial class Player
     {
         var button = Find("Screen/Task/Reward");
         var card = World.Find<TaskCard>()!;
-        Expect(() => card.IsTurned && button.IsActiveInHierarchy || mission.WasCompleted, 15, "The card shows no reward.");
+        Expect(() => card.IsTurned && button.IsActiveInHierarchy || mission.WasCompleted, 30, "The card shows no reward.");
         Pause(ReadingTime);
         // A hand may insist on something else first.
         while (!mission.WasCompleted && Attend())

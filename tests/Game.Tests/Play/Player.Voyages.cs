@@ -3,6 +3,8 @@ namespace Tidemark.Game.Tests;
 // The whole road: from one island to the next, wherever the story leads.
 internal sealed partial class Player
 {
+    private const string LastErrand = "Build_FeastFire";
+
     /// <summary>Goes to where the next mission can be done: over the sea, or down into the hollow.</summary>
     /// <returns>False at the end of the road.</returns>
     public bool Travel()
@@ -27,7 +29,8 @@ internal sealed partial class Player
             SpendCoins();
         if (island is not null)
             GoTo(island);
-        return island is not null || mission is not null;
+        // What comes after the feast is for who stays.
+        return island is not null || mission is not null && !Save.WasTutorialCompleted(LastErrand);
     }
 
     /// <summary>The island on which this can be done; none when it is here, or when nothing is left.</summary>
@@ -43,7 +46,7 @@ internal sealed partial class Player
                 ResourceType.PortalStoneBlue => settings.HuntIsland,
                 _ => settings.FarmIsland,
             },
-            null => settings.IslandMapContainers.Select(island => island.LevelName).Prepend(GameSaveData.UndergroundLevelName).FirstOrDefault(island => !Save.WasIslandCompleted(island)),
+            null or CompleteIslandMissionCondition { WasPerformed: false } => settings.IslandMapContainers.Select(island => island.LevelName).Prepend(GameSaveData.UndergroundLevelName).FirstOrDefault(island => !Save.WasIslandCompleted(island)),
             _ => null,
         };
     }

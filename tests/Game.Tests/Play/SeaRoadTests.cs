@@ -6,6 +6,6 @@ public sealed class SeaRoadTests(ITestOutputHelper output) : RestartedRoad(outpu
 {
     [Theory]
     [InlineData("Dynamic-PurchaseCell-Cell_11", 3)]
-    [InlineData("Upgrade_Axe_5", 5)]
+    [InlineData("Dynamic-PurchaseCell-Cell_10", 5)]
     public void APlayerComesToARodAChartAndAShip(string mission, int count) => Play(mission, count);
 }

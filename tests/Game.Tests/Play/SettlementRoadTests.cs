@@ -32,7 +32,10 @@ public sealed class FirstHutRoadTests : SettlementRoadTests
 public sealed class CosyRoadTests : SettlementRoadTests
 {
     [Fact]
-    public void ARaftBringsMoreFurnitureAndTheHomeGrows() => Play("Open_HomeRaft", 2, (_, save) => Assert.Equal(2, save.HomeXPLevel));
+    public void ARaftBringsMoreFurniture() => Play("Open_HomeRaft", 1);
+
+    [Fact]
+    public void WithItsFurnitureTheHomeGrows() => Play("UpgradeHome_2", 1, (_, save) => Assert.Equal(2, save.HomeXPLevel));
 }
 
 public sealed class PlankRoadTests : SettlementRoadTests

@@ -44,7 +44,7 @@ public sealed class DrownedReefRoadTests(ITestOutputHelper output) : TradeRoadTe
     [InlineData("DistantIsland_46_Fishing", 4)]
     [InlineData("Dynamic-PurchaseCell-Cell_R2", 4)]
     [InlineData("Dynamic-CollectResource-StoneBrick-60", 4)]
-    [InlineData("DI_46_Fish_Feast", 3)]
+    [InlineData("DI_46_Collect_Pearls", 2)]
     public void TheHeroLearnsToSwimAndOpensTheReef(string mission, int count) => Play(mission, count);
 
     [Fact]

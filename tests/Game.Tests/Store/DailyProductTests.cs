@@ -21,11 +21,12 @@ public sealed class DailyProductTests
     [Theory]
     [InlineData("", false, "Wood 500 Money 750, Stone 300 Money 900")]                  // each worth the least price
     [InlineData("", true, "Wood 500 Gold 15, Stone 300 Gold 18")]
-    [InlineData("""{"_levelDailyMissionSet":{"_priceOrder":[2,3]}}""", false, "Wood 66 Money 100, Stone 50 Money 150")]
-    [InlineData("""{"_shopSettings":{"_gemPrice":0}}""", true, "Wood 40 Gold 1, Stone 30 Gold 1")]      // nothing is free
+    [InlineData("""{"_levelDailyMissionSet":{"_priceOrder":[2,3]}}""", false, "Stone 33 Money 100, Wood 100 Money 150")]
+    [InlineData("""{"_shopSettings":{"_gemPrice":0}}""", true, "Wood 30 Gold 1, Stone 20 Gold 1")]      // nothing is free
     public void TheStoreSellsWhatTheMissionNeeds(string settings, bool hasCaves, string expected)
     {
         using var island = new PlayedIsland(Scene);
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_levelDailyMissionSet":{"_enabled":true}}""");      // no shelf shows them yet
         if (settings != "")
             RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, settings);
         (island.Save.IsStoreAvailable, island.Save.IsDungeonStoreResourceAvailable) = (true, hasCaves);

@@ -17,7 +17,7 @@ public sealed class GateTests
         // The ladder leads back before the gate, which is open still.
         Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
         var entrance = level.World.Find<CaveGate>()!;
-        Assert.InRange(Vector3.Distance(level.Hero.Position, entrance.Transform.Position), 2, 4);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, entrance.Transform.Position), 4, 7);
         Assert.Equal((0, true, true), (save.CompletedCaveCount, entrance.Opened, entrance.Trigger!.SceneObject.IsActive));
 
         Go(level, entrance, "Cave_01_Roots");
@@ -98,7 +98,7 @@ public sealed class GateTests
         Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
         Assert.True(IsChestOpen());
         var (treasure, money) = (Lying(), level.Save.GetMoney());
-        Assert.InRange(treasure, 40, 60);
+        Assert.InRange(treasure, 70, 90);
         level.Visit(level.World.FindAll<Resource>().Find(static goods => goods.Type == ResourceType.Money)!.Transform);
         level.Run(3);
         Assert.Equal((0, money + treasure), (Lying(), level.Save.GetMoney()));

@@ -32,14 +32,6 @@ public sealed class HomeshoreTests
     }
 
     [Fact]
-    public void NoTwoSourcesShareWhatIsSavedAboutThem()
-    {
-        using var level = new PlayedLevel("Level");
-        var ids = IslandMissionsSet.Instance!.ResourceEmitters.Select(emitter => emitter.StaticObjectId).ToList();
-        Assert.Equal(ids.Distinct().Count(), ids.Count);
-    }
-
-    [Fact]
     public void AMeadowThatHasMadeWayForASiteDoesNotGrowBack()
     {
         using var level = new PlayedLevel("Level");

@@ -20,11 +20,25 @@ internal sealed partial class ValueReader
             else
                 isWhole = false;
         }
+        if (isReference)
+            isWhole &= NamesAllCopies(node, read);
         var items = Array.CreateInstance(itemType, read.Count);
         for (var i = 0; i < read.Count; i++)
             items.SetValue(read[i], i);
         value = type.IsArray ? items : Activator.CreateInstance(type, items);
         return isWhole;
+    }
+
+    /// <summary>Copies that <c>at</c> makes have names of their own, so the path of the first one leaves the others out.</summary>
+    private bool NamesAllCopies(ContentNode node, List<object?> read)
+    {
+        var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);
+        foreach (var thing in things)
+        {
+            if (thing?.Transform.Parent?.SceneObject.FindChild($"{thing.Name} 2") is { } second && !things.Contains(second))
+                return Fail(node, $"This leaves out '/{second.Name}'. To mean all copies, put them below one object and write its path with '/*'.");
+        }
+        return true;
     }
 
     /// <summary>A map is changed entry by entry, and records in it field by field.</summary>

@@ -15,10 +15,13 @@ public sealed class BuildingFanfare : Component
     private const float LeapHeight = 0.95f;         // metres
     private const float Swings = 2;
     private const float ShakePower = 0.5f;
+    private const float FlightTime = 1;             // of the camera
+    private const float LookTime = 3.4f;
 
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem _effect = null!;
+    [Authored] private Transform? _view;            // the camera goes there first, where the pad is far away
 
     private Vector3 _size;
     private Vector3 _place;
@@ -36,6 +39,13 @@ public sealed class BuildingFanfare : Component
 
     private IEnumerator<Wait> Leap()
     {
+        if (_view is not null && GameplayCamera.Instance is { } camera)
+        {
+            Moments.Current.Begin(MomentRank.Built, FlightTime + MomentTime);
+            var isThere = false;
+            camera.FocusTarget(this, _view, 0, LookTime, focused: () => isThere = true);
+            yield return Wait.Until(() => isThere);
+        }
         Moments.Current.Begin(MomentRank.Built, MomentTime);
         var time = 0f;
         for (; time < ThudTime; time += World.Clock.DeltaTime)

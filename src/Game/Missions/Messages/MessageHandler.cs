@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A text that somebody or something on the island can say.</summary>
@@ -5,10 +7,12 @@ public sealed class MessageHandler : Component
 {
     private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
     private const float LongestTime = 2.2f;                  // for who does
+    private const float Earshot = 14;                       // metres
 
     [Authored] private string _text = "";
     [Authored] private Transform? _anchor;                  // over the hero's head without one
     [Authored] private bool _isTaskOwner;
+    [Authored] private MessageHandler? _answer;
 
     /// <summary>The text key.</summary>
     public string Text { get => _text; set => _text = value; }
@@ -17,6 +21,9 @@ public sealed class MessageHandler : Component
 
     /// <summary>Only its mission lets it speak.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
+
+    /// <summary>Who speaks next, if the hero has not walked away from him.</summary>
+    public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
     /// <summary>Says it until the player moves on.</summary>
     /// <param name="callback">Called then, or after a while when he waits for it; never without a text.</param>
@@ -28,7 +35,7 @@ public sealed class MessageHandler : Component
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
         var (start, isOver) = (world.Clock.UnscaledTime, false);
         stick?.Moved += OnMoved;
-        if (callback is not null)
+        if (callback is not null || _answer is not null)
             EndAfter(LongestTime);
 
         void OnMoved()
@@ -53,7 +60,13 @@ public sealed class MessageHandler : Component
             stick?.Moved -= OnMoved;
             if (message.IsAlive())
                 message.HideAndDestroy();
-            callback?.Invoke();
+            if (_answer.IsAlive() && IsNear(_answer))
+                _answer.ShowMassage(callback);
+            else
+                callback?.Invoke();
         }
     }
+
+    private static bool IsNear(MessageHandler speaker) =>
+        !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 }

@@ -62,6 +62,7 @@ public sealed class CrystalPortal : Component
     private void OnReceiverFull()
     {
         _receiver.Full -= OnReceiverFull;
+        Moments.Current.Begin(MomentRank.Triumph, OpeningTime);
         ShowUI(0);
         if (GameplayCamera.Instance is { } camera)
         {

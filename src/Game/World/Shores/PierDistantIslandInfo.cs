@@ -60,15 +60,27 @@ public sealed class PierDistantIslandInfo : Component
         // Who sailed without the stone would have to come back for it.
         if (FindStone() is { } chest)
         {
+            ShowErrand("take_stone_home_key");
             PointAt(chest.Transform.Position);
             while (chest.IsAlive() && chest.HoldsStone)
                 yield return Wait.Seconds(Delay);
+        }
+        else
+        {
+            ShowErrand("sail_home_key");
         }
         // Not at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
         PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
     }
 
     private BossChestResourceAction? FindStone() => World.FindAll<BossChestResourceAction>().Find(static chest => chest.HoldsStone);
+
+    /// <summary>No mission of this island says it any more.</summary>
+    private void ShowErrand(string key)
+    {
+        var ship = World.Content.Find<Sprite>("Ship");
+        GameSession.Instance?.InitializeTaskCard(new TaskCardData { TargetIcon = ship, PrizeIcon = ship, DescriptionKey = key, TargetValue = 1 });
+    }
 
     private void PointAt(Vector3 goal)
     {

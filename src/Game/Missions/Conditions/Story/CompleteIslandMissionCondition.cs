@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
+    [Authored] private string _levelName = "";              // of one that is on no map
 
     public override int DescriptionTargetValue => _islandNumber + 1;
 
@@ -12,7 +13,7 @@ public sealed class CompleteIslandMissionCondition : MissionCondition
     protected override void OnInitialize()
     {
         var islands = GameSettings.Instance.IslandMapContainers;
-        if (_islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
+        if (_levelName.Length > 0 ? Save.WasIslandCompleted(_levelName) : _islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
             PerformCondition();
     }
 

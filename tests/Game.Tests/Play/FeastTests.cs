@@ -1,0 +1,52 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class FeastTests
+{
+    private static bool IsThere(PlayedLevel level, string name) =>
+        level.World.FindAll<PopUp>(includeInactive: true).Exists(guest => guest.SceneObject.Name == "Field King" && guest.SceneObject.IsActiveInHierarchy) && name == "Guests"
+        || level.World.FindAll<Look>(includeInactive: true).Exists(look => look.SceneObject.Name == name && look.SceneObject.IsActiveInHierarchy);
+
+    [Fact]
+    public void WhoLeavesTheFeastHearsItAgainAndTheNextMorningComesOnce()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_FeastFire");
+        var player = new Player(level);
+        player.Begin();
+        Assert.Equal((true, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+        player.PayAt(IslandMissionsSet.Instance!.GetResourceReceiversByName("FeastFire")[0]);
+        level.Run(4);
+        Assert.True(IsThere(level, "Evening"));
+
+        level.Restart();
+        player.Begin();
+        Assert.Equal(("Build_FeastFire", true), (MissionsManager.Instance!.CurrentMission!.Id, IsThere(level, "Evening")));
+        player.PlayMission();
+        Assert.True(level.World.RunUntil(() => !IsThere(level, "Evening"), 8));
+
+        level.Restart();
+        player.Begin();
+        Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+    }
+
+    [Fact]
+    public void NobodyTalksToWhoHasWalkedAway()
+    {
+        using var level = new PlayedLevel();
+        new Player(level).Begin();
+        var (near, far) = (level.World.CreateObject("Near"), level.World.CreateObject("Far"));
+        near.Transform.Position = level.Hero.Position;
+        far.Transform.Position = level.Hero.Position + 40 * System.Numerics.Vector3.UnitZ;
+        var isOver = false;
+        Speak(near, Speak(near, Speak(far, null))).ShowMassage(() => isOver = true);
+        Assert.False(level.World.RunUntil(() => isOver, 4));
+        Assert.True(level.World.RunUntil(() => isOver, 1));
+
+        static MessageHandler Speak(SceneObject speaker, MessageHandler? answer)
+        {
+            var handler = speaker.AddComponent<MessageHandler>();
+            (handler.Text, handler.Anchor, handler.Answer) = ("crab_talk_key", speaker.Transform, answer);
+            return handler;
+        }
+    }
+}

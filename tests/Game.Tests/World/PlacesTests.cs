@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>What holds in every place, however it is laid out.</summary>
+public sealed class PlacesTests
+{
+    private static readonly string[] Islands =
+    [
+        "Princess_Island", "DistantIsland_46_Fishing", "DistantIsland_47_Hunt", "DistantIsland_48_Farm", "DistantIsland_49_Winter", "DistantIsland_50_Cactus",
+        "DistantIsland_51_Dead", "DistantIsland_52_Bamboo", "DistantIsland_53_Sakura", "DistantIsland_54_Grain", "UndergroundLevel",
+    ];
+
+    private static readonly string[] Halls = ["Intro_2_Cave", "Intro_4_1_Castle_Entering", "Intro_4_2_Castle_Room", "Intro_4_3_Castle_Exit", "Princess_Kraken"];
+
+    public static TheoryData<string> AllIslands => [GameSaveData.LevelName, .. Islands];
+    public static TheoryData<string> AllPlaces => [.. AllIslands, .. Halls];
+
+    /// <summary>The picture stops at the edge of a place, and he must not go on.</summary>
+    [Theory, MemberData(nameof(AllPlaces))]
+    public void TheHeroIsSeenWhereverHeWalks(string place)
+    {
+        using var level = new PlayedLevel(place, platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        var (world, camera, hero) = (level.World, GameplayCamera.Instance!, Location.Instance!.PlayerCharacter!);
+        var (start, window) = (hero.Transform.Position, new Rect(Vector2.Zero, world.Platform.Window.Size));
+        Assert.DoesNotContain(Around(start, 60), point => IsReached(point) && !IsSeen(point));
+
+        bool IsReached(Vector3 point) =>
+            world.Navigation.TrySample(point, 0.3f, hero.Agent.Areas, out _) && world.Navigation.CanReach(start, point, 0.3f, hero.Agent.Areas);
+
+        bool IsSeen(Vector3 point)
+        {
+            camera.MoveToPosition(point);
+            var seen = camera.Camera.WorldToScreen(point + Vector3.UnitY);
+            return window.Contains(new Vector2(seen.X, seen.Y));
+        }
+    }
+
+    /// <summary>Else felling one tree would fell another.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NoTwoSourcesShareWhatIsSavedAboutThem(string island)
+    {
+        using var level = new PlayedLevel(island);
+        var sources = level.World.FindAll<BaseResourceEmitter>(includeInactive: true).Where(source => source.SceneObject.Scene?.Name == island);
+        Assert.Empty(sources.GroupBy(source => source.StaticObjectId).Where(group => group.Count() > 1).Select(group => string.Join(" and ", group.Select(source => source.SceneObject.Path))));
+    }
+
+    private static IEnumerable<Vector3> Around(Vector3 middle, int reach) =>
+        from x in Enumerable.Range(-reach, 2 * reach) from z in Enumerable.Range(-reach, 2 * reach) select new Vector3(middle.X + x, 0, middle.Z + z);
+}
