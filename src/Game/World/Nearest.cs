@@ -26,6 +26,10 @@ public static class Nearest
             ?? Of(places);
     }
 
+    /// <summary>The water in which that fish swims.</summary>
+    public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??
+        (Component?)Of(IslandMissionsSet.Instance?.SpecialFishingPlaces, place => place.Has(type)))?.Transform;
+
     /// <summary>Whether the hero needs no bridge, boat or key to get there.</summary>
     public static bool CanWalkTo(Vector3 place) =>
         Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);

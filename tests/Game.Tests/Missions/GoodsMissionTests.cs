@@ -69,4 +69,30 @@ public sealed class GoodsMissionTests
         trial.Island.Run(6);
         Assert.Equal(1, trial.ArrowMoves);
     }
+    [Fact]
+    public void TheArrowGoesOnToTheNextHole()
+    {
+        using var trial = new MissionTrial(
+            "DigHoleMissionCondition: { targetValue: 2 }",
+            scene: "/Finds: { ResourceHoleManager:, FossilResourceHoleDropController: }\n/Hole: { prefab: Hole, EntityId: A, position: 0 0 4 }\n/Hole 2: { prefab: Hole, EntityId: B, position: 0 0 14 }\n/Island: { IslandMissionsSet: { holes: ~/* } }");
+        var (near, next) = (trial.Island.Get<Transform>("Hole"), trial.Island.Get<Transform>("Hole 2"));
+        // Content names the first one.
+        Assert.Same(near, trial.Condition.GetCameraFocus(near));
+        trial.Island.WalkTo(0, 3);
+        trial.Island.Run(4);
+        Assert.Equal(("1/2", 1), (trial.State, trial.ArrowMoves));
+        Assert.Same(next, trial.Condition.GetCameraFocus(near));
+    }
+
+    [Fact]
+    public void AFishInAPricePointsAtItsSchool()
+    {
+        using var island = new PlayedIsland("""
+            /Crabs: { layer: PlayerTrigger, SphereCollider: { isTrigger: true }, FishingPlace: { fishCollection: [{ type: Crab, count: 1 }] } }
+            /Herrings: { layer: PlayerTrigger, SphereCollider: { isTrigger: true }, FishingPlace: { fishCollection: [{ type: Herring, count: 1 }] } }
+            /Island: { IslandMissionsSet: }
+            """);
+        Assert.Same(island.Get<Transform>("Herrings"), new ResourceTip(ResourceType.Herring).Target);
+        Assert.Null(new ResourceTip(ResourceType.Tuna).Target);
+    }
 }

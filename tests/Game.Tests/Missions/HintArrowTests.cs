@@ -39,4 +39,15 @@ public sealed class HintArrowTests
         player.WalkTo(new Vector3(0, 0, 6));
         Assert.Equal(default, compass.Direction);
     }
+
+    [Fact]
+    public void WhatGrowsWhereALampWillStandIsAGoalOfItsOwn()
+    {
+        using var level = new PlayedLevel("DistantIsland_52_Bamboo");
+        var bamboo = level.World.FindAll<ResourceEmitter>().Find(static plant => plant.GetComponentInParent<UnlockableByResource>() is not null)!;
+        var way = level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>();
+        way.SetTarget(bamboo.Transform, static place => place);
+        way.TryShowHints();
+        Assert.Equal(bamboo.Transform.Position, level.World.FindAll<HintArrow>()[^1].Goal);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class VoyageTests
         Assert.Equal(CoralCrown, level.Save.CurrentLocation);
         var pier = level.Hero.Position;
         // What grows right here is not said to come from afar.
-        Assert.Equal("island_collect_tip_key", new ResourceTip(ResourceType.Banana, level.Hero).TextKey);
+        Assert.Equal("island_collect_tip_key", new ResourceTip(ResourceType.Banana).TextKey);
         player.Sail(Home);
         player.Rest(1);
         Assert.Equal(Home, level.Save.CurrentLocation);

@@ -5,9 +5,12 @@ public sealed class FishResourceFactory : TypedFactory<FishResourceFactory, Fish
 {
     [Authored] private FishResource _fish = null!;
 
+    /// <summary>What a kind is once it is caught.</summary>
+    public static ResourceType GetGoods(FishResourceType type) => type == FishResourceType.Fish1 ? ResourceType.Fish : Enum.Parse<ResourceType>($"{type}");
+
     protected override FishResource? MakeTemplate(FishResourceType type)
     {
-        var goods = type == FishResourceType.Fish1 ? ResourceType.Fish : Enum.Parse<ResourceType>($"{type}");
+        var goods = GetGoods(type);
         if (World.Content.Find<ModelRecipe>($"{goods}") is not { } shape)
             return null;
         var template = World.Instantiate(_fish, Shelf);

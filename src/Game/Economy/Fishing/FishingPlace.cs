@@ -24,6 +24,9 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
 
     public IReadOnlyList<FishResource> School => _fishSchool;
 
+    /// <summary>Whether these swim here.</summary>
+    public bool Has(ResourceType type) => _fishCollection.Exists(kind => FishResourceFactory.GetGoods(kind.Type) == type);
+
     public void Spawn()
     {
         if (_spawning is not { IsRunning: true })

@@ -8,6 +8,9 @@ public sealed class SpecialFishingPlace : BehaviourTrigger<BaseFishingTarget>
 
     private float Radius => (_collider ??= GetComponent<SphereCollider>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no sphere.")).Radius;
 
+    /// <inheritdoc cref="FishingPlace.Has"/>
+    public bool Has(ResourceType type) => _fishCollection.Exists(kind => FishResourceFactory.GetGoods(kind.Type) == type);
+
     protected override void OnStarted() => StartRoutine(Fill());
 
     protected override bool IsValid(BaseFishingTarget target) => target.Enabled;

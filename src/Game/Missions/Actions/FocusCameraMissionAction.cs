@@ -104,8 +104,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <param name="isFirst">The camera is about to bring what the mission shows.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
-        // The site itself may come only when the camera is there.
-        var site = target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
+        // The site itself may come only when the camera is there. What grows in its place is a goal of its own.
+        var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
+            : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
         if (Crossing.FindMissing(pad.Position) is { } bridge)
         {

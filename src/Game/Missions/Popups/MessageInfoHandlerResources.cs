@@ -13,7 +13,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     {
         get
         {
-            var tip = new ResourceTip(_resourceType, Transform);
+            var tip = new ResourceTip(_resourceType);
             _focusCameraInfoAction.SetTarget(() => tip.Target);
             return new MessageInfoData
             {

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Where in the world goods come from: in words, and as a place of this level that leads there.</summary>
-internal readonly record struct ResourceTip(ResourceType Type, Transform From)
+internal readonly record struct ResourceTip(ResourceType Type)
 {
     private const string ShipProduct = "Ship";
     private const string GateDown = "GateToUndergroundLevel";
@@ -24,14 +24,14 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
         ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => IsOnMainIsland ? OpenWater : Portal,
         _ when FindSource(Type) is { } source => source,
         _ when IsOnMainIsland => IsDistant ? Ship : IsUnderground ? Portal : null,
-        _ when IsBelow => IsSpecialFish && IsUnderground ? RareWater : Portal,
+        _ when IsBelow => Portal,
         _ when IsSpecialFish => null,
         _ => Ship,
     };
 
-    /// <summary>Where it can be gathered on this very island; none where it does not grow yet.</summary>
+    /// <summary>Where it can be gathered or caught on this very island; none where it does not grow yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
-        Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : null;
+        Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : Nearest.School(type);
 
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;
@@ -41,7 +41,6 @@ internal readonly record struct ResourceTip(ResourceType Type, Transform From)
 
     private static Transform? Portal => IslandMissionsSet.Instance?.GetLink(IsBelow ? GateUp : IsOnMainIsland ? GateDown : null)?.CameraFocus;
 
-    private Transform? RareWater => IslandMissionsSet.Instance is { } island ? Helpers.GetNearest(From, island.SpecialFishingPlaces)?.Transform : null;
     private bool IsDistant => Settings.DistantResources.Contains(Type);
     private bool IsUnderground => Settings.UndergroundLevelResources.Contains(Type);
 

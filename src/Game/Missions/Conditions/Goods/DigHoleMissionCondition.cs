@@ -3,26 +3,21 @@ namespace Tidemark.Game;
 /// <summary>Asks for holes to be dug, whatever lies in them.</summary>
 public sealed class DigHoleMissionCondition : MissionCondition
 {
-    private readonly DigHoleMissionLogic _logic = new();
-
     private GameSaveData? _save;
     private int _total;
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? _logic.GetTargetHole();
+    public override Transform? GetCameraFocus(Transform? defaultTarget) => DigHoleMissionLogic.FindNearest()?.Transform ?? defaultTarget;
 
     protected override void OnInitialize()
     {
         _save = Save;
         _total = _save.CollectedHoleCount;
-        _logic.TargetHoleDug += UpdateHintArrow;
         _save.HoleCollected += Count;
         Count();
     }
 
     protected override void OnDeInitialize()
     {
-        _logic.TargetHoleDug -= UpdateHintArrow;
-        _logic.Stop();
         _save?.HoleCollected -= Count;
         _save = null;
     }
@@ -35,5 +30,7 @@ public sealed class DigHoleMissionCondition : MissionCondition
             CurrentValue = UseCachedState ? Math.Max(CurrentValue, total) : total;
         else if (total > before)
             CurrentValue += total - before;
+        if (total > before)
+            UpdateHintArrow();
     }
 }

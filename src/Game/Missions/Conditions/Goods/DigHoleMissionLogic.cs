@@ -12,7 +12,7 @@ internal sealed class DigHoleMissionLogic
     public Transform? GetTargetHole()
     {
         Stop();
-        _nearestHole = GetNearestHole();
+        _nearestHole = FindNearest();
         _nearestHole?.HoleEmitter.ResourceCollected += OnDug;
         return _nearestHole?.Transform;
     }
@@ -23,7 +23,8 @@ internal sealed class DigHoleMissionLogic
         _nearestHole = null;
     }
 
-    private static ResourceHole? GetNearestHole() => Nearest.Of(
+    /// <summary>The nearest hole that can be dug.</summary>
+    public static ResourceHole? FindNearest() => Nearest.Of(
         IslandMissionsSet.Instance?.Holes,
         static hole => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 });
 
