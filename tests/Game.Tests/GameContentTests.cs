@@ -18,7 +18,7 @@ public sealed class GameContentTests
             """));
         Assert.Equal(
             [
-                "Bad.prefab.yaml(2,39): 'Hause' has no price in the settings 'Products'. Did you mean 'House'?",
+                "Bad.prefab.yaml(2,39): There is no product 'Hause'. Did you mean 'House'?",
                 "Bad.prefab.yaml(3,35): Sheep grows here, so its line in the settings 'Goods' needs a reviveTime and a counter.",
                 "Bad.prefab.yaml(3,51): There is no effect 'FxLeafs'. Did you mean 'FxLeaves'?",
                 "Bad.prefab.yaml(4,26): A mission that asks for Sheep needs the text 'collect_sheep_key'.",

@@ -60,6 +60,10 @@ public sealed class ContentLibrary
 
     public bool HasScene(string name) => _shelf.Find(ContentKind.Scene, name) is not null;
 
+    /// <summary>The objects of a scene as they are written, below one that holds them; none without a file.</summary>
+    /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
+    public SceneObject? FindScene(string name) => (SceneObject?)FindFaultless(ContentKind.Scene, name)?.Result;
+
     /// <summary>The prefab's template, ready to be copied with <see cref="World.Instantiate(SceneObject, Transform?)"/>, or none.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindPrefab(string name) => (SceneObject?)FindFaultless(ContentKind.Prefab, name)?.Result;
@@ -148,7 +152,8 @@ public sealed class ContentLibrary
             var copied = _shelf.Files.SelectMany(file => file.Copies).ToHashSet();
             // An open end is fine as long as others fill it in.
             var open = _shelf.Files.Where(file => !file.IsBase || copied.Contains(file)).SelectMany(file => file.OpenEnds);
-            var broken = _types.CreateChecks().SelectMany(check => check.FindMistakes(this));
+            var written = new WrittenContent(this, _types, [.. _shelf.Files]);
+            var broken = _types.CreateChecks().SelectMany(check => Ask(check, written));
             return InOrder([.. _misplaced, .. _shelf.Files.SelectMany(file => file.Errors), .. open, .. broken]);
         }
     }
@@ -156,8 +161,21 @@ public sealed class ContentLibrary
     /// <inheritdoc cref="ContentLoader.Copy"/>
     internal T Copy<T>(T original) where T : Component => _loader.Copy(original);
 
-    internal SceneObject FindSceneTemplate(string name) => (SceneObject?)FindFaultless(ContentKind.Scene, name)?.Result
+    internal SceneObject FindSceneTemplate(string name) => FindScene(name)
         ?? throw new ArgumentException($"There is no scene '{name}'.{Suggestion.For(name, _shelf.Names(ContentKind.Scene))}", nameof(name));
+
+    private static IReadOnlyList<ContentError> Ask(IContentCheck check, WrittenContent written)
+    {
+        try
+        {
+            return [.. check.FindMistakes(written)];
+        }
+        catch (ContentException)
+        {
+            // It needs a file whose mistakes are named already.
+            return [];
+        }
+    }
 
     private SettingsAsset? FindSettings(Type type)
     {

@@ -17,7 +17,7 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     [Authored] private List<UpgradeControlHandler> _upgradeControlHandlers = [];
     [Authored] private List<IslandEnemySet> _enemySets = [];
     [Authored] private List<IslandMissionLink> _missionLinks = [];
-    [Authored] private string _missionLevelOverride = "";
+    [Authored(Names = typeof(LevelNames))] private string _missionLevelOverride = "";
 
     public IReadOnlyList<LimitedResourceReceiverBase> Receivers => _resourceReceivers;
     public IReadOnlyList<BaseResourceEmitter> ResourceEmitters => _resourceEmitters;

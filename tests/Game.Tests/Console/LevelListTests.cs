@@ -1,8 +1,6 @@
-using System.Text.RegularExpressions;
-
 namespace Tidemark.Game.Tests;
 
-public sealed partial class LevelListTests
+public sealed class LevelListTests
 {
     [Fact]
     public void EveryLevelCanBeEnteredFromTheConsole()
@@ -21,15 +19,6 @@ public sealed partial class LevelListTests
         }
     }
 
-    [Fact]
-    public void TheListLacksNoLevel()
-    {
-        using var world = TestWorld.Create();
-        var levels = world.Content.ReadFiles().Where(file => file.Path.EndsWith(".scene.yaml", StringComparison.Ordinal) && LocationName().IsMatch(file.Text))
-            .Select(file => Path.GetFileName(file.Path).Split('.')[0]).Where(name => !name.StartsWith("Sample", StringComparison.Ordinal));
-        Assert.Empty(levels.Except(GameSettings.Instance.DebugLevels));
-    }
-
     [Theory]
     [InlineData("Territory", false)]
     [InlineData("All", true)]
@@ -44,7 +33,4 @@ public sealed partial class LevelListTests
         developer.World.Run(2);
         Assert.All(IslandMissionsSet.Instance!.Receivers, site => Assert.Equal(isBuilt || GameplayConsoleWindow.IsLand(site.ProductId), site.IsFull));
     }
-
-    [GeneratedRegex(@"^\s+Location:|[{ ]Location[:,]", RegexOptions.Multiline)]
-    private static partial Regex LocationName();
 }

@@ -9,4 +9,7 @@ public sealed class AuthoredAttribute : Attribute
 {
     /// <summary>The value may stand alone behind the component's or record's name: <c>Model: Palm</c>.</summary>
     public bool IsMain { get; set; }
+
+    /// <summary>The <see cref="INames"/> that lists what the text, or each text of a list, may be. Only the check of the content asks it.</summary>
+    public Type? Names { get; set; }
 }

@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>One field that content may set.</summary>
 internal sealed class AuthoredField(FieldInfo info)
 {
+    private readonly AuthoredAttribute _mark = info.GetCustomAttribute<AuthoredAttribute>()!;
+
     // Looked up when first needed: asking about the type of a field may lead back to the type that holds it.
     private bool? _isRequired;
     private bool? _holdsRecords;
@@ -16,7 +18,10 @@ internal sealed class AuthoredField(FieldInfo info)
     /// <summary>The name in content files.</summary>
     public string Name { get; } = NameInFiles(info.Name);
 
-    public bool IsMain { get; } = info.GetCustomAttribute<AuthoredAttribute>()!.IsMain;
+    public bool IsMain => _mark.IsMain;
+
+    /// <summary>The names that the text may hold, for those who check it.</summary>
+    public Type? Names => _mark.Names;
 
     /// <summary>Whether the code cannot do without a value: a reference that is never null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(Info).WriteState == NullabilityState.NotNull;

@@ -7,7 +7,7 @@ public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
     [Authored] private TriggerBound? _triggerBound;
     [Authored] private SceneObject? _objectToEnable;        // seen while somebody is near
     [Authored] private bool _startHunt;                     // whoever comes takes his hunting tool
-    [Authored] private string _equipmentToUse = "";
+    [Authored(Names = typeof(WeaponNames))] private string _equipmentToUse = "";
 
     public string EquipmentToUse => _equipmentToUse;
 

@@ -8,7 +8,7 @@ public class BossAttackFeedback : CharacterAttackFeedback
     [Authored] private List<AudioClip> _beginAttackSfxs = [];       // one of them, by chance
     [Authored] private List<AudioClip> _attackSfxs = [];
     [Authored] private Transform? _attackPoint;
-    [Authored] private CustomVfxType _vfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
     [Authored] private GameplayCamera.ShakeType _shake = GameplayCamera.ShakeType.None;
 
     public override void BeginAttack() => Play(_beginAttackSfxs);

@@ -5,9 +5,9 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
-    [Authored] private string _missionToUnlockUpgrade = "";             // only during this mission; always when empty
+    [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // only during this mission; always when empty
     [Authored] private AIEnemyDropBase? _specialDrop;
-    [Authored] private string _missionForSpecialDrop = "";              // the same
+    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // the same
 
     public event Action? Opened;
 

@@ -11,9 +11,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     [Authored] private HealthController _healthController = new();
     [Authored] private bool _activeInDeath;                             // the fallen body stays
-    [Authored] private CustomVfxType _hitVfx = CustomVfxType.FxHit;
-    [Authored] private CustomVfxType _healVfx = CustomVfxType.FxHeal;
-    [Authored] private string _weaponMask = "";                         // the weapons that can hurt it; all when empty
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.FxHit;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _healVfx = CustomVfxType.FxHeal;
+    [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt it; all when empty
     [Authored] private float _healthRestore;                            // points a second
 
     private static readonly Color CriticalColor = new(1, 0.3f, 0.22f);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Knows whom an attack can reach.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
-    [Authored] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
+    [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
 
     /// <summary>All in reach, also behind walls, in the order in which they came.</summary>
     public List<CharacterHealth> Targets { get; } = [];

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public class SimpleCharacterHealthTrigger : BehaviourTrigger<CharacterHealth>
 {
     /// <summary>The ids that count, in one text.</summary>
-    [field: Authored(IsMain = true)] public string TargetMask { get; set; } = "";
+    [field: Authored(IsMain = true, Names = typeof(FighterNames))] public string TargetMask { get; set; } = "";
 
     protected override bool IsValid(CharacterHealth target) => TargetMask.Contains(target.Id, StringComparison.Ordinal);
 }

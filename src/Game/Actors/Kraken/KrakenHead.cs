@@ -20,7 +20,7 @@ public sealed class KrakenHead : Component
     [Authored] private List<KrakenBossEye> _eyes = [];
     [Authored] private CharacterHealth _health = null!;
     [Authored] private Animator _animator = null!;
-    [Authored] private CustomVfxType _deathVfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _deathVfx = CustomVfxType.None;
     [Authored] private Transform _explosionRoot = null!;
     [Authored] private Transform? _fallenPose;                  // where the hero can reach it
 

@@ -21,7 +21,7 @@ public sealed class KrakenTentacle : FactoryProduct
     [Authored] private CharacterHealth _health = null!;
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
-    [Authored] private CustomVfxType _hitVfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
 
     /// <summary>It was cut down the last time.</summary>
     public bool WasKilled { get; private set; }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Grenade : BaseProjectile
 {
     [Authored] private GrenadeType _grenadeType;
-    [Authored] private CustomVfxType _explosionVfx = CustomVfxType.FxGreandeExplosion;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _explosionVfx = CustomVfxType.FxGreandeExplosion;
     [Authored] private float _radius = 1;
     [Authored] private float _explosionTime = 1;                // seconds
     [Authored] private Transform _explosionIndicator = null!;       // two metres wide

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A shot that hits in the moment in which it is fired.</summary>
 public sealed class RaycastProjectile : BaseProjectile
 {
-    [Authored] private CustomVfxType _hitVfx = CustomVfxType.None;
-    [Authored] private CustomVfxType _spawnVfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _spawnVfx = CustomVfxType.None;
 
     protected override void Initialize(CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)
     {

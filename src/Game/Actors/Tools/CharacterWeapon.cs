@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The place in a hand for weapons of one class. It shows the one that is worn and sets up the attack for it.</summary>
 public sealed class CharacterWeapon : CharacterInventoryItem
 {
-    [Authored(IsMain = true)] private List<string> _ids = [];               // the weapons that fit
+    [Authored(IsMain = true, Names = typeof(WeaponNames))] private List<string> _ids = [];      // the weapons that fit
     [Authored] private CharacterToolController _toolController = null!;
     [Authored] private CharacterAction _toolAction;
     [Authored] private BaseCharacterAttack? _attack;

@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     {
         [Authored] private int _minOfferPrice;
 
-        [field: Authored(IsMain = true)] public string Mission { get; private set; } = "";
+        [field: Authored(IsMain = true, Names = typeof(MissionNames))] public string Mission { get; private set; } = "";
         [field: Authored] public int OfferCount { get; private set; } = 5;
 
         /// <summary>What the store shall sell first.</summary>
@@ -34,7 +34,7 @@ public sealed partial class GameSettings
 
     private sealed class LevelDailyMissionSet
     {
-        [field: Authored] public string Level { get; private set; } = "";
+        [field: Authored(Names = typeof(LevelNames))] public string Level { get; private set; } = "";
         [field: Authored] public List<MissionDailyDataSet> Sets { get; private set; } = [];
     }
 

@@ -30,7 +30,7 @@ public sealed partial class GameSettings
         [field: Authored] public float UncommonRarityDailyShopChance { get; private set; } = 0.25f;
         [field: Authored] public float EquippedItemDailyShopChance { get; private set; } = 0.3f;
         [field: Authored] public int DailyShopLevelIncrease { get; private set; } = 1;
-        [field: Authored] public List<string> FirstDailyShopItems { get; private set; } = [];
+        [field: Authored(Names = typeof(ItemNames))] public List<string> FirstDailyShopItems { get; private set; } = [];
         [field: Authored] public ResourceType DailyShopPricesType { get; private set; } = ResourceType.Gold;
         [field: Authored] public bool DailyShopTimeSkipEnabled { get; private set; } = true;
         [field: Authored] public float DailyShopSkipTime { get; private set; } = 10800;

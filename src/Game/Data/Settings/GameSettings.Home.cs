@@ -93,7 +93,7 @@ public sealed partial class GameSettings
     public sealed class HomePartLevelDropDescriptor
     {
         [field: Authored] public IslandMapType IslandMapType { get; private set; }
-        [field: Authored] public List<string> ObjectIds { get; private set; } = [];
+        [field: Authored(Names = typeof(FurnitureNames))] public List<string> ObjectIds { get; private set; } = [];
     }
 
     private sealed class HomeRoomDescriptor
@@ -107,10 +107,10 @@ public sealed partial class GameSettings
     private sealed class HomeSettings
     {
         [field: Authored] public bool UseHome { get; private set; } = true;
-        [field: Authored] public string LockedRoomFloor { get; private set; } = "";
-        [field: Authored] public string LockedRoomWalls { get; private set; } = "";
-        [field: Authored] public string DefaultRoomFloor { get; private set; } = "";
-        [field: Authored] public string DefaultRoomWalls { get; private set; } = "";
+        [field: Authored(Names = typeof(FurnitureNames))] public string LockedRoomFloor { get; private set; } = "";
+        [field: Authored(Names = typeof(FurnitureNames))] public string LockedRoomWalls { get; private set; } = "";
+        [field: Authored(Names = typeof(FurnitureNames))] public string DefaultRoomFloor { get; private set; } = "";
+        [field: Authored(Names = typeof(FurnitureNames))] public string DefaultRoomWalls { get; private set; } = "";
         [field: Authored] public Vector3 DefaultRoomSize { get; private set; } = new(6, 4, 6);
         [field: Authored] public Vector3 IncreasedRoomSize { get; private set; } = new(10, 4, 10);
         [field: Authored, JsonIgnore] public List<HomePartContentDescriptor> HomePartContentDescriptors { get; private set; } = [];
@@ -119,16 +119,16 @@ public sealed partial class GameSettings
         [field: Authored] public List<HomeShopPlaceDescriptor> HomeShopPlaces { get; private set; } = [];
         [field: Authored] public float HomeShopPresentationTime { get; private set; } = 14400;
         [field: Authored] public float HomeDesignCameraDistance { get; private set; } = 15;
-        [field: Authored] public List<string> PrepurchasedHomeParts { get; private set; } = [];
-        [field: Authored] public List<string> FirstHomePartsForShop { get; private set; } = [];
+        [field: Authored(Names = typeof(FurnitureNames))] public List<string> PrepurchasedHomeParts { get; private set; } = [];
+        [field: Authored(Names = typeof(FurnitureNames))] public List<string> FirstHomePartsForShop { get; private set; } = [];
 
         /// <summary>From level 0 on.</summary>
         [field: Authored] public List<int> HomeUpgradePrices { get; private set; } = [];
 
         [field: Authored] public List<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors { get; private set; } = [];
         [field: Authored] public int MaxPriceForHomePartsForDropInHomeAndShop { get; private set; } = 2499;
-        [field: Authored] public string FirstTutorialHomeProductPurchaseId { get; private set; } = "Vintage_Carpet_Round";
-        [field: Authored] public string FirstPurchaseTutorialHomeProductPurchaseId { get; private set; } = "Tropical_Bed_Brown";
+        [field: Authored(Names = typeof(FurnitureNames))] public string FirstTutorialHomeProductPurchaseId { get; private set; } = "Vintage_Carpet_Round";
+        [field: Authored(Names = typeof(FurnitureNames))] public string FirstPurchaseTutorialHomeProductPurchaseId { get; private set; } = "Tropical_Bed_Brown";
         [field: Authored] public int UpgradeHomeTutorialCount { get; private set; } = 2;
         [field: Authored, JsonIgnore] public List<HomeUpgradeVisualContainer> HomeUpgradeVisualContainers { get; private set; } = [];
     }

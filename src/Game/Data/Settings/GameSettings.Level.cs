@@ -67,29 +67,29 @@ public sealed partial class GameSettings
     public sealed class IslandMapCavesContainer
     {
         [field: Authored] public IslandMapType Type { get; private set; } = IslandMapType.None;
-        [field: Authored] public List<string> Caves { get; private set; } = [];
+        [field: Authored(Names = typeof(LevelNames))] public List<string> Caves { get; private set; } = [];
     }
 
     private sealed class LevelSettings
     {
-        [field: Authored] public List<string> FirstCaves { get; private set; } = [];
-        [field: Authored] public List<string> Caves { get; private set; } = [];
+        [field: Authored(Names = typeof(LevelNames))] public List<string> FirstCaves { get; private set; } = [];
+        [field: Authored(Names = typeof(LevelNames))] public List<string> Caves { get; private set; } = [];
 
         /// <summary>Join the others once the red portal stone is found.</summary>
-        [field: Authored] public List<string> HardCaves { get; private set; } = [];
+        [field: Authored(Names = typeof(LevelNames))] public List<string> HardCaves { get; private set; } = [];
 
         /// <summary>Kinds of islands whose caves join the others instead of the hard ones.</summary>
         [field: Authored] public List<IslandMapType> DistantIslandCavesForPortalGate { get; private set; } = [];
 
         [field: Authored] public List<IslandMapCavesContainer> DistantIslandCaves { get; private set; } = [];
         [field: Authored] public bool UsePrincessIsland { get; private set; } = true;
-        [field: Authored] public string PrincessIsland { get; private set; } = "Princess_Island";
-        [field: Authored] public string FishingIsland { get; private set; } = "DistantIsland_46_Fishing";
-        [field: Authored] public string HuntIsland { get; private set; } = "DistantIsland_47_Hunt";
-        [field: Authored] public string FarmIsland { get; private set; } = "DistantIsland_48_Farm";
+        [field: Authored(Names = typeof(LevelNames))] public string PrincessIsland { get; private set; } = "Princess_Island";
+        [field: Authored(Names = typeof(LevelNames))] public string FishingIsland { get; private set; } = "DistantIsland_46_Fishing";
+        [field: Authored(Names = typeof(LevelNames))] public string HuntIsland { get; private set; } = "DistantIsland_47_Hunt";
+        [field: Authored(Names = typeof(LevelNames))] public string FarmIsland { get; private set; } = "DistantIsland_48_Farm";
         [field: Authored] public bool UseIntro { get; private set; } = true;
         [field: Authored] public int IntroEnemyLevel { get; private set; } = 2;
-        [field: Authored] public string IntroFirstScene { get; private set; } = "Intro_1_IslandCaveEntering";
+        [field: Authored(Names = typeof(LevelNames))] public string IntroFirstScene { get; private set; } = "Intro_1_IslandCaveEntering";
         [field: Authored] public bool IntroSkipDungeon { get; private set; }
         [field: Authored] public float TeleportDelay { get; private set; } = 0.5f;                 // seconds
         [field: Authored] public List<LevelCanvasSettings> LevelCanvasSettings { get; private set; } = [];

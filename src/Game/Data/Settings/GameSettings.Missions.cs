@@ -26,7 +26,7 @@ public sealed partial class GameSettings
 
     public sealed class MissionTargetOverride
     {
-        [field: Authored] public string MissionKey { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string MissionKey { get; private set; } = "";
         [field: Authored] public int Target { get; private set; }
     }
 
@@ -36,7 +36,7 @@ public sealed partial class GameSettings
         [field: Authored] public List<MissionTargetOverride> MissionTargetOverrides { get; private set; } = [];
         [field: Authored] public float TutorialCameraDelayTime { get; private set; } = 1;
         [field: Authored] public float TutorialCameraFocusTime { get; private set; } = 1;
-        [field: Authored] public List<string> DisabledTutorials { get; private set; } = [];
+        [field: Authored(Names = typeof(MissionNames))] public List<string> DisabledTutorials { get; private set; } = [];
         [field: Authored] public bool OverrideXpForCellsEnable { get; private set; }
         [field: Authored] public int OverridedXpForCell { get; private set; } = 5;
     }

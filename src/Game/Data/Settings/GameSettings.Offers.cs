@@ -35,7 +35,7 @@ public sealed partial class GameSettings
     private sealed class OfferSettings
     {
         [field: Authored] public List<OfferDropChance> OfferDropChances { get; private set; } = [];
-        [field: Authored] public string OffersAfterMission { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string OffersAfterMission { get; private set; } = "";
         [field: Authored] public float OfferTime { get; private set; } = 60;
         [field: Authored] public float BoostTime { get; private set; } = 60;
         [field: Authored] public float BoostCooldownTime { get; private set; } = 120;

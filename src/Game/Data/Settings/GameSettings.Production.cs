@@ -62,7 +62,7 @@ public sealed partial class GameSettings
     public sealed class ResourceMineDescriptor
     {
         [field: Authored] public ResourceType ResourceType { get; private set; }
-        [field: Authored] public string StorageId { get; private set; } = "";
+        [field: Authored(Names = typeof(EntityNames))] public string StorageId { get; private set; } = "";
     }
 
     private sealed class ResourceFactoryAndMineSettings

@@ -41,7 +41,7 @@ public sealed partial class GameSettings
 
     private sealed class MissionResourceRequirement
     {
-        [field: Authored] public string MissionId { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string MissionId { get; private set; } = "";
         [field: Authored] public List<ResourceSet> Requirements { get; private set; } = [];
     }
 

@@ -34,7 +34,7 @@ public sealed partial class GameSettings
 
     public sealed class ResourceSpecialOfferVisualConfig
     {
-        [field: Authored] public string ProductId { get; private set; } = "";
+        [field: Authored(Names = typeof(StoreProductNames))] public string ProductId { get; private set; } = "";
         [field: Authored] public ResourceSpecialOfferColor Color { get; private set; }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class GameSettings
     /// <summary>The switches of the store.</summary>
     public sealed class IAPSettings
     {
-        [Authored] private string _iAPStoreGoldId = "";
+        [Authored(Names = typeof(StoreProductNames))] private string _iAPStoreGoldId = "";
         [Authored] private int _goldOfferTime = 480;
         [Authored] private int _goldOfferPeriod = 720;
         [Authored] private float _iapResourceOfferCooldown = 600;
@@ -71,8 +71,8 @@ public sealed partial class GameSettings
         [field: Authored] public List<IAPStoreBundleType> IapStorePackOneUseForced { get; private set; } = [];
 
         [field: Authored] public List<IAPStoreBundleType> IapStorePackDisabledInScreen { get; private set; } = [];
-        [field: Authored] public List<string> RemoveAdsProductIds { get; private set; } = [];
-        [field: Authored] public List<string> BagExtendCapacityProductIds { get; private set; } = [];
+        [field: Authored(Names = typeof(StoreProductNames))] public List<string> RemoveAdsProductIds { get; private set; } = [];
+        [field: Authored(Names = typeof(StoreProductNames))] public List<string> BagExtendCapacityProductIds { get; private set; } = [];
 
         /// <summary>Whether such a product makes the backpack larger each time.</summary>
         [field: Authored] public bool BagExtensionEveryPurchaseEnable { get; private set; } = true;
@@ -98,8 +98,8 @@ public sealed partial class GameSettings
         [field: Authored] public int NoAdsForceAfterInterstitialNumber { get; private set; } = 2;
         [field: Authored] public List<BundleOfferConfig> BundleOfferConfigs { get; private set; } = [];
         [field: Authored] public List<IapOfferConfig> IapOfferConfigs { get; private set; } = [];
-        [field: Authored] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
-        [field: Authored] public string DefaultOffer { get; private set; } = "winteroffer";
+        [field: Authored(Names = typeof(StoreProductNames))] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
+        [field: Authored(Names = typeof(StoreProductNames))] public string DefaultOffer { get; private set; } = "winteroffer";
 
         // Minutes that the gold is on sale, and after which the sale begins anew.
         public int GemsOfferTime => _goldOfferTime;
@@ -118,15 +118,15 @@ public sealed partial class GameSettings
         [field: Authored] public List<ResourceSpecialOfferVisualConfig> ResourceSpecialOfferVisualConfigs { get; private set; } = [];
         [field: Authored] public int ShopMoneyCountForRewardedVideo { get; private set; } = 100;
         [field: Authored] public int ShopMoneyRewardedVideoCount { get; private set; } = 2;
-        [field: Authored] public string AllDailySlotsAfterMission { get; private set; } = "CompleteCave_1";
+        [field: Authored(Names = typeof(MissionNames))] public string AllDailySlotsAfterMission { get; private set; } = "CompleteCave_1";
 
         // The gem bundles show from the start of one mission to that of another.
-        [field: Authored] public string GemsStoreBundleAfterMissionStart { get; private set; } = "Unlock_Level_Progress_1";
-        [field: Authored] public string GemsStoreBundleAfterMissionStart2 { get; private set; } = "Unlock_Level_Progress_2";
-        [field: Authored] public string GemsStoreBundleAfterMissionStart3 { get; private set; } = "Unlock_Level_Progress_3";
-        [field: Authored] public string GemsStoreBundleToMissionStart { get; private set; } = "";
-        [field: Authored] public string GemsStoreBundleToMissionStart2 { get; private set; } = "";
-        [field: Authored] public string GemsStoreBundleToMissionStart3 { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart { get; private set; } = "Unlock_Level_Progress_1";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart2 { get; private set; } = "Unlock_Level_Progress_2";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart3 { get; private set; } = "Unlock_Level_Progress_3";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleToMissionStart { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleToMissionStart2 { get; private set; } = "";
+        [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleToMissionStart3 { get; private set; } = "";
 
         [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
 

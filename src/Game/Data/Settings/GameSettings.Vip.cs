@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         [field: Authored] public bool ShowVipAfterExpire { get; private set; } = true;
         [field: Authored] public int VipDailyTickets { get; private set; } = 30;
         [field: Authored] public int AdditionalBackpackSize { get; private set; } = 1000;
-        [field: Authored] public List<string> MissionsForShowVipOffer { get; private set; } = [];
+        [field: Authored(Names = typeof(MissionNames))] public List<string> MissionsForShowVipOffer { get; private set; } = [];
         [field: Authored] public CharacterPetVipBehavior CharacterPetVipBehavior { get; private set; } = CharacterPetVipBehavior.NotFree;
         [field: Authored] public CharacterPetType CharacterPetVipAutoEquip { get; private set; } = CharacterPetType.Pig;
     }

@@ -46,7 +46,7 @@ public sealed partial class GameSettings
         [field: Authored] public float BigTreeRespawnTime { get; private set; }
         [field: Authored] public float SurfaceEnemyRespawnTime { get; private set; }
         [field: Authored] public float AnimalRespawnTime { get; private set; }
-        [field: Authored] public string FirstInventoryItemToSpawn { get; private set; } = "";
+        [field: Authored(Names = typeof(ItemNames))] public string FirstInventoryItemToSpawn { get; private set; } = "";
         [field: Authored] public List<ResourceSpawnChance> HoleSpawnChances { get; private set; } = [];
         [field: Authored] public float FossilHoleSpawnChance { get; private set; } = 0.5f;
         [field: Authored] public List<ResourceType> FirstFossils { get; private set; } = [];

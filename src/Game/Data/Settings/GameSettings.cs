@@ -10,7 +10,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     public const string DefaultWeaponID = "wooden_sword";
 
     [Authored] private bool _godmode;
-    [Authored] private List<string> _debugLevels = [];
+    [Authored(Names = typeof(LevelNames))] private List<string> _debugLevels = [];
     [Authored] private bool _gameAnalyticsLog;
     [Authored] private int _startingMoney = 100;
     [Authored] private int _showRateAppAfterLevel = 1;

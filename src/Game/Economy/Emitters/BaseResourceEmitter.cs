@@ -15,7 +15,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
-    [Authored] private CustomVfxType _vfxType = CustomVfxType.None;             // at each part that breaks
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first

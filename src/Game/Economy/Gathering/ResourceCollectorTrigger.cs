@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An area that waits for those who gather, usually the player.</summary>
 public abstract class ResourceCollectorTrigger : BehaviourTrigger<ResourceCollector>, IResourceHolder
 {
-    [Authored] private string _allowCollectorMask = "Player";      // the ids that count, in one text
+    [Authored(Names = typeof(CollectorNames))] private string _allowCollectorMask = "Player";      // the ids that count, in one text
     [Authored] private Transform? _pose;                            // where goods fly from and to, when not from under his feet
 
     public virtual Transform GetPose(ResourceType type) => _pose ?? Transform;

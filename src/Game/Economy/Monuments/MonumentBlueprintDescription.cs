@@ -8,7 +8,7 @@ public sealed partial class MonumentBlueprintDescription
 {
     public const string Placement = "monument_blueprint_craft";
 
-    [Authored, JsonProperty] private string _blueprintId = "";
+    [Authored(Names = typeof(ProductNames)), JsonProperty] private string _blueprintId = "";
     [Authored, JsonProperty] private MonumentType _monumentType;
 
     public string BlueprintId => _blueprintId;

@@ -17,7 +17,9 @@ public sealed class SiteName : Component
     {
         if (LocalizationService.Instance is not { IsReady: true } texts)
             return null;
-        var key = $"{product.ToLowerInvariant()}_name_key";
+        var key = KeyOf(product);
         return texts.HasLocalizedString(key) ? key : product.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) ? "land_name_key" : null;
     }
+
+    public static string KeyOf(string product) => product.ToLowerInvariant() + "_name_key";
 }

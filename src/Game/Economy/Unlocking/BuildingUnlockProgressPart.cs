@@ -7,7 +7,7 @@ public sealed class BuildingUnlockProgressPart : Component
 {
     private const float GrowTime = 0.5f;
 
-    [Authored] private CustomVfxType _vfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
     [Authored(IsMain = true)] private MinMax _limits;
     [Authored] private float _delay;                                            // seconds, like all times here
     [Authored] private List<BuildingUnlockProgressPart> _partsToHide = [];      // earlier pieces that it replaces

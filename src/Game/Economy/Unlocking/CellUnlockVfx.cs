@@ -26,7 +26,7 @@ public sealed class CellUnlockVfx : Component
     private static readonly string[] Keys = ["LandThing1", "LandThing2", "LandThing3", "LandThing4", "LandThing5", "LandThing6"];
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
-    [Authored] private List<CustomVfxType> _vfxs = [];      // one as it begins, the others when it is there
+    [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // one as it begins, the others when it is there
     [Authored] private Transform? _middle;                  // of the land; lands themselves rest at the origin
     [Authored] private ParticleSystem? _spray;              // along the shore that runs
 

@@ -12,7 +12,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
     [Authored] private SceneObject _object = null!;
     [Authored] private SceneObject? _placeholder;
     [Authored] private List<UpgradeType> _upgradesToUnlock = [];
-    [Authored] private string _blueprintToUnlock = "";
+    [Authored(Names = typeof(ProductNames))] private string _blueprintToUnlock = "";
     [Authored] private Transform? _purchaseMessageAnchor;                       // above the site's pad without one
     [Authored] private MessageHandler? _messageHandler;                         // that of the site without one; land has none
 

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class WornModel : CharacterInventoryItem
 {
     [Authored(IsMain = true)] private Model _model = null!;
-    [Authored] private List<string> _ids = [];          // the only ones that fit here; all when empty
+    [Authored(Names = typeof(WeaponNames))] private List<string> _ids = [];      // the only ones that fit here; all when empty
 
     public override void SwitchActive(string id)
     {

@@ -7,7 +7,7 @@ public sealed class HomeLevelController : Component
     private const float ShowTime = 0.5f;
 
     [Authored(IsMain = true)] private List<SceneObject> _upgradePartsObjects = [];
-    [Authored] private CustomVfxType _vfxOnUpgrade = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxOnUpgrade = CustomVfxType.None;
 
     private int _upgradeLevel;
 

@@ -12,7 +12,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
     [Authored] private float _additionalDelayTime;          // seconds, like the next
     [Authored] private float _additionalFocusTime;
-    [Authored] private CustomVfxType _vfx = CustomVfxType.None;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
 
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;

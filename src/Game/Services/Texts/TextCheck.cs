@@ -7,13 +7,13 @@ internal sealed partial class TextCheck : IContentCheck
 {
     public const string TableName = "localization_table.csv";
 
-    public IEnumerable<ContentError> FindMistakes(ContentLibrary content)
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
     {
         // A few files in a test need no texts.
-        if (content.ReadText(TableName) is not { } table)
+        if (content.Library.ReadText(TableName) is not { } table)
             return [];
         TextTableRow[] rows = [.. TextTableReader.Read(new StringReader(table))];
-        return [.. CheckTable(rows), .. CheckUses(content, [.. rows.Select(row => row.Cells[0])])];
+        return [.. CheckTable(rows), .. CheckUses(content)];
     }
 
     private static IEnumerable<ContentError> CheckTable(TextTableRow[] rows)
@@ -42,17 +42,13 @@ internal sealed partial class TextCheck : IContentCheck
         }
     }
 
-    private static IEnumerable<ContentError> CheckUses(ContentLibrary content, HashSet<string> keys)
+    private static IEnumerable<ContentError> CheckUses(WrittenContent content)
     {
-        foreach (var (path, text) in content.ReadFiles())
+        var keys = content.Names(new TextNames());
+        foreach (var (path, text) in content.Files)
         {
-            foreach (Match use in TextKey().Matches(text))
-            {
-                if (keys.Contains(use.Value))
-                    continue;
-                var before = text.AsSpan(0, use.Index);
-                yield return new ContentError(path, before.Count('\n') + 1, use.Index - before.LastIndexOf('\n'), $"There is no text '{use.Value}'.{Suggestion.For(use.Value, keys)}");
-            }
+            foreach (var use in TextKey().Matches(text).Where(use => !keys.Contains(use.Value)))
+                yield return ContentError.At(path, text, use.Index, $"There is no text '{use.Value}'.{Suggestion.For(use.Value, keys)}");
         }
     }
 

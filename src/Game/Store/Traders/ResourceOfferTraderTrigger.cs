@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Sells a basket of goods, and goes to fetch new ones afterwards.</summary>
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
-    [Authored(IsMain = true)] private string _iapProductId = "";
+    [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
     [Authored] private bool _isFountainOffer;                       // can be switched off with all others at fountains
     [Authored] private Model? _ware;                                // shows what he sells
     [Authored] private LimitedResourceReceiverBase? _receiver;      // of the building to which he belongs; the one around him unless content names another

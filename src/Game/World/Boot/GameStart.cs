@@ -20,7 +20,11 @@ public sealed class GameStart
     public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null;
 
     /// <summary>Whether a scene needs the game around it.</summary>
-    public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || GameSettings.Instance.DebugLevels.Contains(scene);
+    public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || World.Current.Content.FindScene(scene) is { } root && IsLevel(root);
+
+    /// <summary>A level is a <see cref="Location"/>. A sample is one too, but brings its own little game.</summary>
+    internal static bool IsLevel(SceneObject scene) =>
+        scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
     /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
     public static void ReadAhead(ContentLibrary content, string? level = null)

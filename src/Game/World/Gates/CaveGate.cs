@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class CaveGate : BaseGate
 {
-    [Authored] private string _targetLevel = "";
+    [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
     [Authored] private SceneObject? _lock;                      // seen until he has fallen
     [Authored] private bool _isGateAtLevel;                     // chooses its cave itself

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Whoever goes through this gate frees a zone. The first time costs no rest.</summary>
 public sealed class CaveGateUnlocker : Component
 {
-    [Authored] private string _zoneId = "";
+    [Authored(Names = typeof(EntityNames))] private string _zoneId = "";
     [Authored(IsMain = true)] private LevelReloadTrigger _trigger = null!;
 
     /// <summary>The zone was free already when the level began.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Always leads to the same level.</summary>
 public class CommonGate : BaseGate
 {
-    [Authored] private string _levelName = "";
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";
 
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Leads to the kraken as soon as the cave before it is done.</summary>
 public sealed class GateToKrakenCave : BaseGate
 {
-    [Authored] private string _caveName = "";
-    [Authored] private string _krakenLevelName = "";
+    [Authored(Names = typeof(LevelNames))] private string _caveName = "";
+    [Authored(Names = typeof(LevelNames))] private string _krakenLevelName = "";
 
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";

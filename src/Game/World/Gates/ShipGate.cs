@@ -11,7 +11,7 @@ public sealed partial class ShipGate : BaseGate
     [Authored] private bool _isExit;
     [Authored] private Transform? _mesh;
     [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // 10 times as far she sails while she is seen
-    [Authored] private string _targetLevel = GameSaveData.LevelName;
+    [Authored(Names = typeof(LevelNames))] private string _targetLevel = GameSaveData.LevelName;
 
     private MessageInfo? _message;
 

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 public sealed partial class Location
 {
     [Authored] private AudioClip? _levelMusic;
-    [Authored] private List<string> _music = [];
-    [Authored] private List<string> _dangeonMusic = [];
-    [Authored] private string _combatMusic = "";
+    [Authored(Names = typeof(MusicNames))] private List<string> _music = [];
+    [Authored(Names = typeof(MusicNames))] private List<string> _dangeonMusic = [];
+    [Authored(Names = typeof(MusicNames))] private string _combatMusic = "";
 
     /// <summary>The tune of this level, or one of those for such places.</summary>
     public void StartLevelMusic()

@@ -19,7 +19,7 @@ public sealed partial class Location : Singleton<Location>
     [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
     [Authored] private bool _hideTutorial;
     [Authored] private AINPC? _princess;                    // who lives in the level from the start
-    [Authored] private string _commonStorageName = "";      // takes what workers bring while the player is away
+    [Authored(Names = typeof(EntityNames))] private string _commonStorageName = "";      // takes what workers bring while the player is away
 
     private PlayerCharacter? _playerCharacter;
 

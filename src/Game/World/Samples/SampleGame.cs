@@ -5,7 +5,7 @@ public sealed class SampleGame : Component
 {
     [Authored] private Dictionary<UpgradeType, int> _levels = [];       // tools, and the size of the bag
     [Authored] private Dictionary<ResourceType, int> _goods = [];
-    [Authored] private List<string> _built = [];                        // products that are paid already
+    [Authored(Names = typeof(ProductNames))] private List<string> _built = [];      // products that are paid already
 
     protected override void OnCreated()
     {

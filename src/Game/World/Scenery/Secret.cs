@@ -9,7 +9,7 @@ public sealed class Secret : BehaviourTrigger<PlayerCharacter>
     [Authored] private float _pause = 600;                  // seconds until the next find
     [Authored] private Transform? _outlet;                  // where it comes out
     [Authored] private AudioClip? _sfx;
-    [Authored] private CustomVfxType _vfx = CustomVfxType.FxStars;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.FxStars;
 
     private string? _id;
 

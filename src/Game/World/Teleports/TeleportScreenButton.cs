@@ -9,7 +9,7 @@ public sealed class TeleportScreenButton : Component
     [Authored] private Image _icon = null!;
     [Authored] private Sprite _currentIcon = null!;
     [Authored] private Sprite _targetIcon = null!;
-    [Authored] private string _teleportId = "";
+    [Authored(Names = typeof(TeleportNames))] private string _teleportId = "";
     [Authored] private SceneObject? _glow;                      // around those that one can reach
 
     private Action<string>? _onSelected;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The map of one level with its stones.</summary>
 public sealed class TeleportScreenMap : Component
 {
-    [Authored(IsMain = true)] private string _level = "";
+    [Authored(IsMain = true, Names = typeof(LevelNames))] private string _level = "";
     [Authored] private List<TeleportScreenButton> _teleportButtons = [];
 
     public void Initialize(TeleportScreen.Parameters parameters, Action<string> onSelected)

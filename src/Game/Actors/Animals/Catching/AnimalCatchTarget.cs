@@ -12,7 +12,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     [Authored] private AIBaseAnimal _farmAnimal = null!;
     [Authored] private Renderer? _meshRenderer;                     // flashes while it cannot be caught again
     [Authored] private Color _flashColor = Color.White;
-    [Authored] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
 
     private Routine? _cooldown;
 

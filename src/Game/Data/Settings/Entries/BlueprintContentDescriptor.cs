@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>How a blueprint looks.</summary>
 public sealed class BlueprintContentDescriptor
 {
-    [field: Authored] public string Id { get; private set; } = "";
+    [field: Authored(Names = typeof(ProductNames))] public string Id { get; private set; } = "";
     [field: Authored] public Sprite? Icon { get; private set; }
     [field: Authored] public string NameKey { get; private set; } = "";
 }

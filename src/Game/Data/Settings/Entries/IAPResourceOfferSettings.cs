@@ -5,7 +5,7 @@ public sealed class IAPResourceOfferSettings
 {
     [Authored] private int _cooldown;
 
-    [field: Authored] public string ProductId { get; private set; } = "";
+    [field: Authored(Names = typeof(StoreProductNames))] public string ProductId { get; private set; } = "";
     [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];
     [field: Authored] public bool ShowOnEnable { get; private set; }
     [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;

@@ -6,7 +6,7 @@ public sealed class IAPStoreCoinSettings
     /// <summary>Amounts that take the place of the first one as the player gets on.</summary>
     [Authored] private List<int> _amountSteps = [];
 
-    [field: Authored] public string ProductId { get; private set; } = "";
+    [field: Authored(Names = typeof(StoreProductNames))] public string ProductId { get; private set; } = "";
     [field: Authored] public StoreScreenRewardSettings Reward { get; private set; }
 
     /// <summary>The videos that unlock it.</summary>

@@ -11,7 +11,7 @@ public sealed class IAPStoreSettings
     [Authored] private List<IAPStoreCoinSettings> _offerGolds = [];
     [Authored] private List<IAPResourceOfferSettings> _offerResources = [];
     [Authored] private List<StoreScreenRewardSettings> _noAdsRewards = [];
-    [Authored] private List<string> _rewardStepMissions = [];
+    [Authored(Names = typeof(MissionNames))] private List<string> _rewardStepMissions = [];
     [Authored] private List<IAPStoreCoinSettings> _so = [];
 
     public IReadOnlyList<IAPStoreBundleSettings> Bundles => _bundles;

@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>An offer that is open for a while from the start of a mission on.</summary>
 public sealed class IapOfferConfig
 {
-    [field: Authored] public string MissionID { get; private set; } = "";
-    [field: Authored] public string IapProductId { get; private set; } = "";
+    [field: Authored(Names = typeof(MissionNames))] public string MissionID { get; private set; } = "";
+    [field: Authored(Names = typeof(StoreProductNames))] public string IapProductId { get; private set; } = "";
     [field: Authored] public float OfferTimeMinutes { get; private set; }
     [field: Authored] public bool ShowOffer { get; private set; } = true;
 
@@ -12,5 +12,5 @@ public sealed class IapOfferConfig
     [field: Authored] public bool ShowForceOffer { get; private set; }
 
     /// <summary>Whoever has one of these gets no offer.</summary>
-    [field: Authored] public List<string> BlockingPurchases { get; private set; } = [];
+    [field: Authored(Names = typeof(StoreProductNames))] public List<string> BlockingPurchases { get; private set; } = [];
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class IslandMapContainer
 {
     /// <summary>The island's level, which is also its id.</summary>
-    [field: Authored] public string LevelName { get; private set; } = "";
+    [field: Authored(Names = typeof(LevelNames))] public string LevelName { get; private set; } = "";
 
     [field: Authored] public IslandMapType Type { get; private set; } = IslandMapType.None;
 

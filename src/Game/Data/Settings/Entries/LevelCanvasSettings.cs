@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class LevelCanvasSettings
 {
     /// <summary>The level's scene.</summary>
-    [field: Authored] public string Name { get; private set; } = "";
+    [field: Authored(Names = typeof(LevelNames))] public string Name { get; private set; } = "";
 
     [field: Authored] public bool HideHeroButton { get; private set; }
     [field: Authored] public bool HideInventoryButton { get; private set; }

@@ -7,7 +7,7 @@ public sealed class MissionsList
 
     public MissionsList(string levelName) => LevelName = levelName;
 
-    [field: Authored] public string LevelName { get; private set; } = "";
+    [field: Authored(Names = typeof(LevelNames))] public string LevelName { get; private set; } = "";
     [field: Authored] public List<string> Missions { get; private set; } = [];
 
     /// <summary>Adds a mission at the end, unless the level has it already.</summary>

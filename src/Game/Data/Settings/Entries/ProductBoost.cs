@@ -6,7 +6,7 @@ public sealed class ProductBoost
     [field: Authored] public MonumentType Type { get; private set; } = MonumentType.None;
 
     /// <summary>The product that is paid at its site.</summary>
-    [field: Authored] public string Id { get; private set; } = "";
+    [field: Authored(Names = typeof(ProductNames))] public string Id { get; private set; } = "";
 
     [field: Authored] public string NameKey { get; private set; } = "";
     [field: Authored] public string DescriptionKey { get; private set; } = "";

@@ -11,10 +11,10 @@ public class ProductEconomyDescriptor : ProductDescriptor
     [field: Authored] public bool BlueprintRequired { get; private set; }
 
     /// <summary>Products that stay closed until this one is bought.</summary>
-    [field: Authored] public List<string> LockedProducts { get; private set; } = [];
+    [field: Authored(Names = typeof(ProductNames))] public List<string> LockedProducts { get; private set; } = [];
 
     /// <summary>Products that must be bought before this one.</summary>
-    [field: Authored] public List<string> ParentProducts { get; private set; } = [];
+    [field: Authored(Names = typeof(ProductNames))] public List<string> ParentProducts { get; private set; } = [];
 
     public static ProductEconomyDescriptor Create(string id) => new() { Id = id };
 }

@@ -19,5 +19,5 @@ public sealed class UpgradeContentDescriptor
     public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";
 
     /// <summary>The mission that opens it; empty when it is always open.</summary>
-    [field: Authored] public string MissionLock { get; private set; } = "";
+    [field: Authored(Names = typeof(MissionNames))] public string MissionLock { get; private set; } = "";
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class WeaponDescriptor
 {
     /// <summary>The item that is this weapon.</summary>
-    [field: Authored] public string Id { get; private set; } = "";
+    [field: Authored(Names = typeof(ItemNames))] public string Id { get; private set; } = "";
 
     [field: Authored] public float AttackRadius { get; private set; } = 1.5f;
 

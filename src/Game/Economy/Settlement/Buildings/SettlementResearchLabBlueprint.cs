@@ -10,5 +10,5 @@ public sealed class SettlementResearchLabBlueprint : Component
     [field: Authored(IsMain = true)] public string BlueprintToUnlock { get; private set; } = "";
 
     /// <summary>The mission that puts it on offer.</summary>
-    [field: Authored] public string LockMissionId { get; private set; } = "";
+    [field: Authored(Names = typeof(MissionNames))] public string LockMissionId { get; private set; } = "";
 }

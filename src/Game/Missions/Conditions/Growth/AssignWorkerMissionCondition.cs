@@ -5,7 +5,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _collectorType;
     [Authored] private bool _anyType;
-    [Authored] private string _level = GameSaveData.LevelName;
+    [Authored(Names = typeof(LevelNames))] private string _level = GameSaveData.LevelName;
 
     private SettlementWorkerContainer? _container;
     private int _totalAnyTypes;

@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 public sealed class AnyPurchaseMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private string _productId = "";               // or a part of it
-    [Authored] private List<string> _preferedProductIds = [];               // the arrow shows these first
+    [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // the id is the whole name
-    [Authored] private string _onlyOnLevelName = "";                        // elsewhere the number is not cut to what can be bought
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // elsewhere the number is not cut to what can be bought
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a blueprint of the laboratory or the museum.</summary>
 public sealed class CollectBlueprintMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _blueprint = "";
+    [Authored(IsMain = true, Names = typeof(ProductNames))] private string _blueprint = "";
     [Authored] private bool _isMuseumBlueprint;
 
     private GameSaveData? _save;

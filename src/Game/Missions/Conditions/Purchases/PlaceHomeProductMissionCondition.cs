@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a piece of furniture, a floor or walls to be placed at home, or for anything.</summary>
 public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";
+    [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
     private GameSaveData? _save;
 

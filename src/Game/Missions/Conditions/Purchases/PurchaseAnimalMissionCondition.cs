@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class PurchaseAnimalMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIAnimalType _animalType;
-    [Authored] private string _farmProductId = "";
+    [Authored(Names = typeof(ProductNames))] private string _farmProductId = "";
 
     private GameSaveData? _save;
 

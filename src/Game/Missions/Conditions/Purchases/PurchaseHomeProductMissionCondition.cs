@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a piece of furniture, or for any. Its experience is paid with the mission.</summary>
 public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";
+    [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
     private GameSaveData? _save;
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a level stone. Until it is paid, the experience of the island is held back.</summary>
 public sealed class PurchaseXPUnlockMissionCondition : PurchaseMissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";
+    [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";
 
     protected override void OnInitialize()
     {

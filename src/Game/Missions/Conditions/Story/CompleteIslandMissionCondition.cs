@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored] private string _levelName = "";              // of one that is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // of one that is on no map
 
     public override int DescriptionTargetValue => _islandNumber + 1;
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for the cave that keeps a part of the island closed.</summary>
 public sealed class CompleteLockerCaveMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _zoneId = "";
+    [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneId = "";
 
     private GameSaveData? _save;
     private IslandEnemySetContainer? _setContainer;

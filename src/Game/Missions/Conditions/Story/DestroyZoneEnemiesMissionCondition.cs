@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a camp to be cleared.</summary>
 public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _zoneEntityId = "";
+    [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneEntityId = "";
 
     private IslandEnemySetContainer? _setContainer;
     private EnemyBuilding? _building;

@@ -6,5 +6,5 @@ namespace Tidemark.Engine;
 /// </summary>
 public interface IContentCheck
 {
-    IEnumerable<ContentError> FindMistakes(ContentLibrary content);
+    IEnumerable<ContentError> FindMistakes(WrittenContent content);
 }

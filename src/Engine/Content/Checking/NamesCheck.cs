@@ -1,0 +1,20 @@
+namespace Tidemark.Engine;
+
+/// <summary>Finds texts that should name something and do not.</summary>
+internal sealed class NamesCheck : IContentCheck
+{
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        foreach (var values in content.Values.Where(value => value.Names is not null).GroupBy(value => value.Names!))
+        {
+            var names = (INames)Activator.CreateInstance(values.Key, nonPublic: true)!;
+            var known = content.Names(names);
+            foreach (var value in values.Where(_ => known.Count > 0))
+            {
+                // A mask holds several in one text.
+                foreach (var name in value.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(name => !known.Contains(name)))
+                    yield return value.Mistake($"There is no {names.Thing} '{name}'.{Suggestion.For(name, known)}");
+            }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tidemark.Engine;
+
+/// <summary>All content as its files write it, for those who check it. Each thing is looked up once, however many ask.</summary>
+public sealed class WrittenContent
+{
+    private readonly Dictionary<Type, HashSet<string>> _names = [];
+
+    internal WrittenContent(ContentLibrary library, ContentTypes types, IReadOnlyCollection<ContentFile> files)
+    {
+        Library = library;
+        Files = [.. files.Select(file => (file.Path, file.Read()))];
+        Values = [.. files.SelectMany(file => new ValueFinder(types, file).Find())];
+        Trees = [.. files.Where(file => file.Result is SceneObject).Select(file => (file.Path, (SceneObject)file.Result!))];
+    }
+
+    public ContentLibrary Library { get; }
+
+    public IReadOnlyList<(string Path, string Text)> Files { get; }
+
+    /// <summary>Every text in an authored field.</summary>
+    public IReadOnlyList<WrittenValue> Values { get; }
+
+    /// <summary>All scenes and prefabs. Those with mistakes lack what was mistaken.</summary>
+    public IReadOnlyList<(string Path, SceneObject Root)> Trees { get; }
+
+    /// <summary>All that files give to one field of a class, such as its ids.</summary>
+    public IEnumerable<WrittenValue> ValuesOf<T>(string field) where T : class
+    {
+        if (AuthoredType.Of(typeof(T)).Find(field) is null)
+            throw new ArgumentException($"{typeof(T).Name} has no authored field '{field}'.", nameof(field));
+        return Values.Where(value => value.Field == field && value.Owner.IsAssignableTo(typeof(T)));
+    }
+
+    /// <inheritdoc cref="ValuesOf"/>
+    public IEnumerable<string> TextsOf<T>(string field) where T : class => ValuesOf<T>(field).Select(value => value.Text);
+
+    /// <summary>The names of one kind of thing.</summary>
+    public IReadOnlySet<string> Names(INames names)
+    {
+        if (!_names.TryGetValue(names.GetType(), out var found))
+            _names.Add(names.GetType(), found = [.. names.Find(this)]);
+        return found;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tidemark.Game;
+
+/// <summary>Each mission of an island is a prefab, or says in its name which land to buy or what to collect.</summary>
+internal sealed class MissionListCheck : IContentCheck
+{
+    private const string Land = "Dynamic-PurchaseCell-";
+
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        var products = content.Names(new ProductNames());
+        string[] missions = [.. content.Trees.Where(tree => tree.Root.GetComponent<Mission>() is not null).Select(tree => tree.Root.Name)];
+        foreach (var mission in content.ValuesOf<MissionsList>("missions"))
+        {
+            if (mission.Text.StartsWith(Land, StringComparison.Ordinal))
+            {
+                var land = mission.Text[Land.Length..];
+                if (!products.Contains(land))
+                    yield return mission.Mistake($"There is no product '{land}'.{Suggestion.For(land, products)}");
+            }
+            else if (!mission.Text.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal) && !missions.Contains(mission.Text))
+            {
+                yield return mission.Mistake($"A mission needs a prefab of its name, and there is no '{mission.Text}'.{Suggestion.For(mission.Text, missions)}");
+            }
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tidemark.Game;
+
+/// <summary>What an island of the chart needs. One without a picture would keep all that come after it closed.</summary>
+internal sealed class IslandChartCheck : IContentCheck
+{
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        if (content.Library.FindSettings<GameSettings>() is not { } settings)
+            yield break;
+        var islands = content.ValuesOf<IslandMapContainer>("levelName").ToArray();
+        var pictures = content.ValuesOf<IslandsMapScreen>("islandMapTemplates").Count();
+        for (var i = 0; i < islands.Length; i++)
+        {
+            var type = settings.GetIslandMapTypeByLevelName(islands[i].Text);
+            if (i == 0 && islands[i].Text != GameSaveData.LevelName)
+                yield return islands[i].Mistake($"The chart begins with '{GameSaveData.LevelName}'.");
+            if (i > 0 && !islands[i].Text.Contains(GameSaveData.DistantIslandMask, StringComparison.Ordinal))
+                yield return islands[i].Mistake($"'{islands[i].Text}' would count as home. The name of a far island contains '{GameSaveData.DistantIslandMask}'.");
+            if (i > 0 && (type < 0 || (int)type >= pictures))
+                yield return islands[i].Mistake($"'islandMapTemplates' of the {nameof(IslandsMapScreen)} lacks a picture for {type}, so this island and all after it stay closed.");
+        }
+        foreach (var missing in TextNames.FindMissing(content, islands.Skip(1).Select(island => (island, IslandNames.GetKey(island.Text)))))
+            yield return missing;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tidemark.Game;
+
+/// <summary>The scenes that the game can be played in.</summary>
+internal sealed class LevelNames : INames
+{
+    public string Thing => "level";
+
+    public IEnumerable<string> Find(WrittenContent content) =>
+        content.Trees.Where(tree => GameStart.IsLevel(tree.Root)).Select(tree => tree.Root.Name);
+}

@@ -1,0 +1,61 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>What goes wrong when a new island, mission or foe is written. Nothing of it stops the game; it would only miss something, much later.</summary>
+public sealed class ContentSlipTests
+{
+    private static readonly Slip[] Slips =
+    [
+        new("Intro_2_Cave.scene.yaml", "targetLevel: Intro_3_Dungeon", "targetLevel: Intro_3_Dungoen", "'Intro_3_Dungeon'"),
+        new("GameSettings.Level.settings.yaml", "firstCaves: [Cave_01_Roots", "firstCaves: [Cave_01_Rots", "'Cave_01_Roots'"),
+        new("WildBoarAnimal.prefab.yaml", "weaponMask: hunting_bow", "weaponMask: huntingbow", "'hunting_bow'"),
+        new("GameSettings.Hero.settings.yaml", "{ id: steel_sword", "{ id: stele_sword", "'steel_sword'"),
+        new("Level.scene.yaml", "commonStorageName: Storehouse", "commonStorageName: Storhouse", "'Storehouse'"),
+        new("ResearchLabPlans.prefab.yaml", "lockMissionId: Buy_Blueprint_Armory", "lockMissionId: Buy_Blueprint_Armoury", "'Buy_Blueprint_Armory'"),
+        new("GameSettings.Store.settings.yaml", "missionID: Build_StoneMine", "missionID: Build_Stonemines", "'Build_StoneMine'"),
+        new("GameSettings.Store.settings.yaml", "rewardStepMissions: [CompleteCave_1", "rewardStepMissions: [CompletCave_1", "'CompleteCave_1'"),
+        // Here the mistake lies where something is missing, or in what needs it.
+        new("GameSettings.Enemies.settings.yaml", "{ type: Ghost,", "{ type: Orc,", "Ghost", ("GameSettings.Enemies.settings.yaml", "enemies:")),
+        new("GameSettings.Enemies.settings.yaml", "{ type: Anubis, damage", "{ type: Bat, damage", "Anubis", ("AnubisEnemy.prefab.yaml", "")),
+        new("IslandsMapScreen.scene.yaml", ", IslandMapFarm]", "]", "picture for Farm", ("GameSettings.Islands.settings.yaml", "{ levelName: DistantIsland_48_Farm")),
+        new("localization_table.csv", "ironmine_name_key", "irnmine_name_key", "'ironmine_name_key'", ("GameSettings.Products.settings.yaml", "{ id: IronMine, price")),
+        new("GameSettings.Islands.settings.yaml", "levelName: DistantIsland_54_Grain", "levelName: Island_54_Grain", "'DistantIsland'"),
+    ];
+
+    [Fact]
+    public void EachIsNamedWithItsPlaceAndTheWordThatWasMeant()
+    {
+        var content = ReadWithSlips();
+        var files = content.ReadFiles().ToDictionary(file => Path.GetFileName(file.Path), file => file.Text);
+        var mistakes = content.Check();
+        Assert.All(Slips, slip =>
+        {
+            var (file, text) = slip.Found ?? (slip.File, slip.Wrong);
+            var line = files[file].AsSpan(0, files[file].IndexOf(text, StringComparison.Ordinal)).Count('\n') + 1;
+            Assert.Contains(mistakes, mistake => Path.GetFileName(mistake.File) == file && mistake.Line == line && mistake.Message.Contains(slip.Word, StringComparison.Ordinal));
+        });
+    }
+
+    private static ContentLibrary ReadWithSlips()
+    {
+        var content = new ContentLibrary(typeof(Helpers).Assembly);
+        var folder = new Platform().ContentFolder;
+        foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var text = File.ReadAllText(path);
+            foreach (var slip in Slips.Where(slip => slip.File == Path.GetFileName(path)))
+            {
+                Assert.Contains(slip.Right, text);
+                text = text.Replace(slip.Right, slip.Wrong);
+            }
+            content.AddText(Path.GetRelativePath(folder, path).Replace('\\', '/'), text);
+        }
+        return content;
+    }
+
+    /// <param name="File">The file with the slip.</param>
+    /// <param name="Right">What stands there.</param>
+    /// <param name="Wrong">What somebody writes.</param>
+    /// <param name="Word">What the check says.</param>
+    /// <param name="Found">The file and the text to which it points, unless that is the slip itself.</param>
+    private sealed record Slip(string File, string Right, string Wrong, string Word, (string File, string Text)? Found = null);
+}
