@@ -87,6 +87,9 @@ public sealed class NavigationSystem
             (_surface, _grid) = (null, null);
     }
 
+    /// <summary>Lets go of a level that was left in a pause.</summary>
+    internal void ForgetGone() => _paths.ForgetGone();
+
     internal void Add(NavAgent agent) => _crowd.Add(agent);
     internal void Remove(NavAgent agent) => _crowd.Remove(agent);
     internal void Ask(NavAgent agent) => _paths.Ask(agent);

@@ -33,6 +33,18 @@ internal sealed class PathQueue
         _waiting.Enqueue(agent);
     }
 
+    /// <summary>Lets go of those who left with their level while nobody was walking.</summary>
+    public void ForgetGone()
+    {
+        for (var left = _waiting.Count; left > 0; left--)
+        {
+            if (_waiting.Dequeue() is var agent && agent.IsAlive())
+                _waiting.Enqueue(agent);
+        }
+        if (!_agent.IsAlive())
+            _agent = null;
+    }
+
     public void Step(NavGrid grid)
     {
         if (grid != _grid && _agent is not null)

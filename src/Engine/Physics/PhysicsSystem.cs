@@ -50,6 +50,13 @@ public sealed partial class PhysicsSystem
         _map.Remove(collider);
     }
 
+    /// <summary>In a pause nobody asks where things are, and what has moved last would hold on to a level that is gone.</summary>
+    internal void ForgetGone()
+    {
+        _moved.RemoveAll(static collider => !collider.IsAlive());
+        _triggers.ForgetGone();
+    }
+
     /// <summary>Appends the colliders whose boxes touch the area.</summary>
     internal void Find(in Bounds area, List<Collider> found)
     {

@@ -28,5 +28,8 @@ internal sealed class TriggerPair
         Second.Pairs.Remove(this);
     }
 
+    /// <summary>It may wait for its next use longer than their level lasts.</summary>
+    public void LetGo() => (First, Second) = (null!, null!);
+
     public Collider Other(Collider than) => than == First ? Second : First;
 }

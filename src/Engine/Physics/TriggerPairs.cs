@@ -32,6 +32,15 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         collider.Pairs.Clear();
     }
 
+    /// <inheritdoc cref="PhysicsSystem.ForgetGone"/>
+    public void ForgetGone()
+    {
+        _changed.RemoveAll(static collider => !collider.IsAlive());
+        _staying.RemoveAll(static pair => pair.IsForgotten);
+        _exits.Clear();
+        _enters.Clear();
+    }
+
     public void Step()
     {
         _exits.Clear();
@@ -54,6 +63,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
             pair.Part();
             _staying.Remove(pair);
             world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
+            pair.LetGo();
             _spare.Push(pair);
         }
         foreach (var pair in _enters)

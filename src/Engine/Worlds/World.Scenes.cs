@@ -78,7 +78,12 @@ public sealed partial class World
             Activate(_scenes.Count > 0 ? _scenes[0] : KeptScene);
     }
 
-    internal void AnnounceUnloaded(Scene scene) => SceneUnloaded?.Invoke(scene);
+    internal void AnnounceUnloaded(Scene scene)
+    {
+        Physics.ForgetGone();
+        Navigation.ForgetGone();
+        SceneUnloaded?.Invoke(scene);
+    }
 
     private void Activate(Scene scene)
     {

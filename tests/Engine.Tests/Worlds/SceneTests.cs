@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
 namespace Tidemark.Engine.Tests;
 
 public sealed class SceneTests : IDisposable
@@ -85,11 +88,39 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void NothingHoldsASceneThatIsLeftInAPause()
+    {
+        _world.Clock.TimeScale = 0;
+        var crab = MoveAndLeave();
+        for (var round = 0; round < 3 && crab.IsAlive; round++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.False(crab.IsAlive);
+    }
+
+    [Fact]
     public void AWorldEndsEvenWhenSomebodyFails()
     {
         var inner = new World() { ThrowsErrors = true };
         inner.CreateObject("x").AddComponent<Recorder>().Then["quit"] = _ => throw new InvalidDataException();
         Assert.Throws<InvalidDataException>(inner.Dispose);
         Assert.Same(_world, World.Current);
+    }
+
+    // In a method of its own, so that no variable of the test holds on to it.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference MoveAndLeave()
+    {
+        var scene = _world.LoadScene("Old");
+        var crab = scene.Roots[0];
+        crab.AddComponent<BoxCollider>();
+        crab.AddComponent<NavAgent>().SetDestination(Vector3.One);
+        _world.Tick();
+        crab.Transform.Position = Vector3.One;
+        _ = _world.UnloadSceneAsync(scene);
+        _world.Tick();
+        return new WeakReference(crab);
     }
 }
