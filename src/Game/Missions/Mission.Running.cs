@@ -148,17 +148,19 @@ public sealed partial class Mission
     private void OnConditionCompleted()
     {
         LeaveSession();
+        // What was held back for the mission counts, or the usual reward if that is more.
+        var (save, reward) = (Save, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP));
+        save.TutorialXP = 0;
+        var experience = save.Owe(new Debt { IsExperience = true, Amount = reward, From = Id });
+        foreach (var action in _additionalHideActions)
+            action.Promise();
         if (_hideAction is null)
             Unlock();
         else
             _hideAction.Execute(Unlock, useDelay: true);
         Complete();
-
-        // What was held back for the mission counts, or the usual reward if that is more.
-        var (save, settings) = (Save, GameSettings.Instance);
-        var xp = Math.Max(settings.MissionXP, save.TutorialXP);
-        save.TutorialXP = 0;
-        save.XP += xp;
+        save.Settle(experience, reward);
+        save.XP += reward;
     }
 
     private void Unlock()

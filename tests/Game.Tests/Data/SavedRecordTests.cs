@@ -18,7 +18,7 @@ public sealed class SavedRecordTests
         { typeof(SettlementWorkerContainer), """{"_workers":{"UnemployedCollector":1},"_houseLinks":{"house_1":{"id":"worker_1","type":"WoodCollector"}}}""" },
         { typeof(IslandStepData), """{"incommingCurrency":{"Money":50},"outcommingCurrency":{"None":20},"iapProductIds":["gold0"],"rewardedVideoCount":1,"completedCaveCount":2,"enemyKillCountCount":3,"petCount":4,"backPackCount":5,"sessionCount":6,"step":7,"currentMission":"m","currentLocation":"Level"}""" },
         { typeof(IslandZoneUpdateContainer), """{"_lastUpdateTime":"2030-01-01T10:20:30Z","_zones":{"z":"a"},"_clearedZones":{"z":null},"_usedAsFirst":["b"]}""" },
-        { typeof(IslandCaveStateContainer), """{"hc":{"bat":0.5},"lst":"2030-01-01T10:20:30Z","dr":{"r":{},"ur":[],"rt":0,"rl":2147483647,"ps":false},"drp":{"x":1.0,"y":2.0,"z":3.0},"bt":{"r":{"Gold":2},"ur":["Gold"],"rt":2,"rl":2147483647,"ps":false},"btp":{"x":4.0,"y":5.0,"z":6.0},"rc":9}""" },
+        { typeof(IslandCaveStateContainer), """{"hc":{"bat":0.5},"lst":"2030-01-01T10:20:30Z","dr":{"r":{},"ur":[],"rt":0,"rl":2147483647,"ps":false},"drp":{"x":1.0,"y":2.0,"z":3.0},"bt":{"r":{"Gold":2},"ur":["Gold"],"rt":2,"rl":2147483647,"ps":false},"rc":9}""" },
         { typeof(IslandEnemySetContainer), """{"_unlocked":true,"_killedEnemies":["orc"],"_enemiesCount":2}""" },
         { typeof(EquipmentItem), """{"_level":14,"_key":"6f9619ff-8b86-d011-b42d-00c04fc964ff","_id":"iron_sword","_rarity":"Epic","_isNew":true}""" },
         { typeof(DailyShopItem), """{"Item":{"_level":1,"_key":"6f9619ff-8b86-d011-b42d-00c04fc964ff","_id":"bow","_rarity":"Common","_isNew":false},"IsSold":true}""" },

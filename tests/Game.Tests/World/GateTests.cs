@@ -83,7 +83,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void ABossLeavesHisTreasureWhenHeLiesStillAndNobodyLosesIt()
+    public void ABossLeavesHisTreasureWhenHeLiesStillAndItFollowsWhoGoesBefore()
     {
         using var level = EnterCave();
         int Lying() => level.World.FindAll<Resource>().Where(static goods => goods.Type == ResourceType.Money).Sum(static goods => goods.Amount);
@@ -92,19 +92,15 @@ public sealed class GateTests
         level.Run(1);
         Assert.Equal((0, false), (Lying(), IsChestOpen()));
         GameSaveData.SaveSafely();
+        var money = level.Save.GetMoney();
         level.Restart(isKilled: true);
-        level.Run(0.5f);
+        level.Run(4);
+        Assert.InRange(level.Save.GetMoney() - money, 70, 90);
 
+        money = level.Save.GetMoney();
         Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
-        Assert.True(IsChestOpen());
-        var (treasure, money) = (Lying(), level.Save.GetMoney());
-        Assert.InRange(treasure, 70, 90);
-        level.Visit(level.World.FindAll<Resource>().Find(static goods => goods.Type == ResourceType.Money)!.Transform);
-        level.Run(3);
-        Assert.Equal((0, money + treasure), (Lying(), level.Save.GetMoney()));
-        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
-        Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
-        Assert.Equal(0, Lying());
+        level.Run(2);
+        Assert.Equal((true, 0, money), (IsChestOpen(), Lying(), level.Save.GetMoney()));
     }
 
     [Fact]

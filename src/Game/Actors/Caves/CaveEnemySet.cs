@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
@@ -52,33 +50,17 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
         FeedbacksLibrary.Instance?.ChestOpened.Play();
     }
 
-    /// <summary>Lays out again what still lies there: his own things, and what a boss has left.</summary>
+    /// <summary>Lays out again what he has lost there.</summary>
     public void RestorePlayerResources(string placement)
     {
-        var state = State;
-        foreach (var type in state.DroppedResources.GetResourceTypes())
-            Lay(state.DroppedResources, type, state.DroppedResources.GetResource(type), state.DroppedResourcesPoint, placement);
-        foreach (var type in state.Treasure.GetResourceTypes())
-            LayTreasure(type, state.Treasure.GetResource(type), state.TreasurePoint, placement);
-    }
-
-    /// <summary>From now on it is the hero's, even if he comes back for it only on another day.</summary>
-    public void KeepTreasure(ResourceType type, int amount, Vector3 place, string placement)
-    {
-        State.Treasure.AddResource(type, amount, placement);
-        State.TreasurePoint = place;
-    }
-
-    /// <summary>Lets a part of the treasure jump out.</summary>
-    public void LayTreasure(ResourceType type, int amount, Vector3 place, string placement) => Lay(State.Treasure, type, amount, place, placement);
-
-    /// <summary>Lets goods jump out that are kept until he takes them.</summary>
-    private static void Lay(ResourceStorageContainer kept, ResourceType type, int amount, Vector3 place, string placement)
-    {
-        foreach (var pickup in Resource.CreateSet(type, place, amount, ResourceBehaviourType.DontDestroy, placement))
+        var (lost, place) = (State.DroppedResources, State.DroppedResourcesPoint);
+        foreach (var type in lost.GetResourceTypes())
         {
-            if (pickup is Resource goods)
-                goods.Collected += () => kept.RemoveResource(goods.Type, goods.Amount, placement);
+            foreach (var pickup in Resource.CreateSet(type, place, lost.GetResource(type), ResourceBehaviourType.DontDestroy, placement))
+            {
+                if (pickup is Resource goods)
+                    goods.Collected += () => lost.RemoveResource(goods.Type, goods.Amount, placement);
+            }
         }
     }
 }

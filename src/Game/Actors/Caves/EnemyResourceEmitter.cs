@@ -34,7 +34,7 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
         if (!GameSettings.Instance.EnemyResourceEmittersAlwaysActive)
             GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
         if (DropScroll)
-            Resource.Create(ResourceType.Scroll, Transform.Position, 1, ResourceBehaviourType.DontDestroy, Placement);
+            Resource.Create(ResourceType.Scroll, Transform.Position, 1, ResourceBehaviourType.Owed, Placement);
         else
             ResourceEnemyDropController.Instance?.DropContents(Transform.Position, Placement);
     }

@@ -39,6 +39,9 @@ public sealed partial class GameSaveData
     /// <summary>The next coin chest offers a multiple of its coins in any case.</summary>
     [JsonProperty("_forcedChestMoneyXFactor")] public bool ForcedChestMoneyXFactor { get; set; }
 
+    /// <summary>The chest that he opens next holds a multiple of its coins.</summary>
+    [JsonProperty("_chestFactorWasEarned")] public bool ChestFactorWasEarned { get; set; }
+
     public int NewCollectedItemsCount => _inventory.Count(item => item.IsNew);
 
     public List<EquipmentItem> GetInventory() => _inventory;

@@ -10,6 +10,7 @@ public sealed partial class GameSaveData
     /// <summary>Also for a record that came from elsewhere, before it takes the place of the present one.</summary>
     internal void DoMigrations()
     {
+        BringTreasures();
         if (DataVersion == StructureVersion)
             return;
         if (DataVersion > StructureVersion)
@@ -50,6 +51,17 @@ public sealed partial class GameSaveData
             SplitMineGrades();
         }
         DataVersion = StructureVersion;
+    }
+
+    /// <summary>The same version has kept what a boss leaves in his cave.</summary>
+    private void BringTreasures()
+    {
+        foreach (var treasure in _islandCaveUpdateContainers.Values.Select(static cave => cave.Treasure))
+        {
+            foreach (var (type, amount) in treasure.GetResources().Where(static pile => pile.Value > 0))
+                Owe(new Debt { Goods = type, Amount = amount, From = "boss_kill_drop" });
+            treasure.Clear();
+        }
     }
 
     /// <summary>Items were only counted once, so each kind gives a single one.</summary>

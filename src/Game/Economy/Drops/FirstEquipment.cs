@@ -12,6 +12,6 @@ internal static class FirstEquipment
         if (save.IsFirstEquippedItemWasSpawned)
             return null;
         save.IsFirstEquippedItemWasSpawned = true;
-        return [InventoryResource.Create(GameSettings.Instance.FirstInventoryItemToSpawn, position, placement)];
+        return [InventoryResource.Create(GameSettings.Instance.FirstInventoryItemToSpawn, position, placement, ResourceBehaviourType.Owed)];
     }
 }

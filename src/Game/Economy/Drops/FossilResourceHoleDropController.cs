@@ -41,7 +41,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
     protected override void OnDestroyed() => _backpack?.ResourceUpdated -= OnResourceUpdated;
 
     private static IBaseResource DropFossil(List<ResourceType> fossils, Vector3 position, string placement) =>
-        Resource.Create(fossils.GetRandom(), position, 1, ResourceBehaviourType.DontDestroy, placement);
+        Resource.Create(fossils.GetRandom(), position, 1, ResourceBehaviourType.Owed, placement);
 
     private static List<IBaseResource> DropGoods(Vector3 position, string placement)
     {

@@ -21,7 +21,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
     public List<IBaseResource> DropInventory(Vector3 position, string placement)
     {
         if (GameSaveData.Current.GetUpgradedItems() is { Count: > 0 } upgraded && World.Random.Value() <= GameSettings.Instance.UpgradedInventoryResourceSpawnChance)
-            return [InventoryResource.Create(upgraded.GetRandom(), position, placement)];
+            return [InventoryResource.Create(upgraded.GetRandom(), position, placement, ResourceBehaviourType.Owed)];
         return Roll(_inventoryChances, position, placement);
     }
 
@@ -30,7 +30,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
         foreach (var shell in GameSettings.Instance.ShellSpawnChances)
             _shellChances.Add(new Chance(shell, position => DropResource(shell.Type, position, ShellPlacement)));
         foreach (var item in GameSettings.Instance.InventoryResourceSpawnChances)
-            _inventoryChances.Add(new Chance(item, position => [InventoryResource.Create(item.Id, position, InventoryPlacement)]));
+            _inventoryChances.Add(new Chance(item, position => [InventoryResource.Create(item.Id, position, InventoryPlacement, ResourceBehaviourType.Owed)]));
         foreach (var chance in Chances)
             Add(chance);
     }
@@ -63,7 +63,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
             amount = known.GetAmount();
             break;
         }
-        return Resource.CreateSet(type, position, amount, ResourceBehaviourType.DontDestroy, placement);
+        return Resource.CreateSet(type, position, amount, ResourceBehaviourType.Owed, placement);
     }
 
     private static List<IBaseResource> Roll(List<Chance> table, Vector3 position) =>

@@ -85,14 +85,22 @@ public sealed partial class ResourceCollector
     private void Store(Resource goods)
     {
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
-        if (!isForced && ResourceStorage.GetAvailablePlace(goods.Type) < goods.Amount)
+        var amount = isForced ? goods.Amount : Math.Min(goods.Amount, ResourceStorage.GetAvailablePlace(goods.Type));
+        if (amount == goods.Amount)
         {
-            if (IsPlayer)
-                goods.CantCollect();
-            return;
+            goods.Collect(Transform);
         }
-        var amount = goods.Amount;
-        goods.Collect(Transform);
+        else
+        {
+            // Only the player bothers about a part.
+            if (!IsPlayer)
+                return;
+            if (amount > 0)
+                goods.TakePart(amount);
+            goods.CantCollect();
+        }
+        if (amount <= 0)
+            return;
         ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
         ShowTaken(goods.Type, amount);
     }

@@ -21,6 +21,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private bool _isNeverWasted;
     private Routine? _initializeRoutine;
     private Routine? _hideRoutine;
+    private Debt? _debt;
 
     /// <summary>Somebody takes it. Forgotten when the pickup is used again.</summary>
     public event Action? Collected;
@@ -41,6 +42,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     public virtual void Collect(Transform target)
     {
         WasCollected = true;
+        Settle(Units);
         Collected?.Invoke();
         StopRoutine(_initializeRoutine);
         // Who takes it in the last moment gets it whole.
@@ -48,10 +50,26 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
+    /// <summary>The player has earned it, and it stands for that record of the save.</summary>
+    internal void StandFor(Debt debt) => _debt = debt;
+
     /// <summary>Lets it shrink away after so many seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
+    /// <summary>How much of a debt is settled when it is taken.</summary>
+    protected virtual int Units => 1;
+
     protected override void OnDisabled() => Disabled?.Invoke(this);
+
+    /// <summary>He has so much of it.</summary>
+    protected void Settle(int units)
+    {
+        if (_debt is not null)
+            GameSaveData.Current.Settle(_debt, units);
+    }
+
+    /// <summary>It lies until somebody takes it.</summary>
+    protected void Stay() => StopRoutine(_hideRoutine);
 
     /// <summary>How it is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
@@ -62,7 +80,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)
     {
         Placement = placement;
-        Collected = null;
+        (Collected, _debt) = (null, null);
         _readyToCollect = false;
         WasCollected = false;
         _isNeverWasted = _dontWaste || behaviour.HasFlag(ResourceBehaviourType.DontWaste);

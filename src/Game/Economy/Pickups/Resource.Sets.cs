@@ -11,9 +11,7 @@ public sealed partial class Resource
     /// <param name="collector">Who knocked it loose; he hears it.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
-        var pickups = new List<IBaseResource>();
-        foreach (var part in Split(amount, amount > MostSingles ? amount / MostSingles : 1))
-            pickups.Add(Create(type, position, part, behaviour, placement));
+        var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
         if (collector is { IsPlayer: true })
         {
             FeedbacksLibrary.Instance?.PlaySpawnResource(type);
@@ -26,20 +24,52 @@ public sealed partial class Resource
         return pickups;
     }
 
+    /// <summary>Lays out what is owed already.</summary>
+    internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
+        CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt);
+
     /// <summary>Lays an amount bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
     /// <param name="maxAmountToSpawn">About so many pieces; below 2, or for small amounts, each unit is one.</param>
     public static IEnumerator<Wait> CreateDistributedSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement,
-        float period, int maxAmountToSpawn, Action? callback = null)
+        float period, int maxAmountToSpawn, Action? callback = null) =>
+        Distribute(type, position, amount, behaviour, placement, period, maxAmountToSpawn, callback, Owe(type, amount, behaviour, placement));
+
+    /// <summary>Lays out bit by bit what is owed already.</summary>
+    internal static IEnumerator<Wait> CreateDistributedSet(Debt debt, Vector3 position, int amount, float period, int maxAmountToSpawn) =>
+        Distribute(debt.Goods, position, amount, GetBehaviour(debt), debt.From, period, maxAmountToSpawn, null, debt);
+
+    private static IEnumerator<Wait> Distribute(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement,
+        float period, int maxAmountToSpawn, Action? callback, Debt? debt)
     {
         foreach (var part in Split(amount, maxAmountToSpawn >= amount || maxAmountToSpawn < 2 ? 1 : amount / maxAmountToSpawn))
         {
             yield return Wait.Seconds(period);
             var aside = (Vector2.One + World.Current.Random.InCircle()) / 4;
-            Create(type, position + new Vector3(aside, 0), part, behaviour, placement);
+            Create(type, position + new Vector3(aside, 0), part, behaviour, placement, debt);
         }
         callback?.Invoke();
     }
+
+    private static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt) =>
+        [.. Split(amount, amount > MostSingles ? amount / MostSingles : 1).Select(part => Create(type, position, part, behaviour, placement, debt))];
+
+    private static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt)
+    {
+        var resource = ResourceFactory.Instance.Create(type);
+        resource.Initialize(position, amount, behaviour, placement);
+        if (debt is not null)
+            resource.StandFor(debt);
+        return resource;
+    }
+
+    private static ResourceBehaviourType GetBehaviour(Debt debt) =>
+        ResourceBehaviourType.DontDestroy | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
+
+    /// <summary>All of it is his before the first piece is seen.</summary>
+    private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement) =>
+        amount <= 0 || !behaviour.HasFlag(ResourceBehaviourType.Owed) ? null
+            : Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste));
 
     /// <summary>Equal parts; the first one also takes what is left over.</summary>
     private static IEnumerable<int> Split(int amount, int size)

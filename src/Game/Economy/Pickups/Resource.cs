@@ -22,22 +22,28 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
-    public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
-    {
-        var resource = ResourceFactory.Instance.Create(type);
-        resource.Initialize(position, amount, behaviour, placement);
-        return resource;
-    }
+    public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
+        Create(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
 
     /// <summary>The text key of the name.</summary>
     public static string GetLocalizationKey(ResourceType type) => type.ToString().ToLowerInvariant() + "_name_key";
 
     public void SetAmount(int amount) => _amount = amount;
 
+    /// <summary>He has room for a part only, and takes that; the rest stays.</summary>
+    public void TakePart(int amount)
+    {
+        // What is left of a golden one is counted singly.
+        (_amount, _resourceMaterial.GoldenSet) = (Amount - amount, false);
+        Settle(amount);
+    }
+
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
 
     public override bool DontWaste(ResourceCollector collector) =>
         base.DontWaste(collector) || _isTakenWhileItFits && collector.ResourceStorage.GetAvailablePlace(Type) >= _amount;
+
+    protected override int Units => Amount;
 
     protected override void OnCreated()
     {

@@ -21,4 +21,6 @@ public enum ResourceBehaviourType
     DownScaled = 128,
     /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>
     DontWasteAvailablePlace = 256,
+    /// <summary>The player has earned it: it never goes by itself, stands in the save until he takes it, and comes to him wherever he goes without it.</summary>
+    Owed = 512 | DontDestroy,
 }

@@ -36,7 +36,7 @@ public sealed class SettlementLighthouseHandler : Component
     private void OnFull()
     {
         _resourceReceiver.MarkPurchased();
-        Resource.Create(_resourceType, _spawnResourceTransform.Position, 1, ResourceBehaviourType.DontDestroy, Placement);
+        Resource.Create(_resourceType, _spawnResourceTransform.Position, 1, ResourceBehaviourType.Owed, Placement);
         _resourceReceiver.ResetState();
         _resourceReceiver.SceneObject.SetActive(false);
         _rest = GameSettings.Instance.MapPurchaseTimeout;

@@ -13,25 +13,33 @@ public sealed class InventoryResource : BaseResource<string>
     {
         var resource = InventoryResourceFactory.Instance.Create(id);
         resource.Initialize(position, additional | ResourceBehaviourType.DontDestroy, placement);
+        if (additional.HasFlag(ResourceBehaviourType.Owed))
+            resource.StandFor(GameSaveData.Current.Owe(new Debt { Item = id, From = placement }));
         return resource;
     }
 
+    /// <summary>Lays out what is owed already.</summary>
+    internal static void Create(Debt debt, Vector3 position)
+    {
+        var resource = InventoryResourceFactory.Instance.Create(debt.Item);
+        resource.Initialize(position, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, debt.From);
+        resource.StandFor(debt);
+    }
+
+    /// <summary>It is his at once; what flies there is for the eye.</summary>
     public override void Collect(Transform target)
     {
         base.Collect(target);
         _vfxGlow?.Stop();
         GameSaveData.Current.TrackEquipmentDrop();
+        GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
     /// <summary>Only the first of its kind is held up, and not in a fight.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || Enemy.ActiveEnemies.Count > 0 || Moments.Current.Rest(MomentRank.Find) > 0 ? null : base.FindCollectAction();
 
-    protected override void OnCollected(Transform target)
-    {
-        GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
-        CustomVfx.Create(CustomVfxType.FxStars, target.Position);
-    }
+    protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
 
     /// <summary>What the player has merged so far comes back now and then.</summary>
     private ItemRarity RollRarity()

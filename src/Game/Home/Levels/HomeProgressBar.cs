@@ -67,8 +67,8 @@ public sealed class HomeProgressBar : ExperienceBar
         _canvasGroup.Alpha = xp > 0 ? 1 : 0;
         UpdateXP(xp, animated: true, FindSource());
         // The next piece may come before the bar has filled, but the present is earned.
-        if (_isOnHud && Save.HomeXPLevel > _level)
-            StartRoutine(SpawnChest());
+        if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
+            StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, FindPlace(level), "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
@@ -81,17 +81,18 @@ public sealed class HomeProgressBar : ExperienceBar
     private static Vector3? FindSource() =>
         HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Bounds.Center with { Y = 0 } : null;
 
-    private IEnumerator<Wait> SpawnChest()
+    private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        if (GameSaveData.Current.GetNextHomeProductForDropInShopAndHouse().Length == 0 || Location.Instance is not { } level)
-            yield break;
+        OfferResource.Create(chest, chest.Place);
+    }
+
+    private Vector3 FindPlace(Location level)
+    {
         var way = Vectors.Direction(new Vector3(World.Random.Range(-0.5f, 0.5f), 0, World.Random.Range(-1f, -0.5f)));
         var place = level.RealPlayerCurrentPosition + way * ChestDistance;
         if (HomeRoomSet.Instance?.CurrentRoom is { } room)
             place = Vector3.Clamp(place, room.Bounds.Min + Vector3.One, room.Bounds.Max - Vector3.One) with { Y = place.Y };
-        if (World.Navigation.TrySample(place, Reach, ~NavMeshLayerMask.Water, out var ground))
-            place = ground;
-        OfferResource.Create(OfferResourceType.HomeProductChest, UpgradeType.None, place, "home_product_chest");
+        return World.Navigation.TrySample(place, Reach, ~NavMeshLayerMask.Water, out var ground) ? ground : place;
     }
 }

@@ -4,4 +4,7 @@ namespace Tidemark.Game;
 public abstract class IslandAdditionalMissionAction : Component
 {
     public abstract void Execute();
+
+    /// <summary>What it will give is the player's already, before the mission counts as done.</summary>
+    public virtual void Promise() { }
 }

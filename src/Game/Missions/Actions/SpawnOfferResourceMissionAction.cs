@@ -11,22 +11,29 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
     private const float FlightTime = 2;                     // seconds of the camera, there and back
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
-    [Authored] private UpgradeType _upgradeType;
     [Authored] private Transform? _pose;
+
+    private Location? _level;
+    private Debt? _debt;
 
     public OfferResourceType Type => _offerResourceType;
 
+    public override void Promise()
+    {
+        if ((_level = Location.Instance) is { } level)
+            _debt = Paymaster.OweChest(_offerResourceType, _pose?.Position ?? FindPlace(level), Placement);
+    }
+
     public override void Execute()
     {
-        if (Location.Instance is not { } level)
+        // Who has left the level meanwhile is brought it by the paymaster.
+        if (_debt is not { } debt || !_level.IsAlive())
             return;
-        var position = _pose?.Position ?? FindPlace(level);
         var settings = GameSettings.Instance;
-        // It belongs to the level: who has left it finds no chest in the next one.
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            .AppendCallback(() => OfferResource.Create(_offerResourceType, _upgradeType, position, Placement))
-            .SetTarget(level);
+            .AppendCallback(() => OfferResource.Create(debt, debt.Place))
+            .SetTarget(_level);
     }
 
     private Vector3 FindPlace(Location level)

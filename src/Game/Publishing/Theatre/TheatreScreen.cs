@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A short play in place of an advert. The player may leave at any time; only who has seen it to the end has earned his reward.
+/// A short play in place of an advert. The player may leave at any time; only who has seen it to the end has earned his reward, and
+/// has it before he is thanked.
 /// </summary>
 public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>
 {
@@ -25,7 +26,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override bool PausesGame => true;
 
-    /// <param name="Ended">Called once when the screen has gone, for whatever reason: whether the play was seen to its end.</param>
+    /// <param name="Ended">Called once, when the play is over or the screen has gone: whether it was seen to its end.</param>
     public sealed record Input(Action<bool> Ended);
 
     protected override void OnLoaded(Input parameters)
@@ -49,12 +50,20 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _ended?.Invoke(_isWatched);
+        End(isWatched: false);
+    }
+
+    private void End(bool isWatched)
+    {
+        var ended = _ended;
+        _ended = null;
+        ended?.Invoke(isWatched);
     }
 
     private IEnumerator<Wait> SayGoodbye()
     {
         _isWatched = true;
+        End(isWatched: true);
         _hint.SetActive(false);
         _thanks.SetActive(true);
         _gift.LightBounce(2, 1.35f, 0.9f, 0, 0.15f);

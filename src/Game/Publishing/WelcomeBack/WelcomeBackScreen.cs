@@ -40,7 +40,7 @@ public sealed class WelcomeBackScreen : PopupScreen<WelcomeBackScreen, WelcomeBa
             return;
         var place = Location.Instance?.PlayerCharacter?.Transform.Position ?? GameSaveData.Current.GetCurrentPosition(default, isFixed: false);
         foreach (var (type, value) in _elements)
-            Resource.CreateSet(type, place, value * factor, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, Placement);
+            Resource.CreateSet(type, place, value * factor, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste, Placement);
         Close(null);
     }
 

@@ -35,7 +35,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         if (_coinsOffer)
             DropCoins();
         else
-            ScatteredReward.Scatter(FindGoods(), Transform.Position, GoodsAmount, ResourceBehaviourType.DontDestroy, Placement, GoodsPeriod, MostGoods);
+            ScatteredReward.Scatter(FindGoods(), Transform.Position, GoodsAmount, ResourceBehaviourType.Owed, Placement, GoodsPeriod, MostGoods);
         FeedbacksLibrary.Instance?.ChestOpened.Play();
         CustomVfx.Create(CustomVfxType.FxStars, Transform.Position);
         AnalyticsHelper.OpenChest("mission_chest");
@@ -57,17 +57,26 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     {
         var settings = GameSettings.Instance;
         var amount = UseFactor ? settings.ChestMoneyAmount * settings.ChestMoneyXFactor : settings.ChestMoneyAmount;
+        GameSaveData.Current.ChestFactorWasEarned = false;
         // The level sees to it, as the chest may be gone before the last gulp.
-        ((Component?)GameSession.Instance ?? this).StartRoutine(Pour(Transform.Position, amount));
+        var owner = (Component?)GameSession.Instance ?? this;
+        owner.StartRoutine(Pour(owner, Transform.Position, amount));
     }
 
-    private static IEnumerator<Wait> Pour(Vector3 position, int amount)
+    private static IEnumerator<Wait> Pour(Component owner, Vector3 position, int amount)
     {
-        for (var gulp = Gulps; gulp > 0; gulp--)
+        var gulps = new List<IEnumerator<Wait>>();
+        for (var left = Gulps; left > 0; left--)
         {
-            var part = amount / gulp;
+            var part = amount / left;
             amount -= part;
-            ScatteredReward.Scatter(ResourceType.Money, position, part, ResourceBehaviourType.DownScaled | ResourceBehaviourType.DontDestroy, Placement, GulpPeriod, (int)(part / 2.5f));
+            gulps.Add(Resource.CreateDistributedSet(
+                ResourceType.Money, position, part, ResourceBehaviourType.DownScaled | ResourceBehaviourType.Owed, Placement, GulpPeriod, (int)(part / 2.5f)));
+        }
+        // All of them are his by now.
+        foreach (var gulp in gulps)
+        {
+            owner.StartRoutine(gulp);
             yield return Wait.Seconds(GulpPause);
         }
     }

@@ -52,13 +52,16 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         tweens.Kill(_mesh);
         Close();
         _vfx?.Stop();
-        if (_chestOfferResourceAction is { HasCoins: true } coins && IsFactorDue())
+        if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            OfferFactor(coins);
-            yield return Wait.Until(() => !_isCollectBlocked);
+            // He may have earned it before, and gone before the lid was up.
+            if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
+            {
+                OfferFactor();
+                yield return Wait.Until(() => !_isCollectBlocked);
+            }
+            coins.UseFactor = GameSaveData.Current.ChestFactorWasEarned;
         }
-        if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
-            GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
 
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         yield return Wait.For(Shiver());
@@ -66,6 +69,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             FeedbacksLibrary.PlaySound(_lidSfx);
         Burst();
         yield return _cover.LocalTurnTo(new Vector3(-OpenAngle, 0, 0), OpenTime).SetEase(Ease.OutCubic).SetTarget(_cover).Ended;
+        if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
+            GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
         collected?.Invoke(target!);
         if (!_destroy)
             yield break;
@@ -112,16 +117,15 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         return save.ChestCollectStep % Math.Max(GameSettings.Instance.ChestMoneyXPeriod, 1) == 0 || save.ForcedChestMoneyXFactor;
     }
 
-    private void OfferFactor(ChestOfferResourceAction coins)
+    private void OfferFactor()
     {
         _isCollectBlocked = true;
         GameSaveData.Current.ForcedChestMoneyXFactor = false;
         var settings = GameSettings.Instance;
-        ChestOfferScreen.Show(new ChestOfferScreen.Parameters(settings.ChestMoneyXFactor, settings.ChestMoneyAmount), result =>
-        {
-            coins.UseFactor = result is { Earned: true };
-            _isCollectBlocked = false;
-        });
+        ChestOfferScreen.Show(
+            new ChestOfferScreen.Parameters(settings.ChestMoneyXFactor, settings.ChestMoneyAmount),
+            _ => _isCollectBlocked = false,
+            shownCallback: static screen => screen.Answered += static result => GameSaveData.Current.ChestFactorWasEarned = result is { Earned: true });
     }
 
     private void Close()

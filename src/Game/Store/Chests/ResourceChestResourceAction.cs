@@ -18,30 +18,34 @@ public sealed class ResourceChestResourceAction : BaseOfferResourceAction
     {
         _vfx?.Play();
         // The level sees to it, as the chest may be gone before the last kind is out.
-        ((Component?)GameSession.Instance ?? this).StartRoutine(Drop(Transform.Position));
+        ((Component?)GameSession.Instance ?? this).StartRoutine(Drop(Transform.Position, Roll(Transform.Position)));
         Opened?.Invoke();
     }
 
-    private static IEnumerator<Wait> Drop(Vector3 position)
+    /// <summary>All of it is his before the first pile is out.</summary>
+    private static List<(Debt Debt, int Amount)> Roll(Vector3 position)
     {
-        FeedbacksLibrary.Instance?.ChestOpened.Play();
+        var piles = new List<(Debt, int)>();
         foreach (var preset in GameSettings.Instance.ResourceChestSpawnPresets)
         {
             if (preset.Chance < World.Current.Random.Value())
                 continue;
-            Drop(preset, position);
-            yield return Wait.Seconds(Pause);
+            if (preset.Type == ResourceType.None)
+                ResourceEnemyDropController.Instance?.DropInventory(position, Placement);
+            else if (preset.GetAmount() is var amount and > 0)
+                piles.Add((Paymaster.Owe(preset.Type, amount, Placement), amount));
         }
+        return piles;
     }
 
-    private static void Drop(ResourceChestSpawnPreset preset, Vector3 position)
+    private static IEnumerator<Wait> Drop(Vector3 position, List<(Debt Debt, int Amount)> piles)
     {
-        if (preset.Type == ResourceType.None)
+        FeedbacksLibrary.Instance?.ChestOpened.Play();
+        foreach (var (debt, amount) in piles)
         {
-            ResourceEnemyDropController.Instance?.DropInventory(position, Placement);
-            return;
+            var aside = (Vector2.One + World.Current.Random.InCircle()) / 4;
+            Resource.CreateSet(debt, position + new Vector3(aside.X, 0, aside.Y), amount);
+            yield return Wait.Seconds(Pause);
         }
-        var aside = (Vector2.One + World.Current.Random.InCircle()) / 4;
-        Resource.CreateSet(preset.Type, position + new Vector3(aside.X, 0, aside.Y), preset.GetAmount(), ResourceBehaviourType.DontDestroy, Placement);
     }
 }

@@ -11,9 +11,12 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
 
     public override void OnCollected()
     {
-        // The pickup itself is gone by the time of the answer.
-        var position = Transform.Position;
-        OfferScreenConroller.Instance?.ShowBonusOfferScreen(coins =>
-            ScatteredReward.Scatter(ResourceType.Money, position, coins, ResourceBehaviourType.DontDestroy, Placement, Period, MostPickups));
+        if (OfferScreenConroller.Instance is not { } offers)
+            return;
+        // The pickup itself is gone by the time of the answer, and the coins are his in any case.
+        var (position, debt) = (Transform.Position, Paymaster.Owe(ResourceType.Money, OfferScreenConroller.BonusCoins, Placement));
+        offers.ShowBonusOfferScreen(
+            coins => GameSession.Instance?.StartRoutine(Resource.CreateDistributedSet(debt, position, coins, Period, MostPickups)),
+            earned: more => Paymaster.Owe(ResourceType.Money, more, Placement));
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         return offer;
     }
 
+    /// <summary>Lets one fall that the player is owed. He is until it is open.</summary>
+    public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
+
     /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
     public void NoteOpened()
     {
@@ -43,6 +46,9 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
+    /// <summary>Who goes away while it opens finds it closed again.</summary>
+    protected override int Units => 0;
+
     protected override void OnEnabled()
     {
         (_isPresent, State.Present) = (true, State.Present + 1);
@@ -60,6 +66,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     {
         NoteOpened();
         _offerResourceAction.OnCollected();
+        Settle(1);
         Opened?.Invoke();
     }
 

@@ -40,7 +40,7 @@ public sealed class ProductUnlockSpawnChest : Component
         {
             GameSaveData.Current.RemoveClosedChest(site);
             foreach (var gift in _gifts)
-                Resource.CreateSet(gift.Type, Transform.Position, gift.Count, ResourceBehaviourType.DontDestroy, Placement);
+                Resource.CreateSet(gift.Type, Transform.Position, gift.Count, ResourceBehaviourType.Owed, Placement);
         };
     }
 }

@@ -16,6 +16,6 @@ public sealed class ItemReward(EquipmentItem? item, bool isBundleItem = false) :
         if (GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID) is not { } known)
             Log.Error($"There is no item '{item.ID}', so '{rewardPlacement}' cannot give it.");
         else if (known.Type is >= EquipmentItemType.Helmet and <= EquipmentItemType.Artifact)
-            InventoryResource.Create(item.ID, rewardSource.Position, rewardPlacement, ResourceBehaviourType.DontWaste);
+            InventoryResource.Create(item.ID, rewardSource.Position, rewardPlacement, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste);
     }
 }

@@ -15,7 +15,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
     public int Amount => amount;
     public ResourceType ResourceType => type;
 
-    protected virtual ResourceBehaviourType Behaviour => ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste;
+    protected virtual ResourceBehaviourType Behaviour => ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
 
     public void Give(Transform rewardSource, string rewardPlacement) => Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement);
 
@@ -29,7 +29,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
     }
 
     /// <summary>Lets an amount burst out, whatever becomes of its source meanwhile. It ends with the level.</summary>
-    /// <inheritdoc cref="Resource.CreateDistributedSet"/>
+    /// <inheritdoc cref="Resource.CreateDistributedSet(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
     internal static void Scatter(
         ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn, Action? callback = null)
     {

@@ -46,6 +46,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         if (_isLeaving)
             return;
         _isLeaving = true;
+        TellResult(result);
         ClosingStarted();
         World.Tweens.Kill(this);
         Fade(_shade?.ToFadeTarget(), 0, ClosingTime, Ease.OutQuad);

@@ -24,6 +24,9 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _isClosingInvoked;
     private bool _isClosed;
 
+    /// <summary>The player has decided, before the screen even begins to go: what he has won by it is his from now on.</summary>
+    public event Action<TResult?>? Answered;
+
     /// <summary>It begins to close; its animation may still run.</summary>
     public event Action<TScreen>? ScreenClosing;
 
@@ -94,6 +97,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         if (_isClosed)
             return;
         _isClosed = true;
+        TellResult(result);
         ClosingStarted();
         Leave(result);
     }
@@ -119,6 +123,14 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         ScreenClosing?.Invoke((TScreen)this);
     }
 
+    /// <summary>Tells the result early, for screens that close with an animation.</summary>
+    protected void TellResult(TResult? result)
+    {
+        var answered = Answered;
+        Answered = null;
+        answered?.Invoke(result);
+    }
+
     protected void SetInputActive(bool active) => Interactable = active;
 
     protected override void OnEnabled()
@@ -137,7 +149,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
 
     protected override void OnDestroyed()
     {
-        _screenShown = null;
+        (_screenShown, Answered) = (null, null);
         ScreenClosing = null;
         World.Tweens.Kill(this);
     }

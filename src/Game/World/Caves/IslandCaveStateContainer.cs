@@ -13,9 +13,8 @@ public sealed class IslandCaveStateContainer
     [JsonProperty("dr"), SavedAlsoAs("_dropedResources")] public ResourceStorageContainer DroppedResources { get; private set; } = new();
     [JsonProperty("drp"), SavedAlsoAs("_dropedResourcesPoint")] public Vector3 DroppedResourcesPoint { get; set; }
 
-    /// <summary>What a boss has left here and nobody has taken yet.</summary>
+    /// <summary>What a boss had left here in earlier versions; by now it is among the debts.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
-    [JsonProperty("btp")] public Vector3 TreasurePoint { get; set; }
 
     /// <summary>What was gathered here since the counter was last reset.</summary>
     [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }

@@ -85,7 +85,8 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
     private static void RepairFishingIsland()
     {
         var save = GameSaveData.Current;
-        if (!save.RedPortalStoneWasFound || save.WasTutorialCompleted(FishingIslandBoss))
+        // Who has noted it may still have to take his reward.
+        if (!save.RedPortalStoneWasFound || save.WasTutorialCompleted(FishingIslandBoss) || save.GetTutorialStateValue(FishingIslandBoss) > 0)
             return;
         save.SetTutorialStateValue(FishingIslandBoss, 1);
         save.TutorialWasCompleted(FishingIslandBoss);

@@ -10,6 +10,8 @@ public sealed partial class Location
 
     private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
 
+    private List<(Debt Debt, int Amount)> _due = [];
+
     /// <summary>The hero has arrived, and everything that needs him can begin.</summary>
     public event Action? WasLoaded;
 
@@ -29,6 +31,8 @@ public sealed partial class Location
             hud.ShowGameGroup(!_introScene);
         }
         RestorePortalStones();
+        if (!_introScene && GameSaveData.Instance is not null)
+            _due = Paymaster.TakeStock();
     }
 
     protected override void OnEnabled()
@@ -93,6 +97,7 @@ public sealed partial class Location
         }
         GetComponent<Ground>()?.IsHeld = false;
         WasLoaded?.Invoke();
+        StartRoutine(Paymaster.Pay(_due, this));
         if (RemoveObjectStrokes)
             DoRemoveObjectStrokes();
     }

@@ -63,6 +63,8 @@ public static partial class AD
             case AdResult.Success:
                 Now.Ecpm = request.Parameters?.ecpm ?? 0;
                 request.OnPlayed?.Invoke(request.Parameters?.GetIsPlayAgain() ?? false);
+                // Nobody should have to watch it twice.
+                GameSaveData.SaveSafely();
                 Tell(Now.EventVideoPlayed, request.AdName, "eventVideoPlayed EXCPTION : ");
                 break;
             case AdResult.Failed:

@@ -48,7 +48,11 @@ public sealed class CharacterBackpackOffer : OfferTrigger
             return;
         var (settings, save, type) = (GameSettings.Instance, GameSaveData.Current, _backpackType);
         var offer = new BackpackScreen.Input(type, settings.GetBackpackExtendedCapacityStep(save.NewPlayerBackpackGetSkinCount), settings.BackpackOfferTime / Minute);
-        BackpackScreen.Show(offer, result => End(result, type), shownCallback: Follow);
+        BackpackScreen.Show(offer, shownCallback: screen =>
+        {
+            Follow(screen);
+            screen.Answered += result => End(result, type);
+        });
     }
 
     private void End(BackpackScreen.Result? result, BackpackType type)

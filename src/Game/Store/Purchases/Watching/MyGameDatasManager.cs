@@ -11,9 +11,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     private const int MonthVideos = 12;
     private const int YearVideos = 30;
 
-    private const float FlightTime = 3;                 // seconds until goods that burst out are in the backpack
-
-    private readonly HashSet<string> _onTheirWay = [];
+    private const float RetryTime = 3;                  // seconds
 
     private static IapService Service => IapService.Instance;
 
@@ -30,48 +28,32 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
     /// <summary>
-    /// The player is being given a product. Its count begins anew as soon as the save holds what he got: should the game die before,
-    /// he can take it again.
+    /// The save owes the player a product. Its count begins anew as soon as the disk has that: should the game die before, he can take
+    /// it again.
     /// </summary>
     public void Settle(string id)
     {
-        if (Service.GetGiftDataById(id) is not { } video || !_onTheirWay.Add(id))
+        if (Service.GetGiftDataById(id) is not { } video)
             return;
         video.IsOnItsWay = true;
-        StartRoutine(SettleLater(id));
+        if (!Finish(id))
+            StartRoutine(SettleLater(id));
     }
 
     protected override void OnStarted() => Service.AddMissing(GetSold(GameSettings.Instance.IAPStoreSettings));
 
-    protected override void OnApplicationPause(bool paused)
-    {
-        if (paused)
-            SettleAll();
-    }
-
-    protected override void OnApplicationQuit() => SettleAll();
-
-    private void SettleAll()
-    {
-        foreach (var id in _onTheirWay.ToArray())
-            Finish(id);
-    }
-
-    private IEnumerator<Wait> SettleLater(string id)
+    private static IEnumerator<Wait> SettleLater(string id)
     {
         do
-            yield return Wait.Seconds(FlightTime);
+            yield return Wait.Seconds(RetryTime);
         while (!Finish(id));
     }
 
     /// <returns>False while the disk refuses the save.</returns>
-    private bool Finish(string id)
+    private static bool Finish(string id)
     {
-        if (!_onTheirWay.Contains(id))
-            return true;
         if (!GameSaveData.SaveSafely())
             return false;
-        _onTheirWay.Remove(id);
         // He may have begun to watch for the next one.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);

@@ -42,7 +42,7 @@ public sealed class ResourceOfferButton : GoodsOfferButton
         if (_handler is not null)
             _handler.GiveOffer(_offerAmount);
         else
-            Resource.CreateSet(ResourceType, _anchor.IsAlive() ? _anchor.Position : Vector3.Zero, _offerAmount, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, "resource_offer");
+            Resource.CreateSet(ResourceType, _anchor.IsAlive() ? _anchor.Position : Vector3.Zero, _offerAmount, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste, "resource_offer");
         save.SetLastResourceOfferTime(ResourceType, World.Clock.UtcNow);
         save.ResourceOffer.IncreaseLevelIndex(ResourceType);
     }

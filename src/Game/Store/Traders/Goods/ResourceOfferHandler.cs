@@ -31,7 +31,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     public void GiveOffer(int amount)
     {
         AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, _linkedResourceStorages is [var first, ..] ? first.Id : "", isPack: false);
-        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, "resource_offer", Period, (int)(amount / 1.5f));
+        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste, "resource_offer", Period, (int)(amount / 1.5f));
     }
 
     protected override IHoveringButton CreateButton() => ResourceOfferButton.Create(this, _resourceType, Anchor, _upgradeType);

@@ -38,7 +38,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
         _save.ResourcePackOffer.IncreaseLevelIndex(_resourceType);
         HideOfferAmount();
         ViewBase.LightBounce(_viewAnimationTimes, _viewAnimationMaxScale, _viewAnimationMinScale, 0, _viewAnimationTimeDuration);
-        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, "resource_pack_offer", () =>
+        ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste, "resource_pack_offer", () =>
         {
             if (this.IsAlive() && IsActiveAndEnabled)
                 HideCarriage();

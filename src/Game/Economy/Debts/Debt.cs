@@ -1,0 +1,33 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Tidemark.Game;
+
+/// <summary>Something that the player has earned and does not have yet: goods, a piece of equipment, a chest, or experience.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class Debt
+{
+    [JsonProperty("g")] public ResourceType Goods { get; init; } = ResourceType.None;
+    [JsonProperty("i")] public string Item { get; init; } = "";
+    [JsonProperty("c")] public OfferResourceType? Chest { get; init; }
+
+    /// <summary>Experience of the islands.</summary>
+    [JsonProperty("x")] public bool IsExperience { get; init; }
+
+    /// <summary>How much of it is still to be taken.</summary>
+    [JsonProperty("n")] public int Amount { get; set; } = 1;
+
+    /// <summary>Where it came from, for the statistics.</summary>
+    [JsonProperty("f")] public string From { get; init; } = "";
+
+    /// <summary>Goods that even a full backpack takes.</summary>
+    [JsonProperty("w")] public bool IsNeverWasted { get; init; }
+
+    /// <summary>The level in which a chest waits; without one it comes to him wherever he is, as goods do.</summary>
+    [JsonProperty("l")] public string Level { get; init; } = "";
+    [JsonProperty("p")] public Vector3 Place { get; init; }
+
+    /// <summary>Whether both are for the same, so that one record is enough.</summary>
+    public bool IsLike(Debt other) => Chest is null && other.Chest is null
+        && (Goods, Item, IsExperience, From, IsNeverWasted) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted);
+}
