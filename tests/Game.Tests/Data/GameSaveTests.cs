@@ -216,6 +216,22 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
+    public void TheItemShopHasNewWaresEveryDayAndNothingThatEverybodyStartsWith()
+    {
+        var seen = new List<string>();
+        for (var day = 0; day < 12; day++)
+        {
+            var today = GameSettings.Instance.GetInventoryItemsForShop();
+            seen.AddRange(today.Select(item => item.ID));
+            _world.Clock.SkipCalendar(TimeSpan.FromHours(23));
+            Assert.Equal(today.Select(item => item.ID), GameSettings.Instance.GetInventoryItemsForShop().Select(item => item.ID));
+            _world.Clock.SkipCalendar(TimeSpan.FromHours(1));
+        }
+        Assert.DoesNotContain(seen, EquipmentManager.ExcludedShopItems.Contains);
+        Assert.True(seen.Distinct().Count() > 5);
+    }
+
+    [Fact]
     public void FoesStayNearTheHeroesLevel()
     {
         Save.SetPlayerXP(GameSettings.Instance.GetXPForPlayerLevel(9));

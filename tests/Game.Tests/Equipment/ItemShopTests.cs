@@ -2,6 +2,8 @@ namespace Tidemark.Game.Tests;
 
 public sealed class ItemShopTests
 {
+    private const int CoinsForGold = 15;
+
     private static PlayedIsland Visit(int money)
     {
         var island = new PlayedIsland("");
@@ -50,7 +52,7 @@ public sealed class ItemShopTests
         Press(island, cards[0]);
         Press(island, sell);
         Assert.Equal(3, island.Save.GetInventory().Count);
-        Assert.Equal(GameSettings.Instance.GetEquipmentItemEconomyDescriptor("iron_sword")!.GetSellPrice(ItemRarity.Common, 1), island.Save.GetMoney());
+        Assert.Equal(GameSettings.Instance.GetEquipmentItemEconomyDescriptor("iron_sword")!.GetSellPrice(ItemRarity.Common, 1) * CoinsForGold, island.Save.GetMoney());
     }
 
     [Fact]
@@ -60,7 +62,7 @@ public sealed class ItemShopTests
         var screen = Open<ItemsShopScreen>(island, () => ItemsShopScreen.Show());
         screen.TabButton(ItemsShopType.Buy);
         var card = Cards(screen, "Buy")[0];
-        var price = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)!.GetBuyPrice(ItemRarity.Common, 1);
+        var price = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)!.GetBuyPrice(ItemRarity.Common, 1) * CoinsForGold;
         for (var i = 0; i < 2; i++)
         {
             Press(island, card);

@@ -14,6 +14,9 @@ public sealed partial class GameSettings
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
     public float ItemLevelPriceMultiplier => _inventorySettings.ItemLevelPriceMultiplier;
     public float ItemSellCostModifier => _inventorySettings.ItemSellCostModifier;
+
+    /// <summary>Coins that the trader in equipment takes and gives for one gold of a price.</summary>
+    public int ShopCoinsForGold => _inventorySettings.ShopCoinsForGold;
     public IReadOnlyList<InventoryItemEconomyDescriptor> InventoryItemEconomyDescriptors => _inventorySettings.InventoryItemEconomyDescriptors;
 
     /// <summary>The sum of all weights, for drawing a rarity.</summary>
@@ -105,6 +108,7 @@ public sealed partial class GameSettings
         [field: Authored] public bool AutoEquipInventory { get; private set; } = true;
         [field: Authored] public float UpgradedInventoryResourceSpawnChance { get; private set; } = 0.25f;
         [field: Authored] public int ShopItemsOfferPeriod { get; private set; } = 5;               // seconds
+        [field: Authored] public int ShopCoinsForGold { get; private set; } = 1;
 
         /// <summary>Weights by level, so the first one counts for nothing.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];

@@ -19,7 +19,7 @@ public sealed partial class GameSettings
         {
             var offer = save.GetLastOfferedShopItem(slot);
             var isOwned = !string.IsNullOrWhiteSpace(offer) && save.GetItemsCount(offer) > 0;
-            if (isDue || isOwned || string.IsNullOrWhiteSpace(offer))
+            if (isDue || isOwned || string.IsNullOrWhiteSpace(offer) || EquipmentManager.ExcludedShopItems.Contains(offer))
                 offer = GenerateOfferItem(save, slot, isOwned);
             if (!string.IsNullOrEmpty(offer))
                 items.Add(new EquipmentItem(offer, ItemRarity.Common, 1));
@@ -35,14 +35,16 @@ public sealed partial class GameSettings
     /// <param name="isUpgrade">Whether the player owns the last offer, so that a better one shall come.</param>
     private string? GenerateOfferItem(GameSaveData save, EquipmentItemType slot, bool isUpgrade)
     {
-        var items = GetInventoryItemDescriptorsByType(slot);
+        var items = GetInventoryItemDescriptorsByType(slot).FindAll(static item => !EquipmentManager.ExcludedShopItems.Contains(item.Id));
         var last = save.GetLastOfferedShopItem(slot);
         var tier = last is not null && GetEquipmentItemEconomyDescriptor(last) is { } known ? known.Tier + (isUpgrade ? 1 : 0) : 1;
 
         if (!save.IsRandomOfferedShopItem(slot))
         {
+            // Most kinds have one item of each tier, so a new day brings a little better or plainer ones.
+            var reach = string.IsNullOrWhiteSpace(last) ? 0 : 1;
             if (!isUpgrade)
-                return items.FindAll(item => item.Tier == tier && item.Id != last) is { Count: > 0 } others ? Offer(others) : last;
+                return items.FindAll(item => Math.Abs(item.Tier - tier) <= reach && item.Id != last) is { Count: > 0 } others ? Offer(others) : last;
             for (; tier <= HighestTier; tier++)
             {
                 if (items.FindAll(item => item.Tier == tier) is { Count: > 0 } better)

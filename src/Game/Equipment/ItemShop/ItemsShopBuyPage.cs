@@ -38,5 +38,5 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
     }
 
-    private static int GetPrice(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)!.GetBuyPrice(item.Rarity, item.Level);
+    private static int GetPrice(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)!.GetBuyPrice(item.Rarity, item.Level) * GameSettings.Instance.ShopCoinsForGold;
 }

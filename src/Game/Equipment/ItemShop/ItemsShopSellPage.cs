@@ -68,5 +68,5 @@ public sealed class ItemsShopSellPage : ItemsShopPage
 
     /// <summary>He pays for the kind of a piece, not for how good it has become.</summary>
     private static int GetPrice(InventoryEquipmentItemCard card) =>
-        GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.GetSellPrice(card.Item!.Rarity, 1) ?? 0;
+        (GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.GetSellPrice(card.Item!.Rarity, 1) ?? 0) * GameSettings.Instance.ShopCoinsForGold;
 }
