@@ -47,15 +47,13 @@ public sealed class AudioSource : Component
     /// <summary>Whether <see cref="Clip"/> sounds, or is about to after its delay. It follows the clip's length, with and without a device.</summary>
     public bool IsPlaying => _voice is { HasEnded: false };
 
-    /// <summary>Plays the clip from the beginning.</summary>
-    public void Play() => PlayDelayed(0);
+    /// <summary>Seconds of <see cref="Clip"/> that have been heard.</summary>
+    public double Position => _voice?.Position ?? 0;
 
-    public void PlayDelayed(float seconds)
-    {
-        End();
-        if (_clip is not null && CanSound)
-            _voice = World.Audio.Play(this, _clip, isExtra: false, seconds);
-    }
+    /// <param name="from">Seconds of the clip to leave out, as when it goes on where it was.</param>
+    public void Play(double from = 0) => Begin(0, from);
+
+    public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
     /// <summary>Plays a clip over everything that sounds here already.</summary>
     public void PlayOnce(AudioClip? clip)
@@ -102,6 +100,13 @@ public sealed class AudioSource : Component
         if (!_runs.TryGetValue(sound, out var run))
             _runs.Add(sound, run = new SoundRun(sound));
         return run;
+    }
+
+    private void Begin(float delay, double from)
+    {
+        End();
+        if (_clip is not null && CanSound)
+            _voice = World.Audio.Play(this, _clip, isExtra: false, delay, start: from);
     }
 
     private void End()

@@ -29,11 +29,11 @@ public sealed class AudioSystem(World world)
         return levels;
     }
 
-    internal Voice Play(AudioSource source, AudioClip clip, bool isExtra, float delay = 0, float pitch = 1)
+    internal Voice Play(AudioSource source, AudioClip clip, bool isExtra, float delay = 0, float pitch = 1, double start = 0)
     {
         if (_voices.Count == MostVoices)
             DropQuietest();
-        var voice = new Voice(source, clip, isExtra, delay, pitch * (1 + _random.Range(-clip.Variation, clip.Variation)));
+        var voice = new Voice(source, clip, isExtra, delay, pitch * (1 + _random.Range(-clip.Variation, clip.Variation)), start);
         _voices.Add(voice);
         if (!voice.IsWaiting)
             Begin(voice);

@@ -14,11 +14,15 @@ public sealed class Voice
     /// <param name="isExtra">Played over the source's own clip; it never loops.</param>
     /// <param name="delay">Seconds until it begins.</param>
     /// <param name="variation">How much higher it is than written, as a factor.</param>
-    internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation) =>
-        (_source, Clip, IsExtra, _delay, _variation) = (source, clip, isExtra, delay, variation);
+    /// <param name="start">Seconds of the clip that are left out.</param>
+    internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation, double start = 0) =>
+        (_source, Clip, IsExtra, _delay, _variation, _position, Start) = (source, clip, isExtra, delay, variation, start, start);
 
     public AudioClip Clip { get; }
     public bool Loops { get; private set; }
+
+    /// <summary>Seconds from the beginning of the clip to where it began.</summary>
+    public double Start { get; }
 
     /// <summary>The factor for samples, with all groups of the mixer.</summary>
     public float Volume { get; private set; }
@@ -33,6 +37,9 @@ public sealed class Voice
 
     /// <summary>What a device plays; none until the clip is made.</summary>
     public short[]? Samples { get => _samples; set => _samples = value; }
+
+    /// <summary>Seconds of the clip that have passed.</summary>
+    internal double Position => _position;
 
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;

@@ -6,7 +6,7 @@ internal sealed class VoiceReader(Voice voice)
     /// <summary>The factor from samples to values from -1 to 1.</summary>
     private const float Unit = 1f / short.MaxValue;
 
-    private double _position;
+    private double _position = voice.Start * VoiceMixer.Rate;
     private float? _volume;
     private Filter _filter;
 

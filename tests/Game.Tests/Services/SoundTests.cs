@@ -41,6 +41,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ATuneGoesOnWhereItWasUnlessThatIsLongAgo()
+    {
+        PlayFor("Homeshore", 8);
+        PlayFor("Cave", 5);
+        PlayFor("Homeshore", 2);
+        Assert.InRange(FindPosition("Homeshore"), 9.9, 10.1);
+        PlayFor("Cave", 700);
+        PlayFor("Homeshore", 2);
+        Assert.InRange(FindPosition("Homeshore"), 1.9, 2.1);
+
+        void PlayFor(string tune, float seconds)
+        {
+            _sounds.PlayMusic([tune]);
+            _world.Run(seconds);
+        }
+
+        double FindPosition(string tune) => _world.FindAll<AudioSource>().Find(source => source is { IsPlaying: true } && source.Clip?.Name == tune)!.Position;
+    }
+
+    [Fact]
     public void APlaylistGoesOnWhenATrackHasEnded()
     {
         var tracks = 0;

@@ -28,6 +28,9 @@ public abstract class BaseCharacterAttack : BaseAttack
 
     protected override bool IsFree => base.IsFree && !DisableAttack;
 
+    /// <summary>His blows are heard by themselves, whatever they hit.</summary>
+    protected bool HasFeedback => _attackFeedback.Count > 0;
+
     public void SetToolAction(CharacterAction action) => _toolAction = action;
 
     public void BeginAttackFeedback()

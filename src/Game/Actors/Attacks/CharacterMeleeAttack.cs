@@ -85,6 +85,8 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         AttackFeedback();
         if (IsFree && Targets.Contains(enemy) && IsVisible(enemy))
             callback(enemy);
+        else if (!HasFeedback)
+            FeedbacksLibrary.Instance?.WooshAttack.Play();      // only the air was hit
         ShowTrail(-1);
     }
 

@@ -62,7 +62,12 @@ public sealed partial class InteriorObject
             model.SetOverride(0, PropertyId.LerpValue, value);
     }
 
-    public void Bounce() => StartRoutine(BounceRoutine());
+    /// <summary>It comes down on its feet.</summary>
+    public void Bounce()
+    {
+        FeedbacksLibrary.Instance?.SetDownFurniture.Play();
+        StartRoutine(BounceRoutine());
+    }
 
     /// <summary>Lets it be seen where it was, and come after.</summary>
     /// <param name="lag">From its new place to the old one.</param>

@@ -38,6 +38,7 @@ public sealed partial class FeedbacksLibrary
     [field: Authored] public Feedback HealPlayerCharacter { get; private set; } = new();
     [field: Authored] public Feedback GetAnimal { get; private set; } = new();
     [field: Authored] public Feedback PutAnimal { get; private set; } = new();
+    [field: Authored] public Feedback SetDownFurniture { get; private set; } = new();
     [field: Authored] public Feedback BuildBuilding { get; private set; } = new();
     [field: Authored] public Feedback InBoat { get; private set; } = new();
     [field: Authored] public Feedback InOutCave { get; private set; } = new();

@@ -8,7 +8,10 @@ public sealed partial class SoundFennelger
     [Authored] private float _lowpassTime = 0.4f;           // seconds
     [Authored] private PlayingOrder _playlistPlayingOrder;
 
+    private const double Memory = 600;                      // seconds after which a piece begins anew
+
     private readonly List<string> _playlist = [];
+    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece stood, and when
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -127,9 +130,13 @@ public sealed partial class SoundFennelger
         if (Audible.IsPlaying && Audible.Clip == clip)
             return;
         _mode |= PlayMode.PlayingMusic;
+        var now = World.Clock.UnscaledTime;
+        if (Audible is { IsPlaying: true, Loops: true, Clip: { } last })
+            _left[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        Audible.Play();
+        // A tune is one for the whole stay on an island, whatever house or fight comes between.
+        Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;
     }

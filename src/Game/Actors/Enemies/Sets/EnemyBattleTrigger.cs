@@ -35,8 +35,10 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
-        if (!_killed)
-            StartFight(false);
+        if (_killed)
+            return;
+        StartFight(false);
+        EndMusic();
     }
 
     private void StartFight(bool value)
@@ -52,9 +54,15 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     private void OnEnemyKilled(AIEnemy enemy)
     {
+        _killed = true;
         StartFight(false);
+        EndMusic();
+    }
+
+    private void EndMusic()
+    {
         if (_isMusicOn)
             Location.Instance?.StartLevelMusic();
-        (_killed, _isMusicOn) = (true, false);
+        _isMusicOn = false;
     }
 }
