@@ -29,10 +29,11 @@ internal static class FilmRun
         using var stage = new Stage((wishes.Width, wishes.Height), isHidden: true);
         using var camera = new PictureTaker(stage, stage.Window.Size);
 
+        var save = Directory.Exists(wishes.Start) ? wishes.Start : null;
         // An hour ago, so that the saves do not come from the future.
-        var start = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
-        using var level = new PlayedLevel(now: start, prepare: world => world.Preferences.Set(GameStart.LanguageKey, wishes.Language), platform: stage.Platform, hasPrologue: wishes.From == 0);
-        if (wishes.Start.Length > 0)
+        var start = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1) : FindTime(save);
+        using var level = new PlayedLevel(now: start, prepare: world => Prepare(world, ref save, wishes.Language), platform: stage.Platform, hasPrologue: wishes.From == 0 || save is not null);
+        if (wishes.Start.Length > 0 && !Directory.Exists(wishes.Start))
             level.SkipTo(wishes.Start);
         var (calls, triangles) = (0, 0);
         var (mission, ticks, pause) = (Math.Min(wishes.From, 1), 0, Math.Max((int)MathF.Round(wishes.Every / Clock.Step), 1));
@@ -50,13 +51,31 @@ internal static class FilmRun
             mission = 1;
         }
         player.Begin();
-        for (; mission <= wishes.To; mission++)
+        // He sails on where an island has nothing left to do.
+        for (; mission <= wishes.To && (MissionsManager.Instance!.HasIncompleteMissions || player.Travel()); mission++)
         {
             KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
             Console.WriteLine($"{mission,2} {player.PlayMission()}, done after {player.Time:0} s");
         }
         KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
         Console.WriteLine($"He waited longest for {player.LongestWait.Until}: {player.LongestWait.Seconds:0} s. The largest picture took {calls} calls and {triangles} triangles.");
+    }
+
+    /// <summary>When a save was kept.</summary>
+    public static DateTime FindTime(string save) => Directory.GetFiles(save).Max(File.GetLastWriteTimeUtc);
+
+    /// <summary>Begins with a save or, without one, in a language.</summary>
+    /// <param name="save">It is taken once, and gone after a restart.</param>
+    public static void Prepare(World world, ref string? save, string language)
+    {
+        if (save is null)
+        {
+            world.Preferences.Set(GameStart.LanguageKey, language);
+            return;
+        }
+        foreach (var file in Directory.GetFiles(save))
+            File.Copy(file, Path.Combine(world.Files.DataFolder, Path.GetFileName(file)), overwrite: true);
+        save = null;
     }
 
     public static void KeepSave(World world, string folder)

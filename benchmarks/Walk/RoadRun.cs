@@ -30,18 +30,8 @@ internal sealed class RoadRun : IDisposable
     {
         _folder = folder;
         // A day ago, so that the saves do not come from the future.
-        var now = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddDays(-1) : Directory.GetFiles(save).Max(File.GetLastWriteTimeUtc);
-        _level = new PlayedLevel(now: now, hasPrologue: true, prepare: world =>
-        {
-            if (save is null)
-            {
-                world.Preferences.Set(GameStart.LanguageKey, language);
-                return;
-            }
-            foreach (var file in Directory.GetFiles(save))
-                File.Copy(file, Path.Combine(world.Files.DataFolder, Path.GetFileName(file)), overwrite: true);
-            save = null;
-        });
+        var now = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddDays(-1) : FilmRun.FindTime(save);
+        _level = new PlayedLevel(now: now, hasPrologue: true, prepare: world => FilmRun.Prepare(world, ref save, language));
         _referee = new Referee(_level);
         _player = new Player(_level, world =>
         {

@@ -32,10 +32,11 @@ internal sealed unsafe class SeaPainter : IDisposable
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
     }
 
-    public void Draw(LevelLook level)
+    public void Draw(CameraPicture picture)
     {
+        var (sea, before) = (picture.Level.Sea, picture.LevelBefore is { HasSea: true } last ? last.Sea : picture.Level.Sea);
         for (var i = 0; i < _colors.Length; i++)
-            _colors[i] = SceneValues.Linear(level.Sea[Math.Min(i, level.Sea.Count - 1)]);
+            _colors[i] = Vector3.Lerp(ColorAt(before, i), ColorAt(sea, i), picture.LevelShare);
         var program = _programs.Use(ShaderOptions.None);
         program.Set("uColors", _colors);
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Noise);
@@ -57,6 +58,8 @@ internal sealed unsafe class SeaPainter : IDisposable
         _gl.DeleteBuffer(_buffer);
         _gl.DeleteTexture(_noise);
     }
+
+    private static Vector3 ColorAt(List<Color> sea, int step) => SceneValues.Linear(sea[Math.Min(step, sea.Count - 1)]);
 
     private void SendNoise()
     {

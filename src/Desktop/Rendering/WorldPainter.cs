@@ -98,7 +98,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _outlines.Draw();
         _gl.DepthMask(false);
         if (picture.Level.HasSea)
-            _sea.Draw(picture.Level);
+            _sea.Draw(picture);
         _seeThrough.Draw(view, common);
         _gl.DepthMask(true);
         _gl.Disable(EnableCap.DepthTest);

@@ -103,6 +103,8 @@ public sealed partial class GraphicsSystem
         // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
         picture.Casters = camera.Target is null ? _casters : [];
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
+        if (camera.Look is null && LevelShare is var share and < 1)
+            (picture.LevelBefore, picture.LevelShare) = (_levelBefore, share);
         picture.Wave = Wave;
         if (camera.Look is null)
         {

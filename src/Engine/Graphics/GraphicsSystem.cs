@@ -10,9 +10,7 @@ public sealed partial class GraphicsSystem(World world)
     private readonly List<DrawnMesh> _casters = [];
     private readonly List<DrawnMesh> _once = [];
     private readonly Dictionary<PropertyId, Vector4[]> _globals = [];
-    private readonly List<Look> _looks = [];
     private readonly List<Lamp> _lamps = [];
-    private readonly LevelLook _plainLevel = new();
     private int _onceCount;
 
     /// <summary>What each camera sees since the last tick, in the order in which to draw them.</summary>
@@ -20,9 +18,6 @@ public sealed partial class GraphicsSystem(World world)
 
     /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
-
-    /// <summary>Light, air and water: those of the newest <see cref="Engine.Look"/> that is on.</summary>
-    public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
 
     /// <summary>What the sea and the ground's light know of the places of this level.</summary>
     public GroundMap? Ground { get; set; }
@@ -107,8 +102,6 @@ public sealed partial class GraphicsSystem(World world)
     internal void Add(Camera camera) => _cameras.Add(camera);
     internal void Remove(Camera camera) => _cameras.Remove(camera);
 
-    internal void Add(Look look) => _looks.Add(look);
-    internal void Remove(Look look) => _looks.Remove(look);
     internal void Add(Lamp lamp) => _lamps.Add(lamp);
     internal void Remove(Lamp lamp) => _lamps.Remove(lamp);
 }

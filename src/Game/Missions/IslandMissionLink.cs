@@ -8,6 +8,7 @@ public sealed class IslandMissionLink : Component
 {
     [Authored] private Transform? _cameraFocus;
     [Authored] private List<SceneObject> _previewObjects = [];              // until the mission starts
+    [Authored] private bool _keepsPreview;                                  // until the mission is done
     [Authored] private List<SceneObject> _interactableObjects = [];         // usually a site
     [Authored] private List<SceneObject> _unlockedObjects = [];             // after the mission
     [Authored] private bool _lockInteractableObjects = true;                // hidden before the mission, and their experience is paid with it
@@ -32,7 +33,7 @@ public sealed class IslandMissionLink : Component
     /// <summary>The mission is under way.</summary>
     public void Show()
     {
-        SetPreviewObjectsVisibility(false);
+        SetPreviewObjectsVisibility(_keepsPreview);
         SetInteractiveObjectsVisibility(true);
         SetUnlockedObjectsVisibility(false);
         World.Find<Ground>()?.NoteChange();

@@ -7,7 +7,7 @@ public sealed class FeastTests
         || level.World.FindAll<Look>(includeInactive: true).Exists(look => look.SceneObject.Name == name && look.SceneObject.IsActiveInHierarchy);
 
     [Fact]
-    public void WhoLeavesTheFeastHearsItAgainAndTheNextMorningComesOnce()
+    public void TheFeastLastsUntilHeComesBack()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Build_FeastFire");
@@ -22,7 +22,12 @@ public sealed class FeastTests
         player.Begin();
         Assert.Equal(("Build_FeastFire", true), (MissionsManager.Instance!.CurrentMission!.Id, IsThere(level, "Evening")));
         player.PlayMission();
-        Assert.True(level.World.RunUntil(() => !IsThere(level, "Evening"), 8));
+        player.Rest(30);
+        Assert.Equal((true, true), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+
+        player.PlayMission();
+        Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+        Assert.True(level.Save.WasTutorialCompleted("Next_Morning"));
 
         level.Restart();
         player.Begin();

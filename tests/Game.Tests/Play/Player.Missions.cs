@@ -153,6 +153,10 @@ internal sealed partial class Player
             case DigHoleMissionCondition or DigFossilSetMissionCondition:
                 Dig();
                 break;
+            case NextVisitMissionCondition:
+                ChangeHouse(goesIn: true);
+                ChangeHouse(goesIn: false);
+                break;
             case DrivePetMissionCondition:
                 Ride();
                 break;

@@ -21,19 +21,21 @@ internal struct SceneValues
     /// <param name="view">From the world to the picture.</param>
     public SceneValues(CameraPicture picture, float between, in Matrix4x4 place, in Matrix4x4 view)
     {
-        var level = picture.Level;
+        var (level, before, share) = (picture.Level, picture.LevelBefore ?? picture.Level, picture.LevelShare);
         var size = picture.Ground?.Size ?? UsualGround;
         var shift = new Vector2(0.5f) - (picture.Ground?.Center ?? Vector2.Zero) / size;
-        var haze = level.Haze;
+        var (haze, hazeBefore) = (level.Haze, before.Haze);
+        var start = float.Lerp(hazeBefore.Start, haze.Start, share);
         View = view;
         // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
+        // The sun leaps to its new place, as each step on the way would cost all shadows anew.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
-        Sun = new Vector4(level.Sun, level.HasSea ? 1 : 0);
-        Sky = new Vector4(level.Sky, 0);
-        Bounce = new Vector4(level.Bounce, 0);
-        Haze = new Vector4(Linear(haze.Color), picture.HasFog ? haze.Most : 0);
-        HazeRange = new Vector4(haze.Start, 1 / MathF.Max(haze.End - haze.Start, 0.01f), 0, 0);
+        Sun = new Vector4(Vector3.Lerp(before.Sun, level.Sun, share), level.HasSea ? 1 : 0);
+        Sky = new Vector4(Vector3.Lerp(before.Sky, level.Sky, share), 0);
+        Bounce = new Vector4(Vector3.Lerp(before.Bounce, level.Bounce, share), 0);
+        Haze = new Vector4(Vector3.Lerp(Linear(hazeBefore.Color), Linear(haze.Color), share), picture.HasFog ? float.Lerp(hazeBefore.Most, haze.Most, share) : 0);
+        HazeRange = new Vector4(start, 1 / MathF.Max(float.Lerp(hazeBefore.End, haze.End, share) - start, 0.01f), 0, 0);
         Ground = new Vector4(1 / size, size * 0.8f, shift.X, shift.Y);
         Wave = WaveOf(picture, between);
         for (var i = 0; i < Math.Min(picture.Lamps.Count, MostLamps); i++)

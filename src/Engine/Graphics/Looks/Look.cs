@@ -4,8 +4,12 @@ namespace Tidemark.Engine;
 public sealed class Look : Component
 {
     [Authored(IsMain = true)] private LevelLook _look = null!;
+    [Authored] private float _time;                 // seconds in which it comes and goes
 
     public LevelLook Level { get => _look; set => _look = value; }
+
+    /// <summary>Seconds in which it comes and goes, as a sunset does. One that comes with its level is there at once.</summary>
+    public float Time { get => _time; set => _time = value; }
 
     protected internal override void OnEnabled() => World.Graphics.Add(this);
     protected internal override void OnDisabled() => World.Graphics.Remove(this);

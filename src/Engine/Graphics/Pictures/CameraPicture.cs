@@ -22,8 +22,10 @@ public sealed class CameraPicture
     public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
 
-    /// <summary>Light, air and water.</summary>
+    /// <summary>Light, air and water; <see cref="LevelShare"/> mixes them with what was there before.</summary>
     public LevelLook Level { get; set; } = new();
+    public LevelLook? LevelBefore { get; set; }
+    public float LevelShare { get; set; } = 1;
 
     /// <summary>What is known of the ground; <see cref="GroundShare"/> mixes it with what was known before.</summary>
     public GroundMap? Ground { get; set; }
@@ -67,5 +69,6 @@ public sealed class CameraPicture
         Ribbons.Clear();
         Canvases.Clear();
         Lamps.Clear();
+        (LevelBefore, LevelShare) = (null, 1);
     }
 }

@@ -8,6 +8,8 @@ public sealed class MessageHandler : Component
     private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
     private const float LongestTime = 2.2f;                  // for who does
     private const float Earshot = 14;                       // metres
+    private const float LookTime = 0.1f;                    // seconds, like the next
+    private const float Patience = 6;
 
     [Authored] private string _text = "";
     [Authored] private Transform? _anchor;                  // over the hero's head without one
@@ -25,12 +27,45 @@ public sealed class MessageHandler : Component
     /// <summary>Who speaks next, if the hero has not walked away from him.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
-    /// <summary>Says it until the player moves on.</summary>
+    /// <summary>Says it until the player moves on. It begins when he sees the island, and who speaks.</summary>
     /// <param name="callback">Called then, or after a while when he waits for it; never without a text.</param>
     public void ShowMassage(Action? callback = null)
     {
         if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
             return;
+        WhenSeen(() => Say(callback), Patience);
+    }
+
+    private static bool IsNear(MessageHandler speaker) =>
+        !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
+
+    /// <param name="patience">Seconds of play after which it is said in any case, as a reward may wait for it.</param>
+    private void WhenSeen(Action speak, float patience)
+    {
+        if (patience <= 0 || !GameHudManager.IsCovered && IsSpeakerSeen())
+        {
+            speak();
+            return;
+        }
+        if (!GameHudManager.IsCovered && GameSession.Instance is not { IsRunning: false })
+            patience -= LookTime;
+        World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() => WhenSeen(speak, patience)).SetUnscaled();
+    }
+
+    private bool IsSpeakerSeen()
+    {
+        if (GameplayCamera.Instance is not { } camera || (_anchor.IsAlive() ? _anchor : Location.Instance?.PlayerCharacter?.Transform) is not { } speaker)
+            return true;
+        if (!camera.HasTarget)
+            return camera.IsInPicture(speaker.Position);
+        if (IsNear(this))
+            return true;
+        camera.FocusTarget(camera, speaker, 0, LongestTime);
+        return false;
+    }
+
+    private void Say(Action? callback)
+    {
         var (world, stick) = (World, Joystick.Instance);
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
         var (start, isOver) = (world.Clock.UnscaledTime, false);
@@ -66,7 +101,4 @@ public sealed class MessageHandler : Component
                 callback?.Invoke();
         }
     }
-
-    private static bool IsNear(MessageHandler speaker) =>
-        !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 }

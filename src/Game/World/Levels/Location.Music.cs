@@ -11,8 +11,8 @@ public sealed partial class Location
     public void StartLevelMusic()
     {
         var tunes = _battleZone ? _dangeonMusic : _music;
-        if (_levelMusic is not null)
-            SoundFennelger.Instance?.PlayMusic(_levelMusic);
+        if ((World.Find<Tune>()?.Clip ?? _levelMusic) is { } tune)
+            SoundFennelger.Instance?.PlayMusic(tune);
         else if (tunes.Count > 0)
             SoundFennelger.Instance?.PlayMusic(tunes);
     }
