@@ -49,9 +49,6 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>With a least size the text takes the largest one that fits into its box; 0 keeps <see cref="Size"/>.</summary>
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
-    /// <summary>The largest size it may take; 0 for <see cref="Size"/>.</summary>
-    public float FitMax { get => _fitMax; set => Change(ref _fitMax, value); }
-
     /// <summary>
     /// For languages that are read from the right: turns round the words and phrases of a line. It is asked after the lines
     /// are broken, so <see cref="Value"/> stays in reading order.

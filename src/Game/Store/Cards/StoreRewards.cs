@@ -13,7 +13,7 @@ internal static class StoreRewards
             RewardType.Resource or RewardType.Gold or RewardType.Scroll => new ResourceReward(icon, reward.ResourceType, reward.Amount),
             RewardType.Coins => new CoinsReward(icon, reward.Amount),
             RewardType.Tiket => new TicketsReward(icon, reward.Amount),
-            RewardType.Bag when reward.Id is { } item => new ItemReward(new EquipmentItem(item, ItemRarity.Common, 1), isBundleItem: true),
+            RewardType.Bag when reward.Id is { } item => new ItemReward(new EquipmentItem(item, ItemRarity.Common, 1)),
             _ => null,
         };
     }

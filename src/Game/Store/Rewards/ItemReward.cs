@@ -1,10 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>One piece of equipment. Backpacks and pets cannot lie on the ground, so they give nothing.</summary>
-/// <param name="isBundleItem">Whether it comes with a bundle of the store.</param>
-public sealed class ItemReward(EquipmentItem? item, bool isBundleItem = false) : IReward
+public sealed class ItemReward(EquipmentItem? item) : IReward
 {
-    public bool IsBundleItem => isBundleItem;
     public Sprite? Sprite => item is null ? null : GameSettings.Instance.GetInventoryItemSprite(item.ID);
     public string Text => "1";
     public int Amount => 1;

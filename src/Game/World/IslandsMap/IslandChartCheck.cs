@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What an island of the chart needs. One without a picture would keep all that come after it closed.</summary>
+/// <summary>What an island of the chart needs. One that cannot be seen or finished would keep all that come after it closed.</summary>
 internal sealed class IslandChartCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)
@@ -18,6 +18,8 @@ internal sealed class IslandChartCheck : IContentCheck
                 yield return islands[i].Mistake($"'{islands[i].Text}' would count as home. The name of a far island contains '{GameSaveData.DistantIslandMask}'.");
             if (i > 0 && (type < 0 || (int)type >= pictures))
                 yield return islands[i].Mistake($"'islandMapTemplates' of the {nameof(IslandsMapScreen)} lacks a picture for {type}, so this island and all after it stay closed.");
+            if (settings.GetMissionsListFor(islands[i].Text) is not { Missions.Count: > 0 })
+                yield return islands[i].Mistake($"'{islands[i].Text}' has no missions, so it is never done and all after it stay closed.");
         }
         foreach (var missing in TextNames.FindMissing(content, islands.Skip(1).Select(island => (island, IslandNames.GetKey(island.Text)))))
             yield return missing;

@@ -9,8 +9,8 @@ public sealed partial class GameCtrl
     private bool _hasNewScenes = true;                  // else there is no use in searching again
     private int _part;
 
-    /// <summary>Somebody wants the exit dialog.</summary>
-    public event Action? OnOpenExitGame;
+    /// <summary>For what asks the player whether he wants to leave. On a desktop the window does, so it never comes.</summary>
+    public event Action? OnOpenExitGame { add { } remove { } }
 
     /// <summary>The back button was pressed.</summary>
     public event Action? OnEscapeKey;
@@ -63,9 +63,6 @@ public sealed partial class GameCtrl
 
     /// <summary>Tells those who listen that the back button was pressed.</summary>
     public void PressEscape() => dealEventAction(OnEscapeKey, nameof(OnEscapeKey));
-
-    /// <summary>Tells those who listen that the player wants to leave.</summary>
-    public void AskToExit() => dealEventAction(OnOpenExitGame, nameof(OnOpenExitGame));
 
     protected override void OnEnabled() => World.SceneLoaded += OnSceneLoaded;
     protected override void OnDisabled() => World.SceneLoaded -= OnSceneLoaded;

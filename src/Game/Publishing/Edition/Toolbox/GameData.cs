@@ -21,7 +21,6 @@ public static class GameData
     public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
     public static void SetDate(string key, DateTime value) => SetString(key, value.ToString("O", CultureInfo.InvariantCulture));
 
-    public static void DeleteKey(string key) => Set(() => Preferences.Delete(key));
     public static void DeleteAll() => Set(Preferences.DeleteAll);
 
     private static void Set(Action change)

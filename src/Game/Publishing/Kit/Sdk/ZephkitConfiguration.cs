@@ -15,8 +15,6 @@ public sealed class ZephkitConfiguration
     /// <summary>Where the kit's own windows stand among those of the game.</summary>
     public int CanvasOrder { get; set; } = 2000;
 
-    public bool UpdateAttribution { get; set; } = true;
-
     /// <summary>Called when new settings have come from afar.</summary>
     public Action? RemoteConfigUpdated { get; set; }
 }

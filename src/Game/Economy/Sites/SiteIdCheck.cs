@@ -1,0 +1,29 @@
+using System.Text.RegularExpressions;
+
+namespace Tidemark.Game;
+
+/// <summary>What is paid at a site stands in the save under the site's id, so the same id on two islands is one site.</summary>
+internal sealed class SiteIdCheck : IContentCheck
+{
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        var homes = new Dictionary<string, string>();
+        foreach (var island in content.TextsOf<MissionsList>("levelName"))
+        {
+            var (path, root) = content.Trees.FirstOrDefault(tree => tree.Root.Name == island);
+            foreach (var site in root?.GetComponentsInChildren<LimitedResourceReceiverBase>(includeInactive: true) ?? [])
+            {
+                if (site.GetComponent<EntityId>()?.Id is { Length: > 0 } id && !homes.TryAdd(id, island) && homes[id] != island)
+                    yield return At(site.Transform, $"'{id}' is paid on {homes[id]} already. Write another EntityId and product below its /Pad.");
+            }
+
+            ContentError At(Transform place, string message)
+            {
+                while (place.Parent?.Parent is not null)
+                    place = place.Parent;
+                var text = content.Files.First(file => file.Path == path).Text;
+                return ContentError.At(path, text, Regex.Match(text, $"^/{Regex.Escape(place.SceneObject.Name)}:", RegexOptions.Multiline).Index, message);
+            }
+        }
+    }
+}
