@@ -6,6 +6,10 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class FileStore(Platform platform)
 {
+    private const int InUse = unchecked((int)0x80070020);       // as Windows says it
+    private const int Chances = 20;
+    private const int ChanceTime = 25;                          // milliseconds
+
     private readonly Lock _writing = new();
 
     /// <summary>Raised before each step of <see cref="Replace"/> with the file's path, so that a test can end the run or fail right there.</summary>
@@ -31,7 +35,11 @@ public sealed class FileStore(Platform platform)
     public byte[]? Read(string path)
     {
         var whole = PathOf(path);
-        return File.Exists(whole) ? File.ReadAllBytes(whole) : null;
+        if (!File.Exists(whole))
+            return null;
+        byte[] content = [];
+        WhenFree(() => content = File.ReadAllBytes(whole));
+        return content;
     }
 
     /// <summary>Writes a file whole or not at all: after a crash or power cut at any moment the old or the new one is there.</summary>
@@ -80,7 +88,7 @@ public sealed class FileStore(Platform platform)
     public string SetAside(string path)
     {
         var aside = FreeNameBeside(path, "unreadable");
-        File.Move(PathOf(path), PathOf(aside));
+        WhenFree(() => File.Move(PathOf(path), PathOf(aside)));
         return aside;
     }
 
@@ -120,9 +128,34 @@ public sealed class FileStore(Platform platform)
 
     private void PutInPlace(string name, string from, string to)
     {
-        Stepping?.Invoke(FileStep.Rename, name);
-        File.Move(PathOf(from), PathOf(to), overwrite: true);
+        WhenFree(() =>
+        {
+            Stepping?.Invoke(FileStep.Rename, name);
+            File.Move(PathOf(from), PathOf(to), overwrite: true);
+        });
         Stepping?.Invoke(FileStep.Finish, name);
+    }
+
+    /// <summary>
+    /// Tries for up to half a second. On Windows nobody can move a file that another program reads, and virus scanners, backups
+    /// and cloud folders look at every new one.
+    /// </summary>
+    private static void WhenFree(Action act)
+    {
+        for (var chances = Chances; ; chances--)
+        {
+            try
+            {
+                act();
+                return;
+            }
+            catch (Exception error) when (chances > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
+            {
+#pragma warning disable RS0030 // Mostly this is not the game's thread, and it takes a few milliseconds.
+                Thread.Sleep(ChanceTime);
+#pragma warning restore RS0030
+            }
+        }
     }
 
     private static FileStream Create(string path, bool isPrivate)

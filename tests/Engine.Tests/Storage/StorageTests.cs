@@ -32,6 +32,27 @@ public sealed class StorageTests : IDisposable
         Assert.Single(Directory.GetFiles(_files.PathOf("saves")));
     }
 
+    /// <summary>Only Windows holds such a file fast, so elsewhere the test does.</summary>
+    [Fact]
+    public void AFileThatAnotherProgramReadsIsReplacedOnceItIsFree()
+    {
+        _files.Replace("game.json", "old"u8);
+        using var reader = File.OpenRead(_files.PathOf("game.json"));
+        var attempts = 0;
+        _files.Stepping += (step, _) =>
+        {
+            if (step != FileStep.Rename)
+                return;
+            if (++attempts == 2)
+                reader.Dispose();
+            else if (!OperatingSystem.IsWindows())
+                throw new IOException("Another program reads it.", unchecked((int)0x80070020));
+        };
+
+        _files.Replace("game.json", "new"u8);
+        Assert.Equal("new"u8, _files.Read("game.json")!);
+    }
+
     [Fact]
     public void PrivateFilesAreForTheirUserOnly()
     {
