@@ -99,7 +99,9 @@ public sealed class TravelTests
         var fog = level.World.Find<FogOfWar>()!;
         level.World.ReportPause(true);
         level.World.ReportPause(false);
-        Assert.True(level.World.Files.Exists(fog.Filename));
+        Assert.True(fog.LoadFromFile());
+        level.World.Files.Replace(fog.Filename, Png.Encode(new Color32[2], 2, 1));
+        Assert.False(fog.LoadFromFile());
         level.Hero.GetComponent<PlayerCharacter>()!.SceneObject.SetActive(false);
         level.Run(0.5f);
         Assert.True(fog.SceneObject.IsActive);

@@ -36,10 +36,12 @@ public sealed partial class FogOfWar
     {
         try
         {
-            if (_fogTexture is null || World.Files.Read(Filename) is not { } file)
+            if (_fogTexture is not { } mask || World.Files.Read(Filename) is not { } file)
                 return false;
             var pixels = Png.Decode(file, out var width, out var height);
-            Device.Copy(new Texture(width, height) { Pixels = pixels }, _fogTexture);
+            if ((width, height) != (mask.Width, mask.Height))
+                throw new InvalidDataException($"The picture has {width} by {height} pixels instead of {mask.Width} by {mask.Height}.");
+            Device.Copy(new Texture(width, height) { Pixels = pixels }, mask);
             return true;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
