@@ -25,7 +25,8 @@ public sealed class StorageServiceTests
             Assert.Equal(2, record.Saves);
 
             world.ReportPause(false);
-            world.Run(31);
+            world.Clock.SkipCalendar(TimeSpan.FromSeconds(31));
+            world.Run(0.1f);
             Assert.Equal(3, record.Saves);
         }
         Assert.Equal(4, record.Saves);

@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Knows when it is time to save: at most once in a tick.</summary>
 public sealed class StorageServiceEventsHandler : Component
 {
-    private const float Period = 30;                    // seconds
+    private static readonly TimeSpan Period = TimeSpan.FromSeconds(30);
 
     private long _lastSaveFrame = -1;
-    private double _nextSave;
+    private DateTime _lastSave;
 
     public event Action? SaveAll;
 
@@ -15,15 +15,16 @@ public sealed class StorageServiceEventsHandler : Component
 
     protected override void OnCreated()
     {
-        _nextSave = World.Clock.UnscaledTime + Period;
+        _lastSave = World.Clock.UtcNow;
         World.SaveWanted += RequestSave;
     }
 
     protected override void OnUpdate()
     {
-        if (World.Clock.UnscaledTime < _nextSave)
+        // By the calendar, since a slow machine has fewer ticks in a second. It may also be set back.
+        if ((World.Clock.UtcNow - _lastSave).Duration() < Period)
             return;
-        _nextSave = World.Clock.UnscaledTime + Period;
+        _lastSave = World.Clock.UtcNow;
         SaveInBackground?.Invoke();
     }
 
