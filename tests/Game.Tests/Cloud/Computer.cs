@@ -77,7 +77,7 @@ internal sealed class Computer : IDisposable
     public void KillAndStart()
     {
         var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
-        World.Dispose();
+        End();
         Array.ForEach(Directory.GetFiles(_folder), File.Delete);
         foreach (var (file, content) in files)
             File.WriteAllBytes(file, content);
@@ -100,9 +100,16 @@ internal sealed class Computer : IDisposable
 
     public void Dispose()
     {
-        World.Dispose();
+        End();
         _log.Dispose();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    // Else a file might still be written while the folder is emptied.
+    private void End()
+    {
+        WaitForWriting();
+        World.Dispose();
     }
 
     private void Rest()
