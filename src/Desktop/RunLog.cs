@@ -1,14 +1,16 @@
 using System.Globalization;
+using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Writes the log of this run to a file, and warnings and errors to the terminal too.</summary>
+/// <summary>Writes the log of this run to a file, and warnings and errors to the terminal too. Neither can end the game.</summary>
 internal sealed class RunLog : IDisposable
 {
     private const long MostBytes = 256 * 1024;
 
     private readonly Lock _lock = new();
-    private readonly StreamWriter? _file;
+    private readonly SafeFileHandle? _file;
 
     /// <param name="folder">Where the file goes; without one there is only the terminal.</param>
     public RunLog(string? folder)
@@ -22,31 +24,42 @@ internal sealed class RunLog : IDisposable
     public void Dispose()
     {
         Log.Written -= OnWritten;
-        try
-        {
+        lock (_lock)
             _file?.Dispose();
-        }
-        catch (IOException)
-        {
-            // What a full disk has refused so far it refuses once more.
-        }
     }
 
     // A log that cannot be written must not keep anybody from playing.
-    private static StreamWriter? TryOpen(string folder)
+    private static SafeFileHandle? TryOpen(string folder)
     {
         try
         {
             Directory.CreateDirectory(folder);
             var path = Path.Combine(folder, "log.txt");
-            if (File.Exists(path) && new FileInfo(path).Length > MostBytes)
-                File.Move(path, Path.Combine(folder, "log.old.txt"), overwrite: true);
-            return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            var file = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            if (RandomAccess.GetLength(file) > MostBytes)
+            {
+                // The file itself stays: another program may write there, or the player has linked it to a place of his own.
+                File.Copy(path, Path.Combine(folder, "log.old.txt"), overwrite: true);
+                RandomAccess.SetLength(file, 0);
+            }
+            return file;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or NotSupportedException)
         {
-            Console.Error.WriteLine($"Warning: there will be no log file: {error.Message}");
+            Tell($"Warning: there will be no log file: {error.Message}");
             return null;
+        }
+    }
+
+    private static void Tell(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // It goes into a file on a full disk.
         }
     }
 
@@ -56,12 +69,17 @@ internal sealed class RunLog : IDisposable
         {
             HasErrors |= level == LogLevel.Error;
             if (level != LogLevel.Info)
-                Console.Error.WriteLine($"{level}: {message}");
+                Tell($"{level}: {message}");
+            if (_file is not { IsClosed: false })
+                return;
+            var entry = new StringBuilder();
+            entry.AppendLine(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {level,-7} {HomePaths.Hide(message)}");
+            if (error is not null)
+                entry.AppendLine(HomePaths.Hide(error.ToString()));
             try
             {
-                _file?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {level,-7} {HomePaths.Hide(message)}"));
-                if (error is not null)
-                    _file?.WriteLine(HomePaths.Hide(error.ToString()));
+                // Where the file ends now, since another program may write there too.
+                RandomAccess.Write(_file, Encoding.UTF8.GetBytes(entry.ToString()), RandomAccess.GetLength(_file));
             }
             catch (IOException)
             {
