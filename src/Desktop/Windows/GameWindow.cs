@@ -25,6 +25,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public GameWindow((int Width, int Height)? size, bool isHidden)
     {
         Display.Open(isHidden);
+        XWindow.SurviveErrors();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -40,7 +41,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
             SDL_Quit();
             throw new StartException($"Tidemark draws with OpenGL 3.3, which the graphics driver of this machine does not offer ({reason}); a newer driver will help, on Linux also Mesa, which needs no graphics card.");
         }
-        XWindow.SurviveErrors();
         _hasDepths = Has(SDL_GLAttr.SDL_GL_DEPTH_SIZE, DepthBits) && Has(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         if (!isHidden)
