@@ -15,6 +15,9 @@ internal static class Launcher
 
     public static int Run(string[] arguments)
     {
+        // Who only clicks gives none, and no terminal that he closes later shall end his game.
+        if (arguments.Length > 0)
+            CallersTerminal.Join();
         Options options;
         try
         {
