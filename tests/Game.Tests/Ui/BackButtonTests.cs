@@ -14,6 +14,43 @@ public sealed class BackButtonTests
         Assert.Equal(0, controller.Count);
     }
 
+    [Fact]
+    public void EscapeLeavesWhatIsInFrontAndThenAsksToLeaveTheGame()
+    {
+        var pressed = 0;
+        using var level = new PlayedLevel(prepare: world => world.SceneLoaded += _ => pressed += Press(world));
+        Assert.True(pressed > 0);
+        Assert.Null(level.World.Find<ExitGameScreen>());
+        level.HearStory();
+        level.WakeUp();
+        InventoryScreen.Show(new InventoryScreen.Parameters([]));
+        level.Run(0.5f);
+        StoreScreen.Show(new StoreScreen.Parameters());
+        level.Run(2);
+        Assert.Equal([typeof(InventoryScreen), typeof(StoreScreen)], Open());
+        Press(level.World);
+        level.Run(1);
+        Assert.Equal([typeof(InventoryScreen)], Open());
+        Press(level.World);
+        level.Run(1);
+        Assert.Empty(Open());
+        Press(level.World);
+        level.Run(1);
+        Assert.Equal([typeof(ExitGameScreen)], Open());
+        // It wants an answer.
+        Press(level.World);
+        level.Run(1);
+        Assert.Equal([typeof(ExitGameScreen)], Open());
+
+        IEnumerable<Type> Open() => UIScreenLayout.Screens.Select(screen => screen.GetType());
+        static int Press(World world)
+        {
+            world.Input.Hold(Key.Escape);
+            world.Input.Release(Key.Escape);
+            return 1;
+        }
+    }
+
     private sealed class Page : IBackButtonHandler
     {
         public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => args.Suppress();

@@ -40,6 +40,22 @@ public sealed class LevelTests
         Assert.Equal("Level", level.Save.LastIslandLocation);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void WhoLetsGoOfHisKeysWhileTheLevelsChangeSeesNoStick(float held)
+    {
+        using var level = new PlayedLevel("Level", content: [("Reef.scene.yaml", Reef)]);
+        level.Game.CurrentLevelName = "Reef";
+        level.Game.RestartLevel(showTransition: true);
+        level.World.Input.Hold(Key.Up);
+        Assert.True(level.World.RunUntil(() => level.World.FindScene("Reef") is not null, 5));
+        level.Run(held);
+        level.World.Input.Release(Key.Up);
+        level.Run(3);
+        Assert.False(Joystick.Instance!.SceneObject.Find("Ring")!.IsActive);
+    }
+
     [Fact]
     public void TheFreedPrincessKeepsTheHeroCompany()
     {

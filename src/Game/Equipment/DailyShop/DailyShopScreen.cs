@@ -23,6 +23,8 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
 
     public void Close() => Close(null);
 
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);
+
     protected override void OnLoaded(Parameters parameters)
     {
         _resourceType = Settings.DailyShopPricesType;

@@ -54,6 +54,12 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             Leave();
     }
 
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (Interactable && Edition.GameCtrl.ShowBackCloseView)
+            Close();
+    }
+
     protected override void OnCreated()
     {
         _closeButton.OnClick += Close;

@@ -16,6 +16,8 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
     private Routine? _countdown;
     private bool _isLeaving;
 
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);
+
     protected override void OnLoaded(Params parameters)
     {
         World.Clock.Pause(this);

@@ -17,4 +17,16 @@ public class BackButtonController : IBackButtonController
     }
 
     public void Remove(IBackButtonHandler handler) => _handlers.Remove(handler);
+
+    public bool PropagateBackButtonPressed()
+    {
+        for (var i = _handlers.Count - 1; i >= 0; i--)
+        {
+            var args = new BackButtonPressedEventArgs();
+            _handlers[i].OnBackButtonPressed(args);
+            if (args.Result != BackButtonPressedEventResult.PassThrough)
+                return true;
+        }
+        return false;
+    }
 }

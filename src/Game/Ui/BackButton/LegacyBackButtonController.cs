@@ -9,4 +9,5 @@ public sealed class LegacyBackButtonController : Component, IBackButtonControlle
 
     public void Add(IBackButtonHandler handler) => _controller.Add(handler);
     public void Remove(IBackButtonHandler handler) => _controller.Remove(handler);
+    public bool PropagateBackButtonPressed() => _controller.PropagateBackButtonPressed();
 }

@@ -2,7 +2,7 @@ using Platform = Tidemark.Game.Edition.Platform;
 
 namespace Tidemark.Game;
 
-// Escape offers to leave the game, whatever screen is open.
+// Escape leaves what is open, and else offers to leave the game.
 public sealed partial class GameHudManager
 {
     /// <summary>Whether Escape may ask now.</summary>
@@ -15,6 +15,15 @@ public sealed partial class GameHudManager
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();
+
+    private void GoBack()
+    {
+        // Nobody knows yet what lies under the cover, or will come in a moment.
+        if (IsCovered || UIScreenLayout.IsLoading || UserInputService.Instance is { IsEnabled: false } || World.Find<LoomAppSplash>() is not null)
+            return;
+        if (UserInputService.Instance?.BackButtonController?.PropagateBackButtonPressed() != true && canShowExit)
+            ShowExitGame();
+    }
 
     private void ShowExitGame()
     {

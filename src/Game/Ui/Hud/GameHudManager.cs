@@ -97,8 +97,8 @@ public sealed partial class GameHudManager : HudManager
 
     protected override void OnUpdate()
     {
-        if (World.Input.WasPressed(Key.Escape) && canShowExit)
-            ShowExitGame();
+        if (World.Input.WasPressed(Key.Escape))
+            GoBack();
         AdvanceGifts();
         CatchUp();
     }

@@ -33,6 +33,9 @@ public static partial class UIScreenLayout
     /// <summary>Whether a screen of the type is open or on its way, so that a second touch need not open another.</summary>
     public static bool IsOpen<T>() where T : class => Stack.Loading.Contains(typeof(T)) || FindScreen<T>() is not null;
 
+    /// <summary>Whether a screen is on its way.</summary>
+    public static bool IsLoading => Stack.Loading.Count > 0;
+
     /// <summary>A screen lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 
