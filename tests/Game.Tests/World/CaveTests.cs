@@ -34,8 +34,11 @@ public sealed class CaveTests
         var fight = level.World.Find<EnemyBattleTrigger>()!;
         level.Visit(fight.SceneObject.Transform);
         Assert.Equal((true, true), (Plays("Fight"), level.World.Find<UIHealthBar>() is not null));
+        // Some others may live on, but the way out lies ahead.
+        var sign = level.World.Find<UIAlertIcon>()!.SceneObject;
         CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(8);
+        Assert.Equal((false, true), (sign.IsActive, Enemy.ActiveEnemies.Count > 0));
         Assert.Equal((false, true, false), (Plays("Fight"), Plays("Cave"), level.World.Find<UIHealthBar>() is not null));
     }
 

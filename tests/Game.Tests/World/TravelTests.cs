@@ -91,7 +91,7 @@ public sealed class TravelTests
     }
 
     [Fact]
-    public void TheCloudsKeepWhatWasSeenUntilTheBossIsMet()
+    public void TheCloudsGoWhenTheBossIsMetAndKeepWhatWasSeen()
     {
         using var level = new PlayedLevel("Princess_Island");
         level.HearStory();
@@ -107,11 +107,12 @@ public sealed class TravelTests
         Assert.True(fog.SceneObject.IsActive);
         level.Hero.GetComponent<PlayerCharacter>()!.SceneObject.SetActive(true);
 
+        level.World.Files.Delete(fog.Filename);
         var boss = AIEnemy.Create(AIEnemyType.EvilMage, level.Hero.Position + 3 * Vector3.UnitZ, Quaternion.Identity, disableDrop: true);
         level.World.RunUntil(() => boss.Triggered, 10);
         level.Run(0.1f);
         Assert.False(fog.SceneObject.IsActive);
-        Assert.False(level.World.Files.Exists(fog.Filename));
+        Assert.True(level.World.Files.Exists(fog.Filename));
     }
 
     private static void Go(PlayedLevel level, Vector3 place)

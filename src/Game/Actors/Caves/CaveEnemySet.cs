@@ -9,6 +9,9 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
     /// <summary>The way out is closed until he falls.</summary>
     public bool IsBossAlive => Enemies.Exists(enemy => enemy.IsBoss && !(State.GetEntityHealthCondition(enemy.EntityId.Id, out var health) && health <= 0));
 
+    /// <summary>Not every cave has one.</summary>
+    public bool IsBossBeaten => !IsBossAlive && Enemies.Exists(enemy => enemy.IsBoss);
+
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
     /// <summary>Remembers how badly they are hurt, for a hero who comes back.</summary>

@@ -51,8 +51,6 @@ public sealed partial class FogOfWar
         }
     }
 
-    public void DeleteFile() => World.Files.Delete(Filename);
-
     public void DestroyTextures()
     {
         _fogTexture?.Release();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Clouds over a level that give way where the hero walks. What he has seen stays free on later visits, until he meets the lord
-/// of the level: then they are gone for this visit, and the next one begins in the clouds again.
+/// Clouds over a level that give way where the hero walks. What he has seen stays free on later visits. When he meets the lord
+/// of the level they are gone for this visit.
 /// </summary>
 public sealed partial class FogOfWar : Component
 {
@@ -101,7 +101,8 @@ public sealed partial class FogOfWar : Component
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
         }
-        DeleteFile();
+        // Whoever falls before him comes back to an island that he knows.
+        SaveToFile();
         DestroyTextures();
         SceneObject.SetActive(false);
     }

@@ -95,7 +95,12 @@ public sealed class IslandMap : Component
         game.TutorialController.ClickTutorial.ShowBindedToUiObject(Transform, new Vector3(0, -40, 0), 0);
     }
 
-    protected override void OnCreated() => _button.OnClick += SelecIsland;
+    protected override void OnCreated()
+    {
+        _button.OnClick += SelecIsland;
+        _name.HasTags = false;
+    }
+
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
     private void UpdateView()
@@ -112,12 +117,12 @@ public sealed class IslandMap : Component
         if (isCompleted)
         {
             _flag.Initialize(GameSaveData.Current.GetIslandFlagData(IslandId));
-            _name.HasTags = false;
             _name.Value = IslandNames.Find(IslandId);
         }
         var progress = isUnlocked ? Math.Clamp(GameSaveData.Current.GetIslandProgressValue(IslandId), 0, 100) : 0;
         _iconBlack.Amount = (100 - progress) / 100f;
+        // Where he is he wants to read more than a number.
         if (isUnlocked)
-            _name.Value = $"{progress}%";
+            _name.Value = IslandId == GameSaveData.Current.CurrentLocation ? $"{IslandNames.Find(IslandId)} {progress}%" : $"{progress}%";
     }
 }
