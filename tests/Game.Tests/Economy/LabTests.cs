@@ -84,6 +84,22 @@ public sealed class LabTests
     }
 
     [Fact]
+    public void ADeskThatHasNothingMoreToOfferTakesItsButtonAway()
+    {
+        using var island = Visit("", """
+            /Buttons: { Canvas:, /Pools: { prefab: SettlementHudPools } }
+            /Healing: { MonumentLink: Healing }
+            /Desk: { prefab: BuildingTalk, SettlementMuseumTrigger: { type: Museum, monumentLinks: ~/Healing, anchor: . } }
+            """);
+        island.WalkTo(0, -3);
+        island.Run(0.5f);
+        Assert.Single(island.World.FindAll<SettlementControlButton>());
+        island.Save.PurchaseBlueprintProduct("Healing_Monument");
+        island.Run(1);
+        Assert.Empty(island.World.FindAll<SettlementControlButton>());
+    }
+
+    [Fact]
     public void AMissingFossilCostsNothing()
     {
         using var island = Visit("", "/Healing: { MonumentLink: Healing }\n");

@@ -51,6 +51,18 @@ public sealed class FocusTests
         Assert.Contains("/Coins/", world.Ui.Focus.Widget?.SceneObject.Path);
     }
 
+    /// <summary>Its pages rise into the picture, and at first only the way back is there.</summary>
+    [Fact]
+    public void TheLabOpensOnWhatItSells()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        ScreenSamples.Prepare("en");
+        Strike(world, Key.Space);
+        new ResearchLabSample().Open();
+        world.Run(2);
+        Assert.EndsWith("/Pay", world.Ui.Focus.Widget!.SceneObject.Path);
+    }
+
     [Fact]
     public void TheFrameComesBackToWhereItWas()
     {

@@ -10,12 +10,15 @@ public sealed class UiFocus
 {
     private const int Remembered = 16;
     private const float ScrollStep = 2;                 // notches of a wheel
+    private const float EnteringTime = 1;               // seconds in which a page brings its widgets
 
     private readonly World _world;
     private readonly FocusSight _sight;
     private readonly List<Component> _past = [];
     private SceneObject? _page;
     private Rect _lastPlace;
+    private double _pageStart;
+    private bool _isStopgap;                            // nothing better could be reached yet
 
     internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
 
@@ -36,16 +39,27 @@ public sealed class UiFocus
     public void Follow(SceneObject? page)
     {
         if (_page != page)
+        {
             Forget();
+            _pageStart = _world.Clock.UnscaledTime;
+        }
         _page = page;
-        if (Widget.IsAlive() && Widget.IsActiveAndEnabled && _sight.CanBeReached(Widget))
+        var canStay = Widget.IsAlive() && Widget.IsActiveAndEnabled && _sight.CanBeReached(Widget);
+        if (canStay && !(_isStopgap && _world.Clock.UnscaledTime < _pageStart + EnteringTime))
         {
             _lastPlace = Place;
             return;
         }
-        Forget();
-        if (_sight.Look(page) is { Count: > 0 } spots)
-            Choose(FindStart(spots));
+        if (!canStay)
+            Forget();
+        if (_sight.Look(page) is not { Count: > 0 } spots)
+            return;
+        var (before, start) = (Widget, FindStart(spots));
+        Choose(start);
+        // Nobody has chosen it, so nobody wants to come back to it.
+        if (before is not null && before != start)
+            _past.Remove(before);
+        _isStopgap = Is(start, FocusRole.Back) || _sight.IsGround(start);
     }
 
     /// <summary>Leaves its widget, but will remember it.</summary>
@@ -188,6 +202,7 @@ public sealed class UiFocus
     /// <summary>Goes to a widget and scrolls it into sight.</summary>
     public void Choose(Component widget)
     {
+        _isStopgap = false;
         if (Widget == widget)
             return;
         Forget();

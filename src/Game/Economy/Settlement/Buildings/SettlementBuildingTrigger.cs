@@ -7,10 +7,11 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
     [Authored] private Transform? _anchor;
 
     private SettlementControlButton? _controlButton;
+    private GameSaveData? _save;                        // while the button is there
 
     public Transform Anchor => _anchor ?? Transform;
 
-    /// <summary>Asked when the player comes.</summary>
+    /// <summary>Asked when the player comes, and again when he has got a blueprint.</summary>
     protected virtual bool IsButtonAvailable => true;
 
     /// <summary>Asked when the player presses the button.</summary>
@@ -25,6 +26,8 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
             return;
         _controlButton = SettlementControlButton.Create(_type, Anchor);
         _controlButton.Processed += OnProcessed;
+        _save = GameSaveData.Current;
+        _save.BlueprintPurchased += OnBlueprintPurchased;
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -39,6 +42,12 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
         ReleaseButton()?.Destroy();
     }
 
+    private void OnBlueprintPurchased(string id)
+    {
+        if (!IsButtonAvailable)
+            ReleaseButton()?.HideAndDestroy();
+    }
+
     private void OnProcessed(SettlementControlButton button)
     {
         if (IsButtonProcessingAvailable(button.Type))
@@ -49,7 +58,8 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
     {
         var button = _controlButton.IsAlive() ? _controlButton : null;
         button?.Processed -= OnProcessed;
-        _controlButton = null;
+        _save?.BlueprintPurchased -= OnBlueprintPurchased;
+        (_controlButton, _save) = (null, null);
         return button;
     }
 }
