@@ -30,19 +30,22 @@ public sealed class AppHostTests : IDisposable
         Assert.Throws<ArgumentNullException>(() => AppHost.AttachAppHost(null!));
     }
 
-    [Fact]
-    public void AFailingStepEndsTheWalkWithOneLineThatNamesIt()
+    [Theory]
+    [InlineData(AppHostLayer.Environment, false)]
+    [InlineData(AppHostLayer.CommonServiceModules, true)]
+    [InlineData(AppHostLayer.CommonServices, true)]
+    public void AFailingStepIsNamedAndOnlyAServiceCanBeDoneWithout(AppHostLayer layer, bool goesOn)
     {
         using var log = new LogCapture();
         var hasEnded = false;
         AppHost.CreateDefault().SetApplicationSplash(new Splash(_steps))
-            .AddConfigureAction(AppHostLayer.CommonServices, FailToLoad)
+            .AddConfigureAction(layer, FailToLoad)
             .AddRunAction(AppHostLayer.Application, _ => _steps.Add("play"))
             .Run(_ => hasEnded = true);
         _world.Run(0.1f);
 
         Assert.Equal($"{typeof(AppHostTests).FullName}.{nameof(FailToLoad)}: The save is gone.", Assert.Single(log.Errors));
-        Assert.Equal(["show"], _steps);
+        Assert.Equal(goesOn ? ["show", "play", "hide"] : ["show"], _steps);
         Assert.True(hasEnded);
     }
 

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Walks the layers from the highest to the lowest: in each all configure actions, then all run actions, one after another.</summary>
+/// <summary>
+/// Walks the layers from the highest to the lowest: in each all configure actions, then all run actions, one after another. A common
+/// service that fails is missing from then on, but the player can play. Without his save or a level he cannot, and the walk ends.
+/// </summary>
 internal sealed class CommonAppHost(
     IServiceContainer container, IAppSplash? splash, IBootstrapLogger? logger,
     IReadOnlyCollection<AppHostLayer> layers, AppHostActionsCollection configureActions, AppHostActionsCollection runActions) : IAppHost
@@ -49,6 +52,11 @@ internal sealed class CommonAppHost(
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {
+                if (action.Layer is AppHostLayer.CommonServices or AppHostLayer.CommonServiceModules)
+                {
+                    Log.Error($"{action}: {error.Message}", error);
+                    continue;
+                }
                 // Whoever logs the end of the walk can say where it was.
                 error.Data[TaskExtensions.PlaceKey] = $"{action}";
                 throw;

@@ -4,6 +4,8 @@ namespace Tidemark.Game;
 public sealed class ZephkitModule : IAppHostModule
 {
     private const int LeastCanvasOrder = 2000;
+    private const float MostStartTime = 5;                  // seconds that the game waits for the kit
+
     private readonly ZephkitLocalizationProvider _localizationProvider = new();
 
     public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder
@@ -40,7 +42,8 @@ public sealed class ZephkitModule : IAppHostModule
 
     private async Task RunAsync(IAppHost host, CancellationToken token)
     {
-        while (!Zephkit.Current.Core.IsInitialized)
+        var clock = World.Current.Clock;
+        for (var end = clock.UnscaledTime + MostStartTime; !Zephkit.Current.Core.IsInitialized && clock.UnscaledTime < end;)
             await World.Current.Tasks.NextFrame(token);
         if (ZephkitApp.Configuration is { AutoBanner: true })
             Zephkit.Current.Ads.HideBanner();

@@ -21,13 +21,14 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     private void Run(IAppHost host)
     {
+        // Before all that the player could do without.
+        LocalizationService.Instance.Run();
         if (_useDefaultUserInputService)
             UserInputService.TryRunDefaultService(host, config.UserInputService);
         if (_useDefaultAdsService)
             AdsService.TryRunDefaultService(host);
         if (_useDefaultHapticService)
             HapticService.TryRunDefaultService(host);
-        LocalizationService.Instance.Run();
         AppReviewService.Instance.Run(config.AppReviewService);
         if (LoomGameSaveData.Instance is { } save)
             (AudioService.Instance.MuteMusic, AudioService.Instance.MuteSfx, HapticService.Instance.IsEnabled) = (save.MuteMusic, save.MuteSfx, save.IsHapticEnabled);
