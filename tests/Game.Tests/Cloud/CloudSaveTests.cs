@@ -28,7 +28,7 @@ public sealed class CloudSaveTests : IDisposable
         // Nothing is uploaded while he chooses, whoever asks for it. The new game's time is later, so the other one is asked about.
         second.Until(() => second.IsChoosing);
         second.Upload();
-        Assert.Contains("\"_currencies\":[700]", SaveText(), StringComparison.Ordinal);
+        Assert.Contains("\"_currencies\":[700]", _server.SaveText, StringComparison.Ordinal);
         second.Choose(later: false);
         Assert.Equal((700, true), (second.Coins, GameSaveData.Current.IsCloudSaveActivated));
         Assert.Equal(0, World.Current.Clock.IsPaused ? 1 : 0);
@@ -39,7 +39,7 @@ public sealed class CloudSaveTests : IDisposable
         second.KillAndStart();
         second.Settle();
         Assert.Equal(800, second.Coins);
-        Assert.Contains("\"_currencies\":[800]", SaveText(), StringComparison.Ordinal);
+        Assert.Contains("\"_currencies\":[800]", _server.SaveText, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -59,13 +59,14 @@ public sealed class CloudSaveTests : IDisposable
             _server.RequestsLeft = deaths;
             computer.Upload();
             isThrough = _server.RequestsLeft > 0;
-            Assert.InRange(CoinsInCloud(), isThrough ? 2 : 1, 2);
+            Assert.InRange(_server.Coins, isThrough ? 2 : 1, 2);
 
             _server.RequestsLeft = null;
             computer.KillAndStart();
             computer.Until(() => computer.IsChoosing || computer.Steps.Exists(step => step.Contains("needUpload", StringComparison.Ordinal)));
-            Assert.Equal(2, computer.Coins);
-            Assert.InRange(CoinsInCloud(), 1, 2);
+            // Whatever has arrived is his own.
+            Assert.Equal((2, false), (computer.Coins, computer.IsChoosing));
+            Assert.InRange(_server.Coins, 1, 2);
         }
         Assert.InRange(deaths, 5, 20);
     }
@@ -88,9 +89,9 @@ public sealed class CloudSaveTests : IDisposable
         World.Current.Clock.SkipCalendar(TimeSpan.FromHours(2));
         first.Coins = 11;
         first.Upload();
-        Assert.Equal(20, CoinsInCloud());
+        Assert.Equal(20, _server.Coins);
         first.Choose(later: true);
-        Assert.Equal((11, 11), (first.Coins, CoinsInCloud()));
+        Assert.Equal((11, 11), (first.Coins, _server.Coins));
     }
 
     /// <summary>What may lie in the cloud, and what comes of looking at it.</summary>
@@ -164,7 +165,7 @@ public sealed class CloudSaveTests : IDisposable
         _server.Refuses = _ => null;
         World.Current.Run(60 * GameSettings.Instance.CloudSaveSettings.Timer);
         computer.Settle();
-        Assert.Equal(9, CoinsInCloud());
+        Assert.Equal(9, _server.Coins);
     }
 
     [Fact]
@@ -190,7 +191,7 @@ public sealed class CloudSaveTests : IDisposable
         CloudSavesHelper.UploadSave(CloudSaveTriggers.PurchaseIap, 10, null);
         computer.Coins = 2;
         World.Current.Run(10.1f);
-        computer.Until(() => CoinsInCloud() == 2);
+        computer.Until(() => _server.Coins == 2);
         computer.Until(() => computer.Steps[^1] == "Game save uploaded successfully.");
 
         CloudSavesHelper.UploadSave(CloudSaveTriggers.PurchaseIap, 10, null);
@@ -198,7 +199,7 @@ public sealed class CloudSaveTests : IDisposable
         CloudSavesHelper.DisableCloudSaves(null);
         computer.Until(() => _server.Requests[^1] == "POST session");
         World.Current.Run(11);
-        Assert.Equal(2, CoinsInCloud());
+        Assert.Equal(2, _server.Coins);
         Assert.False(NakamaService.Instance.HasSession);
     }
 
@@ -211,10 +212,32 @@ public sealed class CloudSaveTests : IDisposable
         computer.Coins = 2;
         var ends = 0;
         CloudSavesHelper.UploadSave(CloudSaveTriggers.VisitNewLocation, 0, () => ends++);
-        Assert.Equal((1, 1), (ends, CoinsInCloud()));
+        Assert.Equal((1, 1), (ends, _server.Coins));
         CloudSavesHelper.UploadSave(() => ends++);
         computer.Until(() => ends == 2);
-        Assert.Equal(2, CoinsInCloud());
+        Assert.Equal(2, _server.Coins);
+    }
+
+    [Fact]
+    public void AFightIsWorthOneUploadAMinute()
+    {
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        World.Current.Run(61);
+        _server.Requests.Clear();
+        for (var blow = 0; blow < 30; blow++)
+        {
+            GameSaveData.Current.AddPlayerXP(1);
+            World.Current.Run(0.1f);
+        }
+        computer.Until(() => computer.Steps[^1] == "Game save uploaded successfully.");
+        GameSaveData.Current.AddPlayerXP(1);
+        World.Current.Run(50);
+        Assert.Equal(1, computer.Steps.Count(step => step == "Trying to upload game save.") - 1);
+        GameSaveData.Current.AddPlayerXP(1);
+        World.Current.Run(11);
+        GameSaveData.Current.AddPlayerXP(1);
+        computer.Until(() => computer.Steps.Count(step => step == "Game save uploaded successfully.") == 3);
     }
 
     [Fact]
@@ -270,14 +293,4 @@ public sealed class CloudSaveTests : IDisposable
         var key = server.Objects.Keys.Single(key => key.Key.EndsWith("-block-0", StringComparison.Ordinal));
         server.Objects[key] = server.Objects[key] with { Value = text };
     }
-
-    /// <summary>The newest complete save.</summary>
-    private string SaveText()
-    {
-        var header = _server.Objects.Where(stored => stored.Key.Key.EndsWith("-header", StringComparison.Ordinal)).MaxBy(stored => stored.Value.CreateTime);
-        var (id, count) = ((string)JObject.Parse(header.Value.Value)["Id"]!, (int)JObject.Parse(header.Value.Value)["BlocksCount"]!);
-        return GameSaveBlock.Join([.. Enumerable.Range(0, count).Select(index => _server.Objects[(header.Key.User, GameSaveBlock.GetBlockStorageKey(id, index))].Value)]);
-    }
-
-    private int CoinsInCloud() => (int)JObject.Parse(SaveText())["_currencies"]![0]!;
 }

@@ -54,6 +54,8 @@ internal sealed class Computer : IDisposable
 
     public void Upload()
     {
+        // One upload waits for two seconds after the other, and the server has nothing to do meanwhile.
+        World.Run(2);
         Await(CloudSavesHelper.UploadSaveAsync(default));
         WaitForWriting();
     }
@@ -74,13 +76,16 @@ internal sealed class Computer : IDisposable
     }
 
     /// <summary>The power fails, and somebody starts the game again.</summary>
-    public void KillAndStart()
+    /// <param name="playerId">That of another player, whose file he has brought meanwhile.</param>
+    public void KillAndStart(string? playerId = null)
     {
         var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
         End();
         Array.ForEach(Directory.GetFiles(_folder), File.Delete);
         foreach (var (file, content) in files)
             File.WriteAllBytes(file, content);
+        if (playerId is not null)
+            File.WriteAllText(Path.Combine(_folder, SocialUser.FileName), playerId);
         World = Start();
     }
 

@@ -17,10 +17,24 @@ public sealed class GameServerTests : IDisposable
     public void AddressesAreSplit(string? url, string scheme, string host) => Assert.Equal((scheme, host), NakamaServiceUtils.ParseServerUrl(url));
 
     [Theory]
-    [InlineData("https://play.example.org", "https://play.example.org", 7350)]
-    [InlineData("https://play.example.org:443/", "https://play.example.org", 443)]
-    [InlineData("127.0.0.1:80", "127.0.0.1", 80)]
-    public void APortBelongsToTheAddress(string address, string url, int port) => Assert.Equal((url, port), new GameServerSettings { Address = address }.Endpoint);
+    [InlineData("https://play.example.org", "https://play.example.org:7350/")]
+    [InlineData(" play.example.org:443/ ", "https://play.example.org/")]
+    [InlineData("HTTP://127.0.0.1:80", "http://127.0.0.1/")]
+    [InlineData("http://[::1]", "http://[::1]:7350/")]
+    [InlineData("https://play.example.org:7350/game", null)]
+    [InlineData("https://play.example.org:70000", null)]
+    [InlineData("https://play.example.org:0", null)]
+    [InlineData("https://play .example.org", null)]
+    [InlineData("https://me:secret@play.example.org", null)]
+    [InlineData("ftp://play.example.org", null)]
+    [InlineData("https://", null)]
+    [InlineData("  ", null)]
+    [InlineData(null, null)]
+    public void AnAddressIsWholeOrNone(string? address, string? url)
+    {
+        Assert.Equal(url, NakamaServiceUtils.ParseServerAddress(address, NakamaServiceConfig.DefaultPort)?.ToString());
+        Assert.Equal(url is not null, new GameServerSettings { Address = address }.IsSet);
+    }
 
     [Theory]
     [InlineData("-header", true, "header", -1)]

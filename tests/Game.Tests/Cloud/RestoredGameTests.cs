@@ -1,3 +1,5 @@
+using Tidemark.Game.Cloud;
+
 namespace Tidemark.Game.Tests.Cloud;
 
 public sealed class RestoredGameTests : IDisposable
@@ -41,6 +43,20 @@ public sealed class RestoredGameTests : IDisposable
         Assert.Equal((500, false, true), (level.Save.PlayerXP, level.Save.IsFirstLaunch, isOldGone));
         Assert.Single(_server.Headers);
         Assert.Contains("500 / 700", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));
+    }
+
+    [Fact]
+    public void NothingThatIsWrittenAboutTheServerStopsTheStart()
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel(prepare: world =>
+        {
+            File.WriteAllText(world.Files.PathOf(GameServerSettings.FileName), """{ "address": "https://play.example.org:7350/game", "key": "only-mine" }""");
+            File.WriteAllText(world.Files.PathOf("NakamaServiceData.json"), "rubbish");
+        });
+        level.WakeUp();
+        Assert.DoesNotContain("only-mine", Assert.Single(log.Errors), StringComparison.Ordinal);
+        Assert.False(GameSettings.Instance.CloudSaveSettings.IsEnabled);
     }
 
     private static void Tap<T>(PlayedLevel level, string path) where T : Component

@@ -9,13 +9,13 @@ internal sealed partial class CloudSaves
 
     private int _latestCheck;
     private bool _isChoosing;
+    private bool _mustLookAgain;                            // the last look at the cloud came to nothing
 
     /// <summary>The cloud save that this game goes on from. When it is gone, another computer has uploaded since.</summary>
     private string? _matchedId;
 
-    /// <param name="isForeign">Another computer has uploaded a save, so only the player can say which is right.</param>
     /// <returns>The result, and whether all is decided, so that an upload harms nothing.</returns>
-    public async Task<(CheckCloudSaveResult Result, bool IsSettled)> CheckAsync(bool isForeign, CancellationToken token)
+    public async Task<(CheckCloudSaveResult Result, bool IsSettled)> CheckAsync(CancellationToken token)
     {
         if (!Service.SessionReady)
             return (CheckCloudSaveResult.None, false);
@@ -34,33 +34,29 @@ internal sealed partial class CloudSaves
             _matchedId = null;
             return (CheckCloudSaveResult.NoData, true);
         }
-        // Whoever has just started the game sees his island first.
-        while (GameManager.Instance is not null && !GameStart.IsOver)
-            await _world.Tasks.NextFrame(token);
-        if (!CheckGameVersion(cloud.GameVersion))
+        await WaitForIslandAsync(token);
+        if (IsOfNewerGame(cloud))
+        {
+            TellOfNewerGame(cloud);
             return (CheckCloudSaveResult.VersionMismatch, false);
-        if (isForeign || ShouldShowSaveSelectionScreen(GameSaveData.Current, cloud))
+        }
+        if (ShouldShowSaveSelectionScreen(GameSaveData.Current, cloud))
             return await ChooseAsync(cloud, token);
-        _matchedId = cloud.Id;
+        Match(cloud);
         return (CheckCloudSaveResult.AsIs, true);
     }
 
-    /// <summary>Whether this game can read what that version has written. If not, the player is told.</summary>
-    private static bool CheckGameVersion(string version)
-    {
-        if (string.IsNullOrEmpty(version))
-            return true;
-        var number = version.StartsWith('v') ? version[1..] : version;
-        var (cloud, game) = (Version.Parse(number), BuildInfo.Version);
-        if (game is null || cloud.Major < game.Major || cloud.Major == game.Major && (cloud.Minor < game.Minor || cloud.Minor == game.Minor && cloud.Build <= game.Build))
-            return true;
-        CloudSaveAlertScreen.Show(new CloudSaveAlertScreen.Input(number));
-        return false;
-    }
+    private static bool IsOfNewerGame(GameSaveMetadata save) =>
+        save.Version is { } cloud && BuildInfo.Version is { } game
+        && (cloud.Major > game.Major || cloud.Major == game.Major && (cloud.Minor > game.Minor || cloud.Minor == game.Minor && cloud.Build > game.Build));
+
+    private static void TellOfNewerGame(GameSaveMetadata save) => CloudSaveAlertScreen.Show(new CloudSaveAlertScreen.Input($"{save.Version}"));
 
     private static bool ShouldShowSaveSelectionScreen(GameSaveData local, GameSaveMetadata cloud)
     {
-        if (local.CloudSaveInstanceId != cloud.CloudSaveInstanceId)
+        if (local.GoesOnFrom(cloud.Id))
+            return false;
+        if (local.KnowsCloudSaves || local.CloudSaveInstanceId != cloud.CloudSaveInstanceId)
             return true;
         return ToMinute(local.CloudSaveTime) < ToMinute(cloud.CloudSaveTime - TimeSpan.FromSeconds(Math.Max(0, Settings.SyncDeltaSeconds)));
 
@@ -74,20 +70,35 @@ internal sealed partial class CloudSaves
         var newest = saves[^1];
         var metadata = newest.Metadata ?? throw new InvalidDataException($"The save '{newest.Id}' says nothing about itself.");
         metadata.Id = newest.Id;
+        if (metadata is { GameVersion: { Length: > 0 } version, Version: null })
+            throw new InvalidDataException($"The save '{newest.Id}' is of no known version ('{version}').");
         return metadata;
     }
 
+    /// <summary>Whoever has just started the game sees his island first.</summary>
+    private async Task WaitForIslandAsync(CancellationToken token)
+    {
+        while (GameManager.Instance is not null && !GameStart.IsOver)
+            await _world.Tasks.NextFrame(token);
+    }
+
+    private void Match(GameSaveMetadata cloud)
+    {
+        _matchedId = cloud.Id;
+        GameSaveData.Current.GoOnFrom(cloud.Id, isThere: true);
+    }
+
     /// <summary>Looks what the new user has in the cloud. Until that is settled nothing is uploaded.</summary>
-    private async Task SettleAsync(AuthenticationMode mode, bool isForeign)
+    private async Task SettleAsync(AuthenticationMode mode)
     {
         var check = ++_latestCheck;
-        _allowsUploads = false;
+        (_allowsUploads, _mustLookAgain) = (false, true);
         CloudReport.Info($"Check cloud save. Mode = '{mode}'.");
-        var (rs, isSettled) = await CheckAsync(isForeign, GlobalToken);
+        var (rs, isSettled) = await CheckAsync(GlobalToken);
         // Somebody else may be signed in by now.
         if (check != _latestCheck)
             return;
-        _allowsUploads = isSettled;
+        (_allowsUploads, _mustLookAgain) = (isSettled, !isSettled && rs != CheckCloudSaveResult.VersionMismatch);
         var needUpload = rs == CheckCloudSaveResult.UsedLocalSave
             || mode == AuthenticationMode.Login && rs is CheckCloudSaveResult.NoData or CheckCloudSaveResult.VersionMismatch or CheckCloudSaveResult.AsIs;
         CloudReport.Info($"Check cloud save. Mode = '{mode}'; rs = '{rs}'; needUpload = '{needUpload}'.");
@@ -109,16 +120,13 @@ internal sealed partial class CloudSaves
                 await _world.Tasks.NextFrame(token);
             if (!await AskAsync(cloud, token))
             {
-                _matchedId = cloud.Id;
+                Match(cloud);
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            if (await ApplyCloudSaveAsync(cloud, token))
-            {
-                _matchedId = cloud.Id;
-                return (CheckCloudSaveResult.UsedCloudSave, true);
-            }
-            AlertsService.Instance.ShowHint("Failed to get your save from the cloud.", "failed_cloud_save_key", HintTime);
-            return (CheckCloudSaveResult.None, false);
+            var rs = await ApplyCloudSaveAsync(cloud, token);
+            if (rs == CheckCloudSaveResult.UsedCloudSave)
+                Match(cloud);
+            return (rs, rs == CheckCloudSaveResult.UsedCloudSave);
         }
         finally
         {
@@ -139,35 +147,5 @@ internal sealed partial class CloudSaves
         while (choice is null)
             await _world.Tasks.NextFrame(token);
         return choice.Value;
-    }
-
-    /// <summary>Until the new save is complete and brought up to date, the player's own stays as it is.</summary>
-    private static async Task<bool> ApplyCloudSaveAsync(GameSaveMetadata cloud, CancellationToken token)
-    {
-        GameSaveData save;
-        try
-        {
-            save = await Service.DownloadGameSave<GameSaveData>(cloud.Id, token);
-        }
-        catch (Exception error) when (!token.IsCancellationRequested)
-        {
-            CloudReport.Error("Failed to get cloud game save.", error);
-            return false;
-        }
-        try
-        {
-            save.OnAfterLoad();
-            (save.CloudSaveTime, save.IsCloudSaveActivated) = (cloud.CloudSaveTime, true);
-        }
-        catch (Exception error)
-        {
-            CloudReport.Error("Failed to do game save data migrations.", error);
-            return false;
-        }
-        if (GameManager.Instance is { } game)
-            await game.ReapplyGameSaveAndRestartLevel(save, token);
-        else
-            GameSaveData.Replace(save);
-        return true;
     }
 }

@@ -7,11 +7,12 @@ internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
     private const float LeastPause = 2;                     // seconds from one upload to the next; the server's clock counts whole ones
+    private const float GrowthPause = 60;                   // seconds after an upload in which more experience alone is worth no other
 
     private bool _allowsUploads;
     private bool _isUploading;                              // or waits for its time
     private bool _isWriting;
-    private double _nextUpload;                             // in the world's time
+    private double _lastUpload = double.NegativeInfinity;   // its end in the world's time, however it went
     private AppCancellationTokenSource? _autoUpload;
 
     /// <summary>Whether a trigger is due.</summary>
@@ -22,6 +23,8 @@ internal sealed partial class CloudSaves
         return trigger switch
         {
             CloudSaveTriggers.VisitNewLocation => false,
+            // In a fight some comes with every blow.
+            CloudSaveTriggers.IncreaseUserLevel or CloudSaveTriggers.IncreaseIslandLevel when _world.Clock.UnscaledTime < _lastUpload + GrowthPause => false,
             CloudSaveTriggers.IncreaseUserLevel => IsStep(save.PlayerXPLevel, Settings.UserLevelStep),
             CloudSaveTriggers.IncreaseIslandLevel => IsStep(save.XPLevel, Settings.IslandLevelStep),
             _ => true,
@@ -44,7 +47,7 @@ internal sealed partial class CloudSaves
             StopAutoUpload();
         try
         {
-            var pause = Math.Max(delay, (float)(_nextUpload - _world.Clock.UnscaledTime));
+            var pause = Math.Max(delay, (float)(_lastUpload + LeastPause - _world.Clock.UnscaledTime));
             if (pause > 0)
                 await _world.Tasks.Delay(pause, CancellationToken.None);
             // Much may have happened meanwhile.
@@ -70,28 +73,44 @@ internal sealed partial class CloudSaves
         _isWriting = true;
         try
         {
-            if (_matchedId is { } id && !await Service.HasGameSaveAsync(id, token))
+            if (_matchedId is { } matched && !await Service.HasGameSaveAsync(matched, token))
             {
-                Settle(AuthenticationMode.RestoreSession, isForeign: true);
+                Settle(AuthenticationMode.RestoreSession);
                 return;
             }
+            var id = GameSaveHeader.GenerateId();
+            GameSaveData.Current.GoOnFrom(id, isThere: false);
+            // If the game ends while the server takes it, the next start must know that this save is its own.
+            await SaveAsync(token);
             if (!CanUpload)
                 return;
             CloudReport.Info("Trying to upload game save.");
             var save = GameSaveData.Current;
             var metadata = GameSaveMetadata.Create(save);
             metadata.CloudSaveTime = _world.Clock.UtcNow;
-            _matchedId = await Service.UploadGameSave(save, metadata, token);
+            await Service.UploadGameSave(id, save, metadata, token);
+            _matchedId = id;
+            save.GoOnFrom(id, isThere: true);
             save.CloudSaveTime = metadata.CloudSaveTime;
-            // If the game ended before it is written, the next start would ask about two saves that are the same.
-            (LoomGameSaveData.DataProvider as IBackgroundSaver)?.SaveInBackground();
-            _nextUpload = _world.Clock.UnscaledTime + LeastPause;
             CloudReport.Info("Game save uploaded successfully.");
         }
         finally
         {
             _isWriting = false;
+            _lastUpload = _world.Clock.UnscaledTime;
         }
+    }
+
+    /// <summary>Ends when the disk has the save as it is now.</summary>
+    private async Task SaveAsync(CancellationToken token)
+    {
+        if (LoomGameSaveData.DataProvider is not IBackgroundSaver saver)
+            return;
+        while (saver.IsSaving)
+            await _world.Tasks.NextFrame(token);
+        saver.SaveInBackground();
+        while (saver.IsSaving)
+            await _world.Tasks.NextFrame(token);
     }
 
     private void StartAutoUploadIfEnabled()
@@ -113,11 +132,14 @@ internal sealed partial class CloudSaves
     {
         while (!token.IsCancellationRequested)
         {
-            await _world.Tasks.Delay(60f * Math.Max(LeastPeriod, Settings.Timer), token);
-            // The server may not have answered when the game started.
-            if (Service is { HasSession: true, SessionReady: false })
-                await NakamaLoginAsync(GlobalToken);
-            else
+            // After a start without the server the player shall not wait for long until he is safe.
+            await _world.Tasks.Delay(60f * (Service.SessionReady ? Math.Max(LeastPeriod, Settings.Timer) : LeastPeriod), token);
+            if (!Service.SessionReady)
+                await Service.ReconnectAsync(GlobalToken);
+            else if (_mustLookAgain)
+                Settle(AuthenticationMode.RestoreSession);
+            await Task.WhenAny(Settling);
+            if (!token.IsCancellationRequested)
                 await UploadCloudGameSaveAsync(0, stopAutoUpload: false, GlobalToken);
         }
     }

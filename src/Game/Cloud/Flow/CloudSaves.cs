@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 internal sealed partial class CloudSaves
 {
     private const float MostSignInTime = 5;                 // seconds that the game waits for it when it starts
+    private const float ReadingTime = 5;                    // seconds
 
     private readonly World _world = World.Current;
 
@@ -27,15 +28,19 @@ internal sealed partial class CloudSaves
         if (!Settings.IsEnabled)
             return;
         Service.UserAuthenticated += OnUserAuthenticated;
+        Service.UserRefused += OnUserRefused;
         if (Service.SessionReady)
             OnUserAuthenticated(AuthenticationMode.RestoreSession);
         if (Service.HasSession)
             StartAutoUploadIfEnabled();
         else if (Settings.AutoLoginOnStart)
             await Task.WhenAny(EnableAsync(token), _world.Tasks.Delay(MostSignInTime, token));
-        // Else the player would see himself signed in while nothing is saved.
-        if (Service.IsEnabled)
-            GameSaveData.Current.IsCloudSaveActivated = Service.HasSession;
+        if (!Service.IsEnabled)
+            return;
+        if (Service.HasSession)
+            GameSaveData.Current.IsCloudSaveActivated = true;
+        else
+            OnUserRefused();
     }
 
     /// <returns>Whether the player is signed in.</returns>
@@ -49,9 +54,7 @@ internal sealed partial class CloudSaves
 
     public Task DisableAsync(CancellationToken token)
     {
-        _latestCheck++;
-        _allowsUploads = false;
-        StopAutoUpload();
+        Forget();
         return Service.LogoutAsync(token);
     }
 
@@ -72,12 +75,35 @@ internal sealed partial class CloudSaves
     private void OnUserAuthenticated(AuthenticationMode mode)
     {
         GameSaveData.Current.IsCloudSaveActivated = true;
-        Settle(mode, isForeign: false);
+        Settle(mode);
     }
 
-    private void Settle(AuthenticationMode mode, bool isForeign)
+    /// <summary>Else the player would see himself signed in while nothing is saved.</summary>
+    private void OnUserRefused()
     {
-        Settling = SettleAsync(mode, isForeign);
+        Forget();
+        if (!GameSaveData.Current.IsCloudSaveActivated)
+            return;
+        GameSaveData.Current.IsCloudSaveActivated = false;
+        TellAsync(GlobalToken).ApplyExceptionLogger();
+
+        async Task TellAsync(CancellationToken token)
+        {
+            await WaitForIslandAsync(token);
+            AlertsService.Instance.ShowHint("You are signed out.", "cloud_signed_out_key", ReadingTime);
+        }
+    }
+
+    private void Forget()
+    {
+        _latestCheck++;
+        _allowsUploads = false;
+        StopAutoUpload();
+    }
+
+    private void Settle(AuthenticationMode mode)
+    {
+        Settling = SettleAsync(mode);
         Settling.ApplyExceptionLogger();
     }
 }

@@ -10,8 +10,8 @@ public static class CloudSavesHelper
     /// <summary>Says which server, and how the player is known there.</summary>
     public static void Configure(NakamaServiceConfig config)
     {
-        (config.ServerUrl, config.Port) = GameServerSettings.Current.Endpoint;
-        config.ServerKey = GameServerSettings.Current.Key;
+        config.ServerUrl = GameServerSettings.Current.Address ?? "";
+        config.ServerKey = GameServerSettings.Current.Key ?? "";
         config.PurgeAfterSave = true;
         config.GameSavesPurgeSelector = NakamaServicePurgeSelectors.CreateCountLimiter(1);
         config.Authenticators.Add(new EngineSocialAuthenticator());
@@ -36,7 +36,7 @@ public static class CloudSavesHelper
     }
 
     /// <summary>Looks for a newer save, and lets the player choose if there is one.</summary>
-    public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(isForeign: false, token)).Result;
+    public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
     /// <summary>Asks for an upload after something that is worth it. This comes often and costs nothing while it is not due.</summary>
     /// <param name="callback">Called when it is done, or at once when it is not due.</param>

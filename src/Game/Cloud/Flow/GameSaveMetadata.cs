@@ -17,6 +17,9 @@ public sealed class GameSaveMetadata
     /// <summary>Such as "v1.2.0.57".</summary>
     public string GameVersion { get; set; } = "";
 
+    /// <summary>None when there is no such version.</summary>
+    [JsonIgnore] public Version? Version => System.Version.TryParse(GameVersion.TrimStart('v'), out var version) ? version : null;
+
     public int IslandLevel { get; set; }
 
     public static GameSaveMetadata Create(GameSaveData save) => new() { CloudSaveInstanceId = save.CloudSaveInstanceId, GameVersion = BuildInfo.FormatedVersion, IslandLevel = save.XPLevel };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
@@ -10,22 +9,13 @@ public sealed class GameServerSettings
     public const string FileName = "game-server.json";
 
     /// <summary>Such as "https://play.example.org", also with a port.</summary>
-    [JsonProperty("address")] public string Address { get; set; } = "";
+    [JsonProperty("address")] public string? Address { get; set; }
 
-    [JsonProperty("key")] public string Key { get; set; } = "";
+    [JsonProperty("key")] public string? Key { get; set; }
 
-    public bool IsSet => Address.Length > 0;
+    /// <summary>Whether a server can be there.</summary>
+    public bool IsSet => NakamaServiceUtils.ParseServerAddress(Address, NakamaServiceConfig.DefaultPort) is not null;
 
-    /// <summary>The address without its port, and the port.</summary>
-    public (string Url, int Port) Endpoint
-    {
-        get
-        {
-            var url = Address.TrimEnd('/');
-            var colon = url.LastIndexOf(':');
-            return int.TryParse(url.AsSpan(colon + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var port) ? (url[..colon], port) : (url, NakamaServiceConfig.DefaultPort);
-        }
-    }
 
     public static GameServerSettings Current => World.Current.State<Holder>().Settings ??= Read();
 
@@ -33,8 +23,12 @@ public sealed class GameServerSettings
     {
         try
         {
-            if (World.Current.Files.Read(FileName) is { } content)
-                return new StandardJsonSerializer().Deserialize<GameServerSettings>(new MemoryStream(content)) ?? new();
+            if (World.Current.Files.Read(FileName) is not { } content)
+                return new GameServerSettings();
+            var settings = new StandardJsonSerializer().Deserialize<GameServerSettings>(new MemoryStream(content)) ?? new();
+            if (!settings.IsSet && !string.IsNullOrWhiteSpace(settings.Address))
+                Log.Error($"The address in '{FileName}' is invalid, so there are no cloud saves. It looks like 'https://play.example.org:{NakamaServiceConfig.DefaultPort}', and nothing follows the port.");
+            return settings;
         }
         catch (Exception error)
         {

@@ -13,11 +13,15 @@ internal sealed class NakamaServer : IGameServer
     private const int OwnerOnly = 1;
     private const int RetryDelay = 300;                     // milliseconds
     private const int MostRetries = 1;
+    private const int LongestAnswer = 64 << 20;             // bytes
 
     private readonly Client _client;
 
-    public NakamaServer(string scheme, string host, int port, string serverKey) =>
-        _client = new Client(scheme, host, port, serverKey, new HttpRequestAdapter(new HttpClient()), autoRefreshSession: false)
+    /// <param name="address">Without a path.</param>
+    public NakamaServer(Uri address, string serverKey) =>
+        // Whoever redirects is no game server, and the player's id is none of his business.
+        _client = new Client(address.Scheme, address.Host, address.Port, serverKey,
+            new HttpRequestAdapter(new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestAnswer }), autoRefreshSession: false)
         {
             Timeout = RequestTime,
             GlobalRetryConfiguration = new RetryConfiguration(RetryDelay, MostRetries),
@@ -108,13 +112,25 @@ internal sealed class NakamaServer : IGameServer
         {
             return await request();
         }
-        catch (ApiResponseException refusal)
+        catch (Exception error) when (!token.IsCancellationRequested)
         {
-            throw new GameServerException(refusal.Message, refusal);
-        }
-        catch (OperationCanceledException) when (!token.IsCancellationRequested)
-        {
-            throw new TimeoutException("The game server did not answer in time.");
+            throw Explain(error);
         }
     }, token);
+
+    /// <summary>Only the server's own word is a refusal. A proxy, a broken server or the sign-in page of a hotel says nothing about the player.</summary>
+    private static Exception Explain(Exception error)
+    {
+        // The client wraps what went wrong in each of its tries.
+        while (error is OperationCanceledException { InnerException: { } cause })
+            error = cause;
+        return error switch
+        {
+            ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429) } refusal => new GameServerException(refusal.Message, refusal),
+            ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
+            OperationCanceledException => new TimeoutException("The game server did not answer in time."),
+            HttpRequestException or IOException => error,
+            _ => new InvalidDataException("What answers at the address is no game server."),
+        };
+    }
 }

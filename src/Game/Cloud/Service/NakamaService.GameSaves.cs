@@ -7,6 +7,8 @@ public sealed partial class NakamaService
 {
     public const string GameSavesCollection = "Game Saves";
 
+    private const int MostBlocks = 1000;                    // far more than any save has
+
     /// <param name="save">A record or its text. It may change again as soon as this returns.</param>
     /// <param name="metadata">What can be read of it without the whole save.</param>
     /// <returns>Its id; none without a save.</returns>
@@ -14,17 +16,9 @@ public sealed partial class NakamaService
     {
         if (save is null)
             return null;
-        ArgumentNullException.ThrowIfNull(metadata);
-        var text = save as string ?? CloudJson.Write(save);
-        var header = new GameSaveHeader { Id = GameSaveHeader.GenerateId(), Metadata = JToken.Parse(CloudJson.Write(metadata)) };
-        var session = await GetRequiredSessionAsync(token);
-        var blocks = await Task.Run(() => GameSaveBlock.Cut(text, _blockSize), token);
-        foreach (var block in blocks)
-            await SetStorageObjectAsync(session, GameSavesCollection, GameSaveBlock.GetBlockStorageKey(header.Id, header.BlocksCount++), block, token);
-        await SetStorageObjectAsync(session, GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(header.Id), CloudJson.Write(header), token);
-        if (_purgeAfterSave)
-            await TryPurgeAsync(header.Id, token);
-        return header.Id;
+        var id = GameSaveHeader.GenerateId();
+        await UploadGameSave(id, save, metadata, token);
+        return id;
     }
 
     /// <exception cref="StorageObjectNotFoundException">There is no such save.</exception>
@@ -34,9 +28,11 @@ public sealed partial class NakamaService
         ArgumentException.ThrowIfNullOrEmpty(id);
         var session = await GetRequiredSessionAsync(token);
         var header = await GetStorageObjectAsync<GameSaveHeader>(session, GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(id), token);
-        string[] keys = [.. Enumerable.Range(0, Math.Max(0, header.BlocksCount)).Select(index => GameSaveBlock.GetBlockStorageKey(id, index))];
-        var blocks = keys.Length == 0 ? [] : await _server!.ReadAsync(session, GameSavesCollection, keys, token);
-        if (keys.Length == 0 || blocks.Count != keys.Length)
+        if (header.BlocksCount is < 1 or > MostBlocks)
+            throw new StorageObjectConsistencyException($"Save '{id}' is missing or broken.");
+        string[] keys = [.. Enumerable.Range(0, header.BlocksCount).Select(index => GameSaveBlock.GetBlockStorageKey(id, index))];
+        var blocks = await ReadAsync(session, GameSavesCollection, keys, token);
+        if (blocks.Count != keys.Length)
             throw new StorageObjectConsistencyException($"Save '{id}' is missing or broken.");
         return await Task.Run(() => GameSaveBlock.Join([.. blocks.OrderBy(block => Array.IndexOf(keys, block.Key)).Select(block => block.Value)]), token);
     }
@@ -48,6 +44,22 @@ public sealed partial class NakamaService
         return await Task.Run(() => CloudJson.Read<T>(text), token);
     }
 
+    /// <inheritdoc cref="UploadGameSave(object, object, CancellationToken)"/>
+    /// <param name="id">A new one. Whoever chose it knows the save again, also when the server's last answer is lost.</param>
+    internal async Task UploadGameSave(string id, object save, object metadata, CancellationToken token)
+    {
+        ArgumentNullException.ThrowIfNull(metadata);
+        var text = save as string ?? CloudJson.Write(save);
+        var header = new GameSaveHeader { Id = id, Metadata = JToken.Parse(CloudJson.Write(metadata)) };
+        var session = await GetRequiredSessionAsync(token);
+        var blocks = await Task.Run(() => GameSaveBlock.Cut(text, _blockSize), token);
+        foreach (var block in blocks)
+            await SetStorageObjectAsync(session, GameSavesCollection, GameSaveBlock.GetBlockStorageKey(id, header.BlocksCount++), block, token);
+        await SetStorageObjectAsync(session, GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(id), CloudJson.Write(header), token);
+        if (_purgeAfterSave)
+            await TryPurgeAsync(id, token);
+    }
+
     /// <summary>Whether the save is still there. This costs far less than the registry.</summary>
     internal async Task<bool> HasGameSaveAsync(string id, CancellationToken token) =>
         await FindAsync(await GetRequiredSessionAsync(token), GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(id), token) is not null;
@@ -57,19 +69,24 @@ public sealed partial class NakamaService
         if (string.IsNullOrEmpty(id))
             return;
         var session = await GetRequiredSessionAsync(token);
-        var key = GameSaveHeader.GetHeaderStorageKey(id);
-        if (await GetStorageObjectOrDefaultAsync<GameSaveHeader?>(session, GameSavesCollection, key, null, token) is { } header)
-            await _server!.DeleteAsync(session, GameSavesCollection, [key, .. Enumerable.Range(0, header.BlocksCount).Select(index => GameSaveBlock.GetBlockStorageKey(id, index))], token);
+        await RemoveGameSaveAsync(session, await ListGameSaveObjectsAsync(session, token), id, token);
     }
 
-    /// <param name="newest">Stays in any case. The server's clock may not tell it from the one before.</param>
+    /// <summary>What is not there must not be named, or the server removes nothing at all.</summary>
+    private Task RemoveGameSaveAsync(ServerSession session, GameSaveObjects objects, string id, CancellationToken token) =>
+        objects.HeaderIds.Contains(id)
+            ? DeleteAsync(session, GameSavesCollection, [GameSaveHeader.GetHeaderStorageKey(id), .. objects.Blocks.Where(block => block.Id == id).Select(block => block.Key)], token)
+            : Task.CompletedTask;
+
+    /// <param name="newest">Has just been written.</param>
+    /// <exception cref="StorageObjectConsistencyException">It is not whole.</exception>
     private async Task TryPurgeAsync(string newest, CancellationToken token)
     {
         try
         {
-            await PurgeGameSavesAsync(saves => _defaultGameSavesPurgeSelector(saves)?.Where(id => id != newest), token);
+            await PurgeAsync<object>(_defaultGameSavesPurgeSelector, newest, token);
         }
-        catch (Exception error) when (!token.IsCancellationRequested)
+        catch (Exception error) when (error is not StorageObjectConsistencyException && !token.IsCancellationRequested)
         {
             _logger.LogError("Failed to autoremove old saves. Skipped.\n" + Describe(error));
         }

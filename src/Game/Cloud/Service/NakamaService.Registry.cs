@@ -4,9 +4,10 @@ namespace Tidemark.Game.Cloud;
 public sealed partial class NakamaService
 {
     private const int PageLength = 5;
+    private const int MostPages = 1000;                     // years of saves of which none was ever removed
 
-    /// <summary>An upload may still write its blocks.</summary>
-    private static readonly TimeSpan LongestUpload = TimeSpan.FromMinutes(1);
+    /// <summary>From one block of an upload to the next. After that it will never come to its end.</summary>
+    private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     public async Task<IGameSavesRegistry> GetGameSavesRegistryAsync(CancellationToken token) => await ReadRegistryAsync<object>(token);
 
@@ -16,27 +17,46 @@ public sealed partial class NakamaService
     public Task PurgeGameSavesAsync(CancellationToken token) => PurgeGameSavesAsync(_defaultGameSavesPurgeSelector, token);
 
     /// <summary>Removes the saves that the selector names, and blocks of uploads that never came to their end.</summary>
-    public Task PurgeGameSavesAsync(Func<IGameSavesRegistry, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<object>(selector, token);
+    public Task PurgeGameSavesAsync(Func<IGameSavesRegistry, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<object>(selector, null, token);
 
     /// <inheritdoc cref="PurgeGameSavesAsync(Func{IGameSavesRegistry, IEnumerable{string}}, CancellationToken)"/>
-    public Task PurgeGameSavesAsync<T>(Func<IGameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<T>(selector, token);
+    public Task PurgeGameSavesAsync<T>(Func<IGameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<T>(selector, null, token);
 
-    private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token)
+    /// <param name="selector">Says which saves go.</param>
+    /// <param name="newest">The one that has just been written, if any. Older ones go only when it is whole.</param>
+    private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, string? newest, CancellationToken token)
     {
         var session = await GetRequiredSessionAsync(token);
         var objects = await ListGameSaveObjectsAsync(session, token);
-        foreach (var id in selector(GameSavesRegistry<T>.CreateFromHeaders(objects.Headers)) ?? [])
-            await RemoveGameSaveAsync(id, token);
+        if (newest is not null && objects.Headers.Find(header => header.Id == newest)?.BlocksCount != objects.Blocks.Count(block => block.Id == newest))
+        {
+            // This computer has slept while it wrote, and another one has tidied up.
+            await RemoveGameSaveAsync(session, objects, newest, token);
+            throw new StorageObjectConsistencyException($"Save '{newest}' is missing or broken.");
+        }
+        foreach (var id in selector(GameSavesRegistry<T>.CreateFromHeaders(objects.Headers, newest)) ?? [])
+        {
+            try
+            {
+                await RemoveGameSaveAsync(session, objects, id, token);
+            }
+            catch (GameServerException refusal)
+            {
+                // Another computer may have removed it meanwhile.
+                _logger.LogWarning($"The old save '{id}' stays.\n{Describe(refusal)}");
+            }
+        }
         await RemoveUnusedGameSaveBlocksAsync(session, objects, token);
     }
 
     private async Task RemoveUnusedGameSaveBlocksAsync(ServerSession session, GameSaveObjects objects, CancellationToken token)
     {
-        var latest = Now - LongestUpload;
-        var known = objects.Headers.Select(header => header.Id).ToHashSet();
-        string[] unused = [.. objects.Blocks.Where(block => block.CreateTime <= latest && !known.Contains(block.Id)).Select(block => block.Key).Distinct()];
+        // By the server's own clock, which knows nothing of the player's.
+        var latest = objects.LatestTime - LongestPause;
+        string[] unused = [.. objects.Blocks.GroupBy(block => block.Id)
+            .Where(save => !objects.HeaderIds.Contains(save.Key) && save.Max(block => block.CreateTime) <= latest).SelectMany(save => save).Select(block => block.Key).Distinct()];
         if (unused.Length > 0)
-            await _server!.DeleteAsync(session, GameSavesCollection, unused, token);
+            await DeleteAsync(session, GameSavesCollection, unused, token);
     }
 
     private async Task<GameSavesRegistry<T>> ReadRegistryAsync<T>(CancellationToken token) =>
@@ -44,10 +64,13 @@ public sealed partial class NakamaService
 
     private async Task<GameSaveObjects> ListGameSaveObjectsAsync(ServerSession session, CancellationToken token)
     {
-        var objects = new GameSaveObjects([], []);
-        for (string? cursor = null; cursor != "";)
+        var objects = new GameSaveObjects();
+        string? cursor = null;
+        for (var pages = 0; cursor != ""; pages++)
         {
-            var page = await _server!.ListAsync(session, GameSavesCollection, PageLength, cursor, token);
+            if (pages == MostPages)
+                throw new InvalidDataException("The server's list of saves has no end.");
+            var page = await AskAsync(session, present => _server!.ListAsync(present, GameSavesCollection, PageLength, cursor, token), token);
             foreach (var stored in page.Objects)
                 Sort(stored, objects);
             cursor = page.Cursor;
@@ -57,16 +80,19 @@ public sealed partial class NakamaService
 
     private void Sort(StoredObject stored, GameSaveObjects objects)
     {
+        if (stored.CreateTime > objects.LatestTime)
+            objects.LatestTime = stored.CreateTime;
         if (GameSaveBlock.Create(stored) is { } block)
         {
             objects.Blocks.Add(block);
             return;
         }
-        if (!GameSaveHeader.IsHeaderStorageKey(stored.Key))
+        if (GameSaveHeader.GetId(stored.Key) is not { } id)
         {
             _logger.LogDebug($"Skipped object with key = '{stored.Key}'");
             return;
         }
+        objects.HeaderIds.Add(id);
         try
         {
             objects.Headers.Add(GameSaveHeader.Deserialize(stored));
@@ -78,5 +104,14 @@ public sealed partial class NakamaService
     }
 
     /// <summary>All that one look at the server has found.</summary>
-    private sealed record GameSaveObjects(List<GameSaveHeader> Headers, List<GameSaveBlock> Blocks);
+    private sealed class GameSaveObjects
+    {
+        public List<GameSaveHeader> Headers { get; } = [];
+        public List<GameSaveBlock> Blocks { get; } = [];
+
+        /// <summary>Also those of headers that make no sense here. A newer game may have written them, so their blocks stay.</summary>
+        public HashSet<string> HeaderIds { get; } = [];
+
+        public DateTime LatestTime { get; set; }
+    }
 }

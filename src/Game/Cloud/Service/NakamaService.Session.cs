@@ -1,6 +1,9 @@
+using System.Runtime.ExceptionServices;
+
 namespace Tidemark.Game.Cloud;
 
-// Who is signed in. A session is renewed before it ends; the player hears of it only when that fails.
+// Who is signed in. A session is renewed before it ends, and again when the server does not know it any more. It is given up only
+// when the server itself refuses: as long as nobody answers the player stays signed in, and the next request tries again.
 public sealed partial class NakamaService
 {
     private const string InvalidToken = "Auth token invalid";
@@ -8,10 +11,13 @@ public sealed partial class NakamaService
     private NakamaServiceData _data = new();
     private ServerSession? _session;
     private bool _sessionReady;
-    private TimeSpan _overlap;                              // of the present session
+    private DateTime _renewTime;                            // of the present session
 
     /// <summary>A session can be used from now on.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
+
+    /// <summary>The server does not know the player any more, so he is signed out.</summary>
+    public event Action? UserRefused;
 
     public bool HasSession => _session is not null;
 
@@ -27,27 +33,37 @@ public sealed partial class NakamaService
     /// <summary>Signs the player in, with a new account if he has none. <see cref="SessionReady"/> tells afterwards whether it worked.</summary>
     public async Task LoginAsync(CancellationToken token)
     {
-        var session = await GetSessionAsync(token);
-        if (session is not null)
+        try
         {
-            try
-            {
+            if (await GetSessionAsync(token) is { } session)
                 await FetchAccountAsync(session, token);
-            }
-            catch (GameServerException refusal) when (refusal.Message == InvalidToken)
-            {
-                session = null;
-            }
         }
-        if (session is null)
+        catch (GameServerException) when (!HasSession)
         {
-            session = await AuthenticateAsync(createAccount: true, token);
-            if (session is null)
+            // The account of the last time is gone.
+        }
+        if (!HasSession)
+        {
+            if (await AuthenticateAsync(createAccount: true, token) is not { } session)
                 return;
             Begin(session);
         }
         if (!_sessionReady)
-            await InitializeSessionAsync(session, AuthenticationMode.Login, token);
+            await InitializeSessionAsync(AuthenticationMode.Login, token);
+    }
+
+    /// <summary>Goes on with a session that the server has not confirmed yet, if there is one. This never signs anybody in.</summary>
+    public async Task ReconnectAsync(CancellationToken token)
+    {
+        try
+        {
+            if (!SessionReady && await GetSessionAsync(token) is not null)
+                await InitializeSessionAsync(AuthenticationMode.RestoreSession, token);
+        }
+        catch (Exception error) when (!token.IsCancellationRequested)
+        {
+            _logger.LogError("Failed to initialize session.\n" + Describe(error));
+        }
     }
 
     /// <summary>Signs the player out, also when the server cannot be told.</summary>
@@ -72,21 +88,10 @@ public sealed partial class NakamaService
     /// <summary>The present session, renewed when its time is over. None when nobody is signed in; this never signs anybody in.</summary>
     public async Task<ServerSession?> GetSessionAsync(CancellationToken token)
     {
-        if (_session is not { } session || !session.HasExpired(Now + _overlap))
+        if (_session is not { } session || Now < _renewTime)
             return _session;
         _logger.LogInfo("Session has expired.");
-        var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
-        // He may have signed out meanwhile.
-        if (_session != session)
-            return _session;
-        if (renewed is not null)
-        {
-            Begin(renewed);
-            return renewed;
-        }
-        Drop();
-        _logger.LogWarning("No available session.");
-        return null;
+        return await RenewAsync(session, token);
     }
 
     /// <exception cref="InvalidSessionException">Nobody is signed in.</exception>
@@ -106,17 +111,7 @@ public sealed partial class NakamaService
         {
             while (!_hasNetwork())
                 await _world.Tasks.Delay(NetworkPeriod, token);
-            if (SessionReady || await GetSessionAsync(token) is not { } session || await TryInitializeSessionAsync(session, "initialize", token) || HasSession)
-                return;
-            // The server does not know the token any more.
-            if (await AuthenticateAsync(createAccount: false, token) is not { } renewed)
-                return;
-            Begin(renewed);
-            await TryInitializeSessionAsync(renewed, "re-initialize", token);
-        }
-        catch (Exception error) when (!token.IsCancellationRequested)
-        {
-            _logger.LogError(Describe(error));
+            await ReconnectAsync(token);
         }
         catch (OperationCanceledException)
         {
@@ -124,42 +119,61 @@ public sealed partial class NakamaService
         }
     }
 
-    private async Task<bool> TryInitializeSessionAsync(ServerSession session, string what, CancellationToken token)
+    /// <summary>Asks in the name of a session. The server may end one earlier than the player's clock says, so it is renewed once.</summary>
+    private async Task<T> AskAsync<T>(ServerSession session, Func<ServerSession, Task<T>> request, CancellationToken token)
     {
+        // A long upload outlives the session that it began with.
+        var present = await GetSessionAsync(token) is { } latest && latest.UserId == session.UserId ? latest : session;
         try
         {
-            await InitializeSessionAsync(session, AuthenticationMode.RestoreSession, token);
-            return true;
+            return await request(present);
         }
-        catch (Exception error) when (!token.IsCancellationRequested)
+        catch (GameServerException refusal) when (refusal.Message == InvalidToken)
         {
-            _logger.LogError($"Failed to {what} session.\n{Describe(error)}");
-            return false;
+            var renewed = _session == present ? await RenewAsync(present, token) : _session;
+            if (renewed?.UserId != session.UserId)
+                throw;
+            return await request(renewed);
         }
     }
 
-    private async Task InitializeSessionAsync(ServerSession session, AuthenticationMode mode, CancellationToken token)
+    private Task TellAsync(ServerSession session, Func<ServerSession, Task> request, CancellationToken token) => AskAsync(session, async present =>
     {
+        await request(present);
+        return true;
+    }, token);
+
+    private async Task InitializeSessionAsync(AuthenticationMode mode, CancellationToken token)
+    {
+        var session = await GetRequiredSessionAsync(token);
         await FetchAccountAsync(session, token);
-        await TryLinkAccountsAsync(session, token);
-        // He may have signed out meanwhile.
-        if (!HasSession)
+        await TryLinkAccountsAsync(_session ?? session, token);
+        // He may have signed out meanwhile, or somebody else was faster.
+        if (!HasSession || _sessionReady)
             return;
         _sessionReady = true;
         UserAuthenticated?.Invoke(mode);
     }
 
-    private async Task FetchAccountAsync(ServerSession session, CancellationToken token)
+    private async Task FetchAccountAsync(ServerSession session, CancellationToken token) =>
+        UserId = await AskAsync(session, present => _server!.FetchUserIdAsync(present, token), token);
+
+    /// <returns>None when the server refuses.</returns>
+    private async Task<ServerSession?> RenewAsync(ServerSession session, CancellationToken token)
     {
-        try
+        var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
+        // He may have signed out meanwhile.
+        if (_session != session)
+            return _session;
+        if (renewed is not null)
         {
-            UserId = await _server!.FetchUserIdAsync(session, token);
+            Begin(renewed);
+            return renewed;
         }
-        catch (GameServerException refusal) when (refusal.Message == InvalidToken)
-        {
-            Drop();
-            throw;
-        }
+        Drop();
+        _logger.LogWarning("No available session.");
+        UserRefused?.Invoke();
+        return null;
     }
 
     private async Task<ServerSession?> TryRefreshSessionAsync(ServerSession session, CancellationToken token)
@@ -178,10 +192,12 @@ public sealed partial class NakamaService
         }
     }
 
+    /// <returns>None when the server refuses.</returns>
     private async Task<ServerSession?> AuthenticateAsync(bool createAccount, CancellationToken token)
     {
         if (_server is null)
             return null;
+        Exception? trouble = null;
         foreach (var authenticator in _authenticators)
         {
             try
@@ -192,8 +208,13 @@ public sealed partial class NakamaService
             catch (Exception error) when (!token.IsCancellationRequested)
             {
                 _logger.LogError("Failed to authenticate.\n" + Describe(error));
+                if (error is not GameServerException)
+                    trouble = error;
             }
         }
+        // Who could not be asked has not refused.
+        if (trouble is not null)
+            ExceptionDispatchInfo.Throw(trouble);
         return null;
     }
 
@@ -216,7 +237,9 @@ public sealed partial class NakamaService
     {
         _session = session;
         // Some servers give a session only a minute. It would be renewed for each request.
-        _overlap = TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, (session.ExpireTime - Now).Ticks / 2));
+        var left = session.ExpireTime - Now;
+        // One that is over as it begins shows a clock that runs ahead. The server will say when it ends.
+        _renewTime = left > TimeSpan.Zero ? session.ExpireTime - TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, left.Ticks / 2)) : DateTime.MaxValue;
         _logger.LogInfo($"New session: {session}");
         (_data.AuthToken, _data.RefreshToken) = (session.AuthToken, session.RefreshToken);
         _data.Save(force: true);
@@ -226,18 +249,24 @@ public sealed partial class NakamaService
 
     private void LoadSessionFromData()
     {
-        _overlap = _tokenExpirationOverlap;
         if (_data.AuthToken.Length == 0)
             return;
         try
         {
             _session = _server!.Restore(_data.AuthToken, _data.RefreshToken);
+            _renewTime = _session.ExpireTime - _tokenExpirationOverlap;
             _logger.LogInfo($"Loaded session: {_session}");
         }
         catch (FormatException error)
         {
             _logger.LogWarning(error.Message);
+            return;
         }
+        if (_authenticators.All(authenticator => authenticator.IsSamePlayer(_data)))
+            return;
+        // Somebody has brought another id. The old session must not be used again, only the id can open a new one.
+        _logger.LogInfo("The session belongs to another player.");
+        (_session, _renewTime) = (_session with { RefreshToken = "" }, DateTime.MinValue);
     }
 
     private static string Describe(Exception error) => $"{error.GetType().Name}: {error.Message}";

@@ -12,10 +12,17 @@ public sealed partial class NakamaService
 
     /// <param name="json">The value. It takes the place of an earlier one.</param>
     public Task<IReadOnlyList<StoredObjectAck>> SetStorageObjectAsync(ServerSession session, string collection, string key, string json, CancellationToken token) =>
-        _server!.WriteAsync(session, collection, key, json, token);
+        AskAsync(session, present => _server!.WriteAsync(present, collection, key, json, token), token);
 
-    public Task RemoveStorageObjectAsync(ServerSession session, string collection, string key, CancellationToken token) => _server!.DeleteAsync(session, collection, [key], token);
+    public Task RemoveStorageObjectAsync(ServerSession session, string collection, string key, CancellationToken token) => DeleteAsync(session, collection, [key], token);
+
+    private Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token) =>
+        AskAsync(session, present => _server!.ReadAsync(present, collection, keys, token), token);
+
+    /// <summary>Removes all of them, or none when one is missing.</summary>
+    private Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token) =>
+        TellAsync(session, present => _server!.DeleteAsync(present, collection, keys, token), token);
 
     private async Task<string?> FindAsync(ServerSession session, string collection, string key, CancellationToken token) =>
-        (await _server!.ReadAsync(session, collection, [key], token)) is [{ Value.Length: > 0 } found, ..] ? found.Value : null;
+        (await ReadAsync(session, collection, [key], token)) is [{ Value.Length: > 0 } found, ..] ? found.Value : null;
 }

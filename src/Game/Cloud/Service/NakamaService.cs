@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.NetworkInformation;
 
 namespace Tidemark.Game.Cloud;
@@ -38,15 +37,15 @@ public sealed partial class NakamaService
     {
         ArgumentNullException.ThrowIfNull(config);
         _logger = config.Loggers is [var single] ? single : new MultipleLoggers(config.Loggers);
-        var (scheme, host) = NakamaServiceUtils.ParseServerUrl(config.ServerUrl);
-        if (scheme.Length == 0 || host.Length == 0)
+        if (NakamaServiceUtils.ParseServerAddress(config.ServerUrl, config.Port) is not { } address)
         {
             _logger.LogError($"Server url is invalid '{config.ServerUrl}'");
             return;
         }
         Take(config);
-        _hasNetwork = config.HasNetwork ?? (() => IsThisComputer(host) || NetworkInterface.GetIsNetworkAvailable());
-        _server = new NakamaServer(scheme, host, config.Port, config.ServerKey);
+        // A server of one's own is there without any network.
+        _hasNetwork = config.HasNetwork ?? (() => address.IsLoopback || NetworkInterface.GetIsNetworkAvailable());
+        _server = new NakamaServer(address, config.ServerKey);
         _data = NakamaServiceData.LoadOrCreate();
         LoadSessionFromData();
         IsEnabled = true;
@@ -79,7 +78,4 @@ public sealed partial class NakamaService
         _purgeAfterSave = config.PurgeAfterSave;
         _defaultGameSavesPurgeSelector = config.GameSavesPurgeSelector ?? _defaultGameSavesPurgeSelector;
     }
-
-    /// <summary>A server of one's own is there without any network.</summary>
-    private static bool IsThisComputer(string host) => host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
 }

@@ -7,10 +7,12 @@ public sealed class NakamaServiceConfig
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
-    /// <summary>With or without a scheme; https then.</summary>
+    /// <summary>With or without a scheme, https then, and with or without a port.</summary>
     public string ServerUrl { get; set; } = "";
 
     public string ServerKey { get; set; } = "";
+
+    /// <summary>Taken when the address has none.</summary>
     public int Port { get; set; } = DefaultPort;
 
     /// <summary>The most bytes of a stored object. Longer saves are cut.</summary>

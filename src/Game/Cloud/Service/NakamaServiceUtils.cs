@@ -15,6 +15,22 @@ public static class NakamaServiceUtils
         return end <= 0 ? ("https", url ?? "") : (url![..end], url[(end + SchemeEnd.Length)..]);
     }
 
+    /// <param name="url">With or without a scheme and a port.</param>
+    /// <param name="port">Taken when the address has none.</param>
+    /// <returns>None when no server can be there: the scheme is another than http and https, the host is missing, or a path follows.</returns>
+    public static Uri? ParseServerAddress(string? url, int port)
+    {
+        var (scheme, host) = ParseServerUrl(url?.Trim());
+        if (!Uri.TryCreate($"{scheme}://{host}", UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https") || address.Host.Length == 0
+            || address.PathAndQuery != "/" || address.Fragment.Length > 0 || address.UserInfo.Length > 0)
+            return null;
+        // The usual port of the scheme counts only when it is written.
+        var hasPort = host.TrimEnd('/').EndsWith($":{address.Port}", StringComparison.Ordinal);
+        if (hasPort ? address.Port == 0 : port is <= 0 or > ushort.MaxValue)
+            return null;
+        return hasPort ? address : new UriBuilder(address) { Port = port }.Uri;
+    }
+
     /// <summary>Takes keys such as "ID-header" and "ID-block-3" apart.</summary>
     /// <returns>False for a key that is none of ours.</returns>
     public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)

@@ -4,6 +4,8 @@ namespace Tidemark.Game.Cloud;
 /// <param name="userId">None for whoever is signed in there.</param>
 public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAuthenticator
 {
+    private const string PlayerKey = "playerId";            // its hash, as the id itself has a file of its own
+
     public async Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token)
     {
         if (GetUserId() is not { Length: > 0 } id)
@@ -12,7 +14,9 @@ public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAu
             return null;
         }
         logger.LogInfo("Authenticate with EngineSocial user ID: " + Identity.Mask(id));
-        return await server.AuthenticateCustomAsync(id, createAccount, token);
+        var session = await server.AuthenticateCustomAsync(id, createAccount, token);
+        data.SetString(PlayerKey, Identity.Hash(id));
+        return session;
     }
 
     public async Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token)
@@ -25,6 +29,8 @@ public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAu
         logger.LogInfo("Link EngineSocial user ID: " + Identity.Mask(id));
         await server.LinkCustomAsync(session, id, token);
     }
+
+    public bool IsSamePlayer(INakamaServiceData data) => GetUserId() is not { Length: > 0 } id || data.GetString(PlayerKey, "") == Identity.Hash(id);
 
     private string GetUserId() => string.IsNullOrEmpty(userId) ? SocialUser.Current.Id : userId;
 }

@@ -7,4 +7,7 @@ public interface INakamaAuthenticator
     Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token);
 
     Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token);
+
+    /// <summary>Whether the identity is still the one that the stored session was opened with.</summary>
+    bool IsSamePlayer(INakamaServiceData data) => true;
 }

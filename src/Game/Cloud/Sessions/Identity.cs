@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Tidemark.Game.Cloud;
 
 /// <summary>Ids are credentials here: each alone signs in to its account.</summary>
@@ -7,4 +10,7 @@ internal static class Identity
 
     /// <summary>Enough of an id to tell two apart in a log.</summary>
     public static string Mask(string id) => id.Length > 2 * ShownLength ? id[..ShownLength] + "***" : "***";
+
+    /// <summary>Tells whether two ids are the same without keeping either.</summary>
+    public static string Hash(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)));
 }

@@ -16,12 +16,14 @@ internal sealed class GameSaveHeader
 
     public static string GenerateId() => Guid.NewGuid().ToString();
     public static string GetHeaderStorageKey(string id) => id + "-header";
-    public static bool IsHeaderStorageKey(string key) => NakamaServiceUtils.ParseStorageKey(key, out _, out var name, out _) && name == "header";
+
+    /// <summary>The save whose header has this key; none for other objects.</summary>
+    public static string? GetId(string key) => NakamaServiceUtils.ParseStorageKey(key, out var id, out var name, out _) && name == "header" ? id : null;
 
     public static GameSaveHeader Deserialize(StoredObject stored)
     {
         var header = CloudJson.Read<GameSaveHeader>(stored.Value);
-        header.CreateTime = stored.CreateTime;
+        (header.Id, header.CreateTime) = (GetId(stored.Key) ?? header.Id, stored.CreateTime);
         return header;
     }
 }

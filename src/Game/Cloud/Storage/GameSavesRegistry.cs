@@ -8,8 +8,10 @@ internal sealed class GameSavesRegistry<T>(IList<IGameSavesRegistryItem<T>> item
 {
     IGameSavesRegistryItem IReadOnlyList<IGameSavesRegistryItem>.this[int index] => this[index];
 
-    public static GameSavesRegistry<T> CreateFromHeaders(IEnumerable<GameSaveHeader> headers) =>
-        new([.. headers.OrderBy(header => header.CreateTime).Select(header => new GameSavesRegistryItem<T>(header.Id, header.CreateTime, ReadMetadata(header)))]);
+    /// <param name="headers">In any order.</param>
+    /// <param name="newest">The save that is known to be the newest, whatever the server's clock has said about the others.</param>
+    public static GameSavesRegistry<T> CreateFromHeaders(IEnumerable<GameSaveHeader> headers, string? newest = null) =>
+        new([.. headers.OrderBy(header => header.Id == newest).ThenBy(header => header.CreateTime).Select(header => new GameSavesRegistryItem<T>(header.Id, header.CreateTime, ReadMetadata(header)))]);
 
     IEnumerator<IGameSavesRegistryItem> IEnumerable<IGameSavesRegistryItem>.GetEnumerator() => GetEnumerator();
 

@@ -19,7 +19,6 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     public const string DistantIslandMask = "DistantIsland";
 
     [JsonProperty] private int _levelIndex;
-    [JsonProperty] private string? _cloudSaveInstanceId;
 
     /// <summary>None before the save is loaded. Code that only runs in a level can ask <see cref="Current"/>.</summary>
     public static new GameSaveData? Instance => LoomGameSaveData.Instance as GameSaveData;
@@ -43,10 +42,6 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     [JsonProperty] public bool IsRateAppShown { get; set; }
     [JsonProperty] public int NoAdsOfferImpressions { get; set; }
 
-    /// <summary>The time of the cloud save that this one last matched.</summary>
-    [JsonProperty] public DateTime CloudSaveTime { get; set; }
-
-    [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
     [JsonProperty] public bool ZephkitIsPremium { get; set; }
     [JsonProperty("_islandStepData")] public IslandStepData IslandStepData { get; private set; } = new();
 
@@ -64,9 +59,6 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     }
 
     public int LevelNumber => _levelIndex + 1;
-
-    /// <summary>Tells the saves of different installations apart.</summary>
-    public string CloudSaveInstanceId => string.IsNullOrEmpty(_cloudSaveInstanceId) ? _cloudSaveInstanceId = Guid.NewGuid().ToString() : _cloudSaveInstanceId;
 
     private static GameSettings Settings => GameSettings.Instance;
     private static GameSurroundings Around => GameSurroundings.Current;

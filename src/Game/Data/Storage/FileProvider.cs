@@ -34,6 +34,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public event Action? Saved;
 
     public string Path { get; }
+    public bool IsSaving => !_writing.IsCompleted;
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath);
     protected override string Place => $"file '{Path}'";
 
@@ -80,7 +81,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     public void SaveInBackground()
     {
-        if (!_writing.IsCompleted || Pack() is not { } content || _written is { } written && content.AsSpan().SequenceEqual(written))
+        if (IsSaving || Pack() is not { } content || _written is { } written && content.AsSpan().SequenceEqual(written))
             return;
         _writing = Task.Run(() =>
         {

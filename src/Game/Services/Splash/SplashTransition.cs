@@ -87,6 +87,9 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     private void Cover()
     {
+        // Two who cover the game one after the other must not show it in between.
+        if (_background.Enabled)
+            return;
         _background.Fade = 0;
         _background.Enabled = true;
         GameHudManager.IsCovered = true;

@@ -1,0 +1,70 @@
+namespace Tidemark.Game;
+
+// The way of a chosen cloud save into the game. Until it is complete and brought up to date, the player's own stays as it is.
+internal sealed partial class CloudSaves
+{
+    private async Task<CheckCloudSaveResult> ApplyCloudSaveAsync(GameSaveMetadata cloud, CancellationToken token)
+    {
+        // What the player would do on the old island now would be lost.
+        _world.Clock.Pause(this);
+        var hud = GameManager.Instance?.HudManager;
+        try
+        {
+            if (hud is not null)
+            {
+                await hud.ShowTransitShadowAsync(token);
+                hud.LoadingSplash.ShowLoadingIndicator(animate: true);
+            }
+            if (await DownloadAsync(cloud, token) is { } save)
+            {
+                if (save is IVersionedRecord { IsOfNewerGame: true })
+                {
+                    await UncoverAsync(hud);
+                    TellOfNewerGame(cloud);
+                    return CheckCloudSaveResult.VersionMismatch;
+                }
+                _world.Clock.Resume(this);
+                if (GameManager.Instance is { } game)
+                    await game.ReapplyGameSaveAndRestartLevel(save, token);
+                else
+                    GameSaveData.Replace(save);
+                return CheckCloudSaveResult.UsedCloudSave;
+            }
+            await UncoverAsync(hud);
+            AlertsService.Instance.ShowHint("Failed to get your save from the cloud.", "failed_cloud_save_key", HintTime);
+            return CheckCloudSaveResult.None;
+        }
+        finally
+        {
+            _world.Clock.Resume(this);
+        }
+    }
+
+    private static Task UncoverAsync(GameHudManager? hud) => hud?.HideTransitShadowAsync(CancellationToken.None) ?? Task.CompletedTask;
+
+    /// <returns>None when it cannot be had, or makes no sense.</returns>
+    private static async Task<GameSaveData?> DownloadAsync(GameSaveMetadata cloud, CancellationToken token)
+    {
+        GameSaveData save;
+        try
+        {
+            save = await Service.DownloadGameSave<GameSaveData>(cloud.Id, token);
+        }
+        catch (Exception error) when (!token.IsCancellationRequested)
+        {
+            CloudReport.Error("Failed to get cloud game save.", error);
+            return null;
+        }
+        try
+        {
+            save.OnAfterLoad();
+            (save.CloudSaveTime, save.IsCloudSaveActivated) = (cloud.CloudSaveTime, true);
+            return save;
+        }
+        catch (Exception error)
+        {
+            CloudReport.Error("Failed to do game save data migrations.", error);
+            return null;
+        }
+    }
+}
