@@ -31,6 +31,32 @@ public sealed class SocialUser
         callback(IsAuthenticated);
     }
 
+    /// <summary>Whether a text can be an id.</summary>
+    public static bool IsId(string text) => text.Length is >= LeastLength and <= MostLength && text.All(letter => letter is > ' ' and < '\x7F');
+
+    /// <summary>Makes him the player with this id. His own is kept beside it, since an island may belong to it too.</summary>
+    /// <returns>False when it cannot be written.</returns>
+    public bool Become(string id)
+    {
+        if (id == Id)
+            return true;
+        var files = World.Current.Files;
+        try
+        {
+            if (files.Read(FileName) is { } own)
+                files.Replace(files.FreeNameBeside(FileName, "earlier"), own, isPrivate: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{FileName}' cannot be kept, so it stays.", error);
+            return false;
+        }
+        if (!TryWrite(id))
+            return false;
+        _id = id;
+        return true;
+    }
+
     private static string Read()
     {
         try
@@ -38,7 +64,7 @@ public sealed class SocialUser
             if (World.Current.Files.Read(FileName) is not { } content)
                 return "";
             var id = Encoding.UTF8.GetString(content).Trim('\uFEFF', ' ', '\r', '\n', '\t');
-            if (id.Length is >= LeastLength and <= MostLength && id.All(letter => letter is > ' ' and < '\x7F'))
+            if (IsId(id))
                 return id;
             Log.Warning($"'{FileName}' holds no id. It is kept as '{World.Current.Files.SetAside(FileName)}'.");
         }
@@ -53,15 +79,20 @@ public sealed class SocialUser
     private static string Create()
     {
         var id = Guid.NewGuid().ToString();
+        return TryWrite(id) ? id : "";
+    }
+
+    private static bool TryWrite(string id)
+    {
         try
         {
             World.Current.Files.Replace(FileName, Encoding.UTF8.GetBytes(id), isPrivate: true);
-            return id;
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"'{FileName}' cannot be written, so nobody can sign in.", error);
-            return "";
+            return false;
         }
     }
 }

@@ -219,6 +219,27 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void AnEnteredIdTakesThePlaceOfTheOwnButTheOwnIsKept()
+    {
+        using var first = new Computer(_server);
+        first.Coins = 700;
+        first.SignInAndSettle();
+        using var second = new Computer(_server);
+        second.SignInAndSettle();
+        var own = second.PlayerId;
+        CloudSavesHelper.DisableCloudSaves(null);
+        Assert.Equal(IdAnswer.SignedIn, second.Await(CloudSaves.Current.EnterIdAsync(first.PlayerId, default)));
+        second.Choose(later: false);
+        Assert.Equal((700, first.PlayerId), (second.Coins, second.PlayerId));
+        Assert.Equal(own, File.ReadAllText(World.Current.Files.PathOf("player-id.earlier.txt")));
+
+        CloudSavesHelper.DisableCloudSaves(null);
+        _server.Refuses = static _ => "Server key invalid";
+        Assert.Equal(IdAnswer.Failed, second.Await(CloudSaves.Current.EnterIdAsync(own, default)));
+        Assert.Equal(first.PlayerId, second.PlayerId);
+    }
+
+    [Fact]
     public void AFightIsWorthOneUploadAMinute()
     {
         using var computer = new Computer(_server);

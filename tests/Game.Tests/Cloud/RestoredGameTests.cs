@@ -22,24 +22,34 @@ public sealed class RestoredGameTests : IDisposable
             player = first.PlayerId;
         }
         _server.Now = _server.Now.AddHours(3);
-        using var level = new PlayedLevel(now: _server.Now, prepare: world =>
-        {
-            _server.Introduce(world);
-            File.WriteAllText(world.Files.PathOf(SocialUser.FileName), player);
-        });
+        using var level = new PlayedLevel(now: _server.Now, prepare: _server.Introduce);
         _server.Until(level.World, () => GameStart.IsOver && UIScreenLayout.FindScreen<LoadingLoginScreen>() is { Interactable: true });
         // The level that he has just begun must not write into the other save.
         var (old, isOldGone) = (Location.Instance, false);
         LoomGameSaveData.InstanceReplaced += () => isOldGone = World.Current.Find<Location>() is null;
-        Tap<LoadingLoginScreen>(level, "Middle/SignIn/Button");
+        // With a slip in his id he can look again, and nothing is made of it.
+        var field = UIScreenLayout.FindScreen<LoadingLoginScreen>()!.SceneObject.Find("Middle/SignIn/Entry/Id")!.GetComponent<InputField>()!;
+        field.Value = player[1..];
+        Tap<LoadingLoginScreen>(level, "Middle/SignIn/Keys/Button");
+        _server.Until(level.World, () => level.World.FindAll<Text>().Exists(text => text.Value == LocalizationService.Instance.GetLocalizedString("id_unknown_key")));
+        level.Run(1);
+        Assert.False(SocialUser.Current.IsAuthenticated);
+        field.Value = $" {player} ";
+        Tap<LoadingLoginScreen>(level, "Middle/SignIn/Keys/Button");
         _server.Until(level.World, () => UIScreenLayout.FindScreen<SaveSelectionScreen>() is { Interactable: true });
         Tap<SaveSelectionScreen>(level, "Panel/Saves/Earlier/Take");
         _server.Until(level.World, () => UIScreenLayout.FindScreen<SaveSelectionWarningScreen>() is { Interactable: true });
+        _server.Sleep();
         Tap<SaveSelectionWarningScreen>(level, "Panel/Answers/Accept");
+        // While it is on its way he sees and does nothing on the island that he gives up.
+        level.Run(3);
+        Assert.Equal((true, true), (GameHudManager.IsCovered, level.World.Clock.IsPaused));
+        _server.Wake();
         _server.Until(level.World, () => level.Save.GetMoney() == 700 && Location.Instance is { } island && island != old && Location.WasPlayerSpawned);
         level.Run(3);
         Assert.Empty(UIScreenLayout.Screens);
-        Assert.False(level.World.Clock.IsPaused);
+        Assert.Equal((false, false), (GameHudManager.IsCovered, level.World.Clock.IsPaused));
+        Assert.Equal(player, SocialUser.Current.Id);
         Assert.Equal((500, false, true), (level.Save.PlayerXP, level.Save.IsFirstLaunch, isOldGone));
         Assert.Single(_server.Headers);
         Assert.Contains("500 / 700", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));

@@ -17,6 +17,9 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     /// <summary>The player has finished writing.</summary>
     public event Action<string>? Ended;
 
+    /// <summary>He has done so with Enter, and wants something to happen.</summary>
+    public event Action<string>? Submitted;
+
     /// <summary>Looks at each typed character: gets the text so far, the place and the character, and gives the one to write, or '\0' for none.</summary>
     public Func<string, int, char, char>? Check { get; set; }
 
@@ -137,7 +140,11 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
             case Key.Backspace or Key.Delete:
                 _edited.Erase(stroke.Key == Key.Delete);
                 break;
-            case Key.Enter or Key.NumpadEnter or Key.PadSouth or Key.PadEast:
+            case Key.Enter or Key.NumpadEnter:
+                EndEditing();
+                Submitted?.Invoke(Value);
+                break;
+            case Key.PadSouth or Key.PadEast:
                 EndEditing();
                 break;
             case Key.Escape:

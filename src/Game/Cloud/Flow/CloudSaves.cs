@@ -52,6 +52,22 @@ internal sealed partial class CloudSaves
         return isSignedIn;
     }
 
+    /// <summary>Signs the player in with the id that he has on another computer. One with a slip in it changes nothing.</summary>
+    public async Task<IdAnswer> EnterIdAsync(string id, CancellationToken token)
+    {
+        try
+        {
+            if (!SocialUser.IsId(id) || !await Service.HasAccountAsync(id, token))
+                return IdAnswer.Unknown;
+        }
+        catch (Exception error) when (!token.IsCancellationRequested)
+        {
+            CloudReport.Error("Failed to login to Nakama Service.", error);
+            return IdAnswer.Failed;
+        }
+        return SocialUser.Current.Become(id) && await EnableAsync(token) ? IdAnswer.SignedIn : IdAnswer.Failed;
+    }
+
     public Task DisableAsync(CancellationToken token)
     {
         Forget();

@@ -29,6 +29,11 @@ public static class CloudSavesHelper
 
     public static Task<bool> EnableCloudSavesAsync(CancellationToken token) => CloudSaves.Current.EnableAsync(token);
 
+    /// <inheritdoc cref="CloudSaves.EnterIdAsync"/>
+    /// <param name="id">As it was typed.</param>
+    /// <param name="callback">Hears what came of it.</param>
+    public static async void EnterId(string id, Action<IdAnswer> callback) => callback(await CloudSaves.Current.EnterIdAsync(id.Trim(), Token));
+
     public static async void DisableCloudSaves(Action? callback)
     {
         await CloudSaves.Current.DisableAsync(Token);

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Signs the player in for cloud saves, or out. A small button beside it explains what for.</summary>
+/// <summary>
+/// Signs the player in for cloud saves, or out. A small button beside it explains what for, and in the field below he can write the
+/// id that he has on another computer.
+/// </summary>
 public sealed class CloudSavesSocialButtonController : Component
 {
     private const string SignInKey = "play_services_in_key";
@@ -9,6 +12,7 @@ public sealed class CloudSavesSocialButtonController : Component
     private const float OpeningTime = 0.3f;
     private const float ClosingTime = 0.2f;
     private const float ReadingTime = 3;
+    private const int LongestId = 128;
 
     [Authored] private LoomButton _button = null!;
     [Authored] private SceneObject? _gameCenterIcon;
@@ -19,6 +23,8 @@ public sealed class CloudSavesSocialButtonController : Component
     [Authored] private Transform _loginInfoPopup = null!;
     [Authored] private bool _showLoginInfoButton = true;
     [Authored] private OverlayLoadingController _loadingOverlay = null!;
+    [Authored] private SceneObject _idEntry = null!;        // the field with its room
+    [Authored] private InputField _idField = null!;
 
     private bool _isHintActive;
     private bool _isHintWaiting;
@@ -38,6 +44,8 @@ public sealed class CloudSavesSocialButtonController : Component
         _loginInfoPopup.SceneObject.SetActive(false);
         _loginInfoButton.SceneObject.SetActive(_showLoginInfoButton);
         _loginInfoButton.OnClick += ShowInfo;
+        _idField.Limit = LongestId;
+        _idField.Submitted += _ => Change();
         Show(GameSaveData.Instance?.IsCloudSaveActivated == true);
     }
 
@@ -52,6 +60,7 @@ public sealed class CloudSavesSocialButtonController : Component
             _socialButtonText.Key = isSignedIn ? SignOutKey : SignInKey;
         if (_showLoginInfoButton)
             _loginInfoButton.SceneObject.SetActive(!isSignedIn);
+        _idEntry.SetActive(!isSignedIn);
     }
 
     private void Change()
@@ -62,8 +71,23 @@ public sealed class CloudSavesSocialButtonController : Component
         _loadingOverlay.Activate();
         if (GameSaveData.Instance?.IsCloudSaveActivated == true)
             CloudSavesHelper.DisableCloudSaves(() => Finish(isSignedIn: false));
+        else if (_idField.Value.Trim() is { Length: > 0 } id)
+            CloudSavesHelper.EnterId(id, OnIdEntered);
         else
             CloudSavesHelper.EnableCloudSaves(OnSignedIn);
+    }
+
+    private void OnIdEntered(IdAnswer answer)
+    {
+        if (answer != IdAnswer.Unknown)
+        {
+            OnSignedIn(answer == IdAnswer.SignedIn);
+            return;
+        }
+        AlertsService.Instance.ShowHint("Nobody has this ID.", "id_unknown_key", ReadingTime);
+        // He will look for the slip, so the screen stays.
+        if (this.IsAlive())
+            _loadingOverlay.Deactivate(() => _isBusy = false);
     }
 
     private void OnSignedIn(bool isSignedIn)
@@ -81,6 +105,7 @@ public sealed class CloudSavesSocialButtonController : Component
         if (!this.IsAlive())
             return;
         HideOverlay();
+        _idField.Value = "";
         CloudSavesStatusChanged?.Invoke(isSignedIn);
         Show(isSignedIn);
     }

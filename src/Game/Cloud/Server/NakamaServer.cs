@@ -14,6 +14,7 @@ internal sealed class NakamaServer : IGameServer
     private const int RetryDelay = 300;                     // milliseconds
     private const int MostRetries = 1;
     private const int LongestAnswer = 64 << 20;             // bytes
+    private const int LongestRefusal = 200;                 // letters, as all of it goes to the log
 
     private readonly Client _client;
 
@@ -126,7 +127,7 @@ internal sealed class NakamaServer : IGameServer
             error = cause;
         return error switch
         {
-            ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429) } refusal => new GameServerException(refusal.Message, refusal),
+            ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429) } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
             ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
             OperationCanceledException => new TimeoutException("The game server did not answer in time."),
             HttpRequestException or IOException => error,

@@ -7,6 +7,7 @@ namespace Tidemark.Game.Cloud;
 public sealed partial class NakamaService
 {
     private const string InvalidToken = "Auth token invalid";
+    private const float MostLogoutTime = 2;                 // seconds
 
     private NakamaServiceData _data = new();
     private ServerSession? _session;
@@ -52,6 +53,19 @@ public sealed partial class NakamaService
             await InitializeSessionAsync(AuthenticationMode.Login, token);
     }
 
+    /// <summary>Whether a custom id has an account. This signs nobody in.</summary>
+    public async Task<bool> HasAccountAsync(string customId, CancellationToken token)
+    {
+        try
+        {
+            return _server is not null && await _server.AuthenticateCustomAsync(customId, create: false, token) is not null;
+        }
+        catch (GameServerException refusal) when (refusal.IsUnknown)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Goes on with a session that the server has not confirmed yet, if there is one. This never signs anybody in.</summary>
     public async Task ReconnectAsync(CancellationToken token)
     {
@@ -66,23 +80,17 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>Signs the player out, also when the server cannot be told.</summary>
-    public async Task LogoutAsync(CancellationToken token)
+    /// <summary>Signs the player out, also when the server cannot be told. He waits for a slow one for some seconds at most.</summary>
+    public Task LogoutAsync(CancellationToken token)
     {
         if (_session is not { } session)
-            return;
+            return Task.CompletedTask;
         Drop();
         _logger.LogInfo($"Close session: {session}");
         _data.Remove();
         _data = new NakamaServiceData();
-        try
-        {
-            await _server!.LogoutAsync(session, token);
-        }
-        catch (Exception)
-        {
-            // Nothing is left of the session here, and it ends there by itself.
-        }
+        // Nothing is left of the session here, and it ends there by itself.
+        return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 
     /// <summary>The present session, renewed when its time is over. None when nobody is signed in; this never signs anybody in.</summary>

@@ -9,6 +9,7 @@ public sealed partial class SettingsScreen
     [Authored] private CloudSavesSocialButtonController _socialButton = null!;
     [Authored] private LoomButton _copyIdButton = null!;
     [Authored] private Text _idText = null!;
+    [Authored] private SceneObject _idNote = null!;                 // says that it is a secret
 
     private void InitAccount()
     {
@@ -25,13 +26,14 @@ public sealed partial class SettingsScreen
     private void ShowId(bool isActive)
     {
         _copyIdButton.SceneObject.SetActive(isActive);
+        _idNote.SetActive(isActive);
         if (isActive)
             _idText.Value = LocalizationService.Instance.GetLocalizedString("social_id_key", SocialUtilities.TrimShortSocialID(SocialUser.Current.Id));
     }
 
     private void CopyId()
     {
-        World.Platform.Window.Clipboard = SocialUtilities.TrimSocialID(SocialUser.Current.Id);
+        World.Platform.Window.Clipboard = SocialUser.Current.Id;
         AlertsService.Instance.ShowHint("Your ID was copied to the clipboard!", "social_id_copied_key", HintTime);
     }
 }
