@@ -262,13 +262,13 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void AServerThatNeverAnswersHoldsTheStartUpForAFewSecondsAtMost()
+    public void TheStartWaitsForNoServer()
     {
         using var computer = new Computer(_server);
         computer.SignInAndSettle();
         _server.Sleep();
-        computer.KillAndStart();
-        Assert.InRange(World.Current.Clock.UnscaledTime, 4, 10);
+        computer.KillAndStart(connects: false);
+        Assert.InRange(World.Current.Clock.UnscaledTime, 0, 0.2);
         Assert.Equal((true, false), (NakamaService.Instance.HasSession, NakamaService.Instance.SessionReady));
     }
 

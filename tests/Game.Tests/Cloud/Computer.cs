@@ -77,7 +77,8 @@ internal sealed class Computer : IDisposable
 
     /// <summary>The power fails, and somebody starts the game again.</summary>
     /// <param name="playerId">That of another player, whose file he has brought meanwhile.</param>
-    public void KillAndStart(string? playerId = null)
+    /// <param name="connects">Whether to wait until the server has answered, or nobody.</param>
+    public void KillAndStart(string? playerId = null, bool connects = true)
     {
         var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
         End();
@@ -87,6 +88,8 @@ internal sealed class Computer : IDisposable
         if (playerId is not null)
             File.WriteAllText(Path.Combine(_folder, SocialUser.FileName), playerId);
         World = Start();
+        if (connects)
+            Await(NakamaService.Instance.Connecting);
     }
 
     public void Await(Task task)

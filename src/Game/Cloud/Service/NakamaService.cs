@@ -11,7 +11,6 @@ public sealed partial class NakamaService
     private const int LeastBlockSize = 1024;
     private const int KeptSaves = 4;
     private const float NetworkPeriod = 5;                  // seconds
-    private const float MostStartTime = 5;                  // seconds that the game waits for the server when it starts
 
     private static readonly TimeSpan LeastOverlap = TimeSpan.FromSeconds(10);
 
@@ -32,8 +31,11 @@ public sealed partial class NakamaService
 
     private DateTime Now => _world.Clock.UtcNow;
 
-    /// <summary>Starts with the session of the last run, if there is one. What fails here never keeps the game from starting.</summary>
-    internal async Task RunAsync(NakamaServiceConfig config, CancellationToken token)
+    /// <summary>The way back into the session of the last run.</summary>
+    internal Task Connecting { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Starts with the session of the last run, if there is one. Nothing here keeps the game from starting, and it waits for no server.</summary>
+    internal void Run(NakamaServiceConfig config, CancellationToken token)
     {
         ArgumentNullException.ThrowIfNull(config);
         _logger = config.Loggers is [var single] ? single : new MultipleLoggers(config.Loggers);
@@ -49,10 +51,7 @@ public sealed partial class NakamaService
         _data = NakamaServiceData.LoadOrCreate();
         LoadSessionFromData();
         IsEnabled = true;
-
-        var connection = AutoConnectAsync(token);
-        if (_hasNetwork())
-            await Task.WhenAny(connection, _world.Tasks.Delay(MostStartTime, token));
+        Connecting = AutoConnectAsync(token);
     }
 
     private void Take(NakamaServiceConfig config)

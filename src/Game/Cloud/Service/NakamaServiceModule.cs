@@ -13,6 +13,7 @@ public sealed class NakamaServiceModule(NakamaServiceConfig? config, Action<Naka
     {
         _config ??= new NakamaServiceConfig();
         configAction?.Invoke(_config);
-        return NakamaService.Instance.RunAsync(_config, token);
+        NakamaService.Instance.Run(_config, token);
+        return Task.CompletedTask;
     }
 }
