@@ -100,6 +100,8 @@ public sealed class CloudSaveTests : IDisposable
         ["the list cannot be read"] = (server => server.Refuses = request => request == "GET storage" ? "no" : null, "NoData"),
         ["a block is missing"] = (server => server.Objects.Remove(server.Objects.Keys.First(key => key.Key.Contains("-block-", StringComparison.Ordinal))), "None"),
         ["it says nothing about itself"] = (server => Change(server, header => header["Metadata"] = null), "NoData"),
+        ["its version makes no sense"] = (server => Change(server, header => header["Metadata"]!["GameVersion"] = "the newest"), "NoData"),
+        ["it has no version"] = (server => Change(server, header => (header["Metadata"]!["GameVersion"], header["BlocksCount"]) = (null, 0)), "None"),
         ["it has no blocks"] = (server => Change(server, header => header["BlocksCount"] = 0), "None"),
         ["it is of a newer game"] = (server => Change(server, header => header["Metadata"]!["GameVersion"] = "v99.0.0.0"), "VersionMismatch"),
         ["the save makes no sense"] = (server => ChangeBlock(server, """{"_currencies":{"a":1}}"""), "None"),

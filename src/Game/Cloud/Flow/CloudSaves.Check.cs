@@ -70,8 +70,8 @@ internal sealed partial class CloudSaves
         var newest = saves[^1];
         var metadata = newest.Metadata ?? throw new InvalidDataException($"The save '{newest.Id}' says nothing about itself.");
         metadata.Id = newest.Id;
-        if (metadata is { GameVersion: { Length: > 0 } version, Version: null })
-            throw new InvalidDataException($"The save '{newest.Id}' is of no known version ('{version}').");
+        if (metadata is { GameVersion.Length: > 0, Version: null })
+            throw new InvalidDataException($"The save '{newest.Id}' is of no known version.");
         return metadata;
     }
 

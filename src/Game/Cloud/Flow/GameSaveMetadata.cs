@@ -18,7 +18,7 @@ public sealed class GameSaveMetadata
     public string GameVersion { get; set; } = "";
 
     /// <summary>None when there is no such version.</summary>
-    [JsonIgnore] public Version? Version => System.Version.TryParse(GameVersion.TrimStart('v'), out var version) ? version : null;
+    [JsonIgnore] public Version? Version => System.Version.TryParse(GameVersion?.TrimStart('v'), out var version) ? version : null;
 
     public int IslandLevel { get; set; }
 

@@ -13,7 +13,7 @@ internal sealed class NakamaServer : IGameServer
     private const int OwnerOnly = 1;
     private const int RetryDelay = 300;                     // milliseconds
     private const int MostRetries = 1;
-    private const int LongestAnswer = 64 << 20;             // bytes
+    private const int LongestAnswer = 16 << 20;             // bytes
     private const int LongestRefusal = 200;                 // letters, as all of it goes to the log
 
     private readonly Client _client;

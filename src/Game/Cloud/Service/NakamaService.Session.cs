@@ -1,18 +1,13 @@
-using System.Runtime.ExceptionServices;
-
 namespace Tidemark.Game.Cloud;
 
-// Who is signed in. A session is renewed before it ends, and again when the server does not know it any more. It is given up only
-// when the server itself refuses: as long as nobody answers the player stays signed in, and the next request tries again.
+// Who is signed in.
 public sealed partial class NakamaService
 {
-    private const string InvalidToken = "Auth token invalid";
     private const float MostLogoutTime = 2;                 // seconds
 
     private NakamaServiceData _data = new();
     private ServerSession? _session;
     private bool _sessionReady;
-    private DateTime _renewTime;                            // of the present session
 
     /// <summary>A session can be used from now on.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
@@ -127,30 +122,6 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>Asks in the name of a session. The server may end one earlier than the player's clock says, so it is renewed once.</summary>
-    private async Task<T> AskAsync<T>(ServerSession session, Func<ServerSession, Task<T>> request, CancellationToken token)
-    {
-        // A long upload outlives the session that it began with.
-        var present = await GetSessionAsync(token) is { } latest && latest.UserId == session.UserId ? latest : session;
-        try
-        {
-            return await request(present);
-        }
-        catch (GameServerException refusal) when (refusal.Message == InvalidToken)
-        {
-            var renewed = _session == present ? await RenewAsync(present, token) : _session;
-            if (renewed?.UserId != session.UserId)
-                throw;
-            return await request(renewed);
-        }
-    }
-
-    private Task TellAsync(ServerSession session, Func<ServerSession, Task> request, CancellationToken token) => AskAsync(session, async present =>
-    {
-        await request(present);
-        return true;
-    }, token);
-
     private async Task InitializeSessionAsync(AuthenticationMode mode, CancellationToken token)
     {
         var session = await GetRequiredSessionAsync(token);
@@ -165,66 +136,6 @@ public sealed partial class NakamaService
 
     private async Task FetchAccountAsync(ServerSession session, CancellationToken token) =>
         UserId = await AskAsync(session, present => _server!.FetchUserIdAsync(present, token), token);
-
-    /// <returns>None when the server refuses.</returns>
-    private async Task<ServerSession?> RenewAsync(ServerSession session, CancellationToken token)
-    {
-        var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
-        // He may have signed out meanwhile.
-        if (_session != session)
-            return _session;
-        if (renewed is not null)
-        {
-            Begin(renewed);
-            return renewed;
-        }
-        Drop();
-        _logger.LogWarning("No available session.");
-        UserRefused?.Invoke();
-        return null;
-    }
-
-    private async Task<ServerSession?> TryRefreshSessionAsync(ServerSession session, CancellationToken token)
-    {
-        if (!session.CanBeRefreshed(Now))
-            return null;
-        _logger.LogInfo("Attempt to refresh the existing session.");
-        try
-        {
-            return await _server!.RefreshAsync(session, token);
-        }
-        catch (GameServerException)
-        {
-            _logger.LogInfo("Couldn't refresh the session so reauthenticate.");
-            return null;
-        }
-    }
-
-    /// <returns>None when the server refuses.</returns>
-    private async Task<ServerSession?> AuthenticateAsync(bool createAccount, CancellationToken token)
-    {
-        if (_server is null)
-            return null;
-        Exception? trouble = null;
-        foreach (var authenticator in _authenticators)
-        {
-            try
-            {
-                if (await authenticator.AuthenticateAsync(_server, _data, _logger, createAccount, token) is { } session)
-                    return session;
-            }
-            catch (Exception error) when (!token.IsCancellationRequested)
-            {
-                _logger.LogError("Failed to authenticate.\n" + Describe(error));
-                if (error is not GameServerException)
-                    trouble = error;
-            }
-        }
-        // Who could not be asked has not refused.
-        if (trouble is not null)
-            ExceptionDispatchInfo.Throw(trouble);
-        return null;
-    }
 
     private async Task TryLinkAccountsAsync(ServerSession session, CancellationToken token)
     {
@@ -241,41 +152,7 @@ public sealed partial class NakamaService
         }
     }
 
-    private void Begin(ServerSession session)
-    {
-        _session = session;
-        // Some servers give a session only a minute. It would be renewed for each request.
-        var left = session.ExpireTime - Now;
-        // One that is over as it begins shows a clock that runs ahead. The server will say when it ends.
-        _renewTime = left > TimeSpan.Zero ? session.ExpireTime - TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, left.Ticks / 2)) : DateTime.MaxValue;
-        _logger.LogInfo($"New session: {session}");
-        (_data.AuthToken, _data.RefreshToken) = (session.AuthToken, session.RefreshToken);
-        _data.Save(force: true);
-    }
-
     private void Drop() => (_session, _sessionReady, UserId) = (null, false, null);
-
-    private void LoadSessionFromData()
-    {
-        if (_data.AuthToken.Length == 0)
-            return;
-        try
-        {
-            _session = _server!.Restore(_data.AuthToken, _data.RefreshToken);
-            _renewTime = _session.ExpireTime - _tokenExpirationOverlap;
-            _logger.LogInfo($"Loaded session: {_session}");
-        }
-        catch (FormatException error)
-        {
-            _logger.LogWarning(error.Message);
-            return;
-        }
-        if (_authenticators.All(authenticator => authenticator.IsSamePlayer(_data)))
-            return;
-        // Somebody has brought another id. The old session must not be used again, only the id can open a new one.
-        _logger.LogInfo("The session belongs to another player.");
-        (_session, _renewTime) = (_session with { RefreshToken = "" }, DateTime.MinValue);
-    }
 
     private static string Describe(Exception error) => $"{error.GetType().Name}: {error.Message}";
 }

@@ -7,6 +7,8 @@ namespace Tidemark.Game.Cloud;
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class GameSaveHeader
 {
+    private const int LongestText = 10_000;
+
     [JsonProperty] public string Id { get; set; } = "";
     [JsonProperty] public int BlocksCount { get; set; }
     [JsonProperty] public JToken? Metadata { get; set; }
@@ -22,6 +24,9 @@ internal sealed class GameSaveHeader
 
     public static GameSaveHeader Deserialize(StoredObject stored)
     {
+        // All of them are kept at once, so none may be as long as a save.
+        if (stored.Value.Length > LongestText)
+            throw new InvalidDataException("It is too long for a header.");
         var header = CloudJson.Read<GameSaveHeader>(stored.Value);
         (header.Id, header.CreateTime) = (GetId(stored.Key) ?? header.Id, stored.CreateTime);
         return header;
