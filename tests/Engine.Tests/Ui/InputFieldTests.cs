@@ -16,6 +16,7 @@ public sealed class InputFieldTests : IDisposable
     {
         Field.Changed += text => _heard.Add(text);
         Field.Ended += text => _heard.Add($"end {text}");
+        Field.Submitted += text => _heard.Add($"enter {text}");
     }
 
     private InputField Field => _screen.Find<InputField>("Field");
@@ -48,7 +49,7 @@ public sealed class InputFieldTests : IDisposable
         Assert.True(_screen.World.Input.IsTyping);
         Type("ab Left Enter");
         Type("lost");
-        Assert.Equal(["by code", "", "ab", "end ab"], _heard);
+        Assert.Equal(["by code", "", "ab", "end ab", "enter ab"], _heard);
         Assert.False(_screen.World.Input.IsTyping);
     }
 
