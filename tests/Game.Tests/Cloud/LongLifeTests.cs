@@ -68,6 +68,46 @@ public sealed class LongLifeTests : IDisposable
     }
 
     [Fact]
+    public void WhereverTheServerDiesWhileAnIslandIsFetchedItComesInTheEnd()
+    {
+        string player;
+        using (var first = new Computer(_server))
+        {
+            first.Coins = 700;
+            first.SignInAndSettle();
+            player = first.PlayerId;
+        }
+        var deaths = 0;
+        for (var isThrough = false; !isThrough; deaths++)
+        {
+            using var computer = new Computer(_server, player);
+            computer.Coins = 5;
+            _server.RequestsLeft = deaths;
+            computer.SignIn();
+            computer.Until(() => CloudSaves.Current.Settling.IsCompleted || computer.IsChoosing);
+            if (computer.IsChoosing)
+                computer.Choose(later: false);
+            _server.RequestsLeft = null;
+            isThrough = computer.Coins == 700;
+            if (isThrough)
+                continue;
+            Assert.Equal((5, 700), (computer.Coins, _server.Coins));
+            // He goes on playing. Whoever has not even got in tries that once more himself.
+            if (!NakamaService.Instance.HasSession)
+                computer.SignIn();
+            for (var minutes = 0; !computer.IsChoosing; minutes++)
+            {
+                Assert.InRange(minutes, 0, GameSettings.Instance.CloudSaveSettings.Timer + 5);
+                World.Current.Run(60);
+                computer.Until(() => computer.IsChoosing || CloudSaves.Current.Settling.IsCompleted && NakamaService.Instance.SessionReady || minutes < 4);
+            }
+            computer.Choose(later: false);
+            Assert.Equal((700, 700), (computer.Coins, _server.Coins));
+        }
+        Assert.InRange(deaths, 5, 12);
+    }
+
+    [Fact]
     public void ALookThatFailedIsTakenAgain()
     {
         using var computer = new Computer(_server);
