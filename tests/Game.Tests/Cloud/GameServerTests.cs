@@ -36,6 +36,15 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(url is not null, new GameServerSettings { Address = address }.IsSet);
     }
 
+    [Fact]
+    public void OnlySilenceIsCalledSo()
+    {
+        Assert.Contains("in time", NakamaServer.Explain(new TimeoutException("2 seconds")).Message, StringComparison.Ordinal);
+        Assert.Contains("in time", NakamaServer.Explain(new TaskCanceledException("2 seconds")).Message, StringComparison.Ordinal);
+        Assert.Equal("refused", NakamaServer.Explain(new TaskCanceledException("Too many tries.", new HttpRequestException("refused"))).Message);
+        Assert.Contains("no game server", NakamaServer.Explain(new NullReferenceException()).Message, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("-header", true, "header", -1)]
     [InlineData("-block-12", true, "block", 12)]

@@ -120,7 +120,7 @@ internal sealed class NakamaServer : IGameServer
     }, token);
 
     /// <summary>Only the server's own word is a refusal. A proxy, a broken server or the sign-in page of a hotel says nothing about the player.</summary>
-    private static Exception Explain(Exception error)
+    internal static Exception Explain(Exception error)
     {
         // The client wraps what went wrong in each of its tries.
         while (error is OperationCanceledException { InnerException: { } cause })
@@ -129,7 +129,7 @@ internal sealed class NakamaServer : IGameServer
         {
             ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429) } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
             ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
-            OperationCanceledException => new TimeoutException("The game server did not answer in time."),
+            OperationCanceledException or TimeoutException => new TimeoutException("The game server did not answer in time."),
             HttpRequestException or IOException => error,
             _ => new InvalidDataException("What answers at the address is no game server."),
         };
