@@ -113,11 +113,13 @@ internal sealed class Computer : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    // Else a file might still be written while the folder is emptied.
+    // Else a file might still be written while the folder is emptied. The end of the game writes too.
     private void End()
     {
-        WaitForWriting();
+        var (saves, service) = ((FileProvider<GameSaveData>)LoomGameSaveData.DataProvider!, NakamaService.Instance);
         World.Dispose();
+        saves.WaitForWriting();
+        service.SessionWriting.Wait();
     }
 
     private void Rest()
