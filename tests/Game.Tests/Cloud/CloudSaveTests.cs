@@ -166,8 +166,7 @@ public sealed class CloudSaveTests : IDisposable
         computer.Coins = 9;
         _server.Refuses = _ => null;
         World.Current.Run(60 * GameSettings.Instance.CloudSaveSettings.Timer);
-        computer.Settle();
-        Assert.Equal(9, _server.Coins);
+        computer.Until(() => _server.Coins == 9);
     }
 
     [Fact]

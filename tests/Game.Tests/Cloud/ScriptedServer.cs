@@ -81,14 +81,17 @@ internal sealed class ScriptedServer : IDisposable
     {
         get
         {
-            var header = Objects.Where(stored => stored.Key.Key.EndsWith("-header", StringComparison.Ordinal)).MaxBy(stored => stored.Value.CreateTime);
-            var (id, count) = ((string)JObject.Parse(header.Value.Value)["Id"]!, (int)JObject.Parse(header.Value.Value)["BlocksCount"]!);
-            return GameSaveBlock.Join([.. Enumerable.Range(0, count).Select(index => Objects[(header.Key.User, GameSaveBlock.GetBlockStorageKey(id, index))].Value)]);
+            lock (_lock)
+            {
+                var header = Objects.Where(stored => stored.Key.Key.EndsWith("-header", StringComparison.Ordinal)).MaxBy(stored => stored.Value.CreateTime);
+                var (id, count) = ((string)JObject.Parse(header.Value.Value)["Id"]!, (int)JObject.Parse(header.Value.Value)["BlocksCount"]!);
+                return GameSaveBlock.Join([.. Enumerable.Range(0, count).Select(index => Objects[(header.Key.User, GameSaveBlock.GetBlockStorageKey(id, index))].Value)]);
+            }
         }
     }
 
     /// <summary>Those of the newest save.</summary>
-    public int Coins => (int)JObject.Parse(SaveText)["_currencies"]![0]!;
+    public int Coins => (int?)JObject.Parse(SaveText)["_currencies"]!.FirstOrDefault() ?? 0;
 
     /// <summary>Tells a game where the server is.</summary>
     public void Introduce(World world) => File.WriteAllText(world.Files.PathOf(GameServerSettings.FileName), JsonConvert.SerializeObject(new { address = Address, key = Key }));
