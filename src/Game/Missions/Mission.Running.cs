@@ -125,7 +125,7 @@ public sealed partial class Mission
         _link?.SetPreviewObjectsVisibility(false);
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
-            Moments.WhenCalm(this, MomentRank.Claim, () =>
+            Moments.WhenHeard(this, () =>
             {
                 _session?.HideCard();
                 handler.ShowMassage(ShowReward);

@@ -37,6 +37,24 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void WhatIsTypedIntoItStaysOutOfTheGame()
+    {
+        using var developer = new Developer();
+        developer.Level.HearStory();
+        VavazovoScreen.ShowFor(GameSaveData.LevelName);
+        developer.World.Run(1);
+        var name = UIScreenLayout.FindScreen<VavazovoScreen>()!.GetComponentInChildren<InputField>()!;
+        name.Edit();
+        ((DevConsole)developer.Console!).Open();
+        developer.World.Run(0.1f);
+        Assert.False(name.IsEditing);
+        // Nor does the console mark a field that is not its own.
+        name.Edit();
+        developer.World.Run(0.1f);
+        Assert.Null(name.SceneObject.Find("Rim"));
+    }
+
+    [Fact]
     public void NobodyOpensItInANormalRun()
     {
         using var developer = new Developer(isTest: false);

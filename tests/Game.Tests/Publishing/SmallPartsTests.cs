@@ -90,6 +90,25 @@ public sealed class SmallPartsTests
         Assert.Equal("store", preferences.GetString("watchAd"));
     }
 
+    /// <summary>Nothing in this game asks for them; publishers may.</summary>
+    [Fact]
+    public void SparePartsWork()
+    {
+        using var bench = new PublishingBench();
+        bench.World.Content.AddText("bgm.sound.yaml", "voices: [{ pitch: 440 }]");
+        bench.World.Content.AddText("Tune.prefab.yaml", "MusicManager: bgm");
+        GameBgmManager.inst.Play();
+        Assert.Equal(["bgm"], bench.World.Sounds());
+        GameBgmManager.inst.Stop();
+        bench.World.Instantiate(bench.World.Content.FindPrefab("Tune")!);
+        Assert.Equal((true, "bgm"), (MusicManager.Instance.IsAlive(), Assert.Single(bench.World.Sounds())));
+        GameTJ.Level_Enter(7);
+        GameTJ.Level_Fail();
+        GameTJ.Level_Succ();
+        Assert.Equal(["start 7", "fail 7", "finish 7"], bench.Statistics.Events);
+        Assert.True(new RewardedVideoAdsFilterFunc(static placement => placement == "store").IsRewardedVideoAllowed("store"));
+    }
+
     private sealed class Clockwork(DateTimeOffset time) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)

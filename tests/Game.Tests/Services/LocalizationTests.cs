@@ -77,6 +77,18 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("WOOD HERE", label.MainComponent.Value);
     }
 
+    [Fact]
+    public void ALabelThatNobodySawHasLearntTheLanguageWhenItComesBack()
+    {
+        Start("en-US");
+        var label = _world.Instantiate(_world.Content.FindPrefab("Sign")!).GetComponent<LocalizedTextModule>()!;
+        _world.Tick();
+        label.SceneObject.SetActive(false);
+        LocalizationService.Instance.SetCurrentCulture("de-DE");
+        label.SceneObject.SetActive(true);
+        Assert.Equal("Holz", label.MainComponent.Value);
+    }
+
     [Theory]
     [InlineData("ar", 38, Align.Right, Font.Heavy)]
     [InlineData("en-US", 30, Align.Left, Font.Bold)]

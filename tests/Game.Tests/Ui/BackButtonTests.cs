@@ -51,9 +51,35 @@ public sealed class BackButtonTests
         }
     }
 
+    [Fact]
+    public void OnlyWhatIsPassedOnReachesTheNext()
+    {
+        using var world = TestWorld.Create();
+        var controller = world.CreateObject("Back").AddComponent<LegacyBackButtonController>();
+        var (under, over) = (new Page(), new Page { PassesOn = true });
+        controller.Add(under);
+        controller.Add(over);
+        Assert.True(controller.PropagateBackButtonPressed());
+        Assert.Equal((1, 1), (under.Presses, over.Presses));
+        controller.Remove(under);
+        Assert.False(controller.PropagateBackButtonPressed());
+        controller.IsEnabled = false;
+        Assert.True(controller.PropagateBackButtonPressed());
+        Assert.Equal((1, 2), (under.Presses, over.Presses));
+    }
+
     private sealed class Page : IBackButtonHandler
     {
-        public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => args.Suppress();
+        public int Presses { get; private set; }
+        public bool PassesOn { get; init; }
+
+        public void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+        {
+            Presses++;
+            if (PassesOn)
+                args.PassThrough();
+        }
+
         public override string ToString() => "page";
     }
 }

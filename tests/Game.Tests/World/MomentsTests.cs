@@ -15,5 +15,21 @@ public class MomentsTests
         Assert.Equal(0, Rest(MomentRank.Claim));
     }
 
+    [Fact]
+    public void HeadlinesAreReadOneAfterTheOtherAndThenSomebodySpeaks()
+    {
+        using var game = UiBench.WithContent("/Hud: { prefab: GameHud }");
+        var (news, hasSpoken) = (GameHudManager.Instance.Announcer, false);
+        Moments.Announce("Home Island", 1);
+        Moments.Announce("Level 7", 1);
+        Moments.WhenHeard(news, () => hasSpoken = true);
+        game.Run(1.5f);
+        Assert.Equal("Home Island", news.GetComponent<Text>()!.Value);
+        game.Run(1.5f);
+        Assert.Equal(("Level 7", true, false), (news.GetComponent<Text>()!.Value, news.SceneObject.IsActive, hasSpoken));
+        game.Run(0.5f);
+        Assert.Equal((false, true), (news.SceneObject.IsActive, hasSpoken));
+    }
+
     private static float Rest(MomentRank rank) => MathF.Round(Moments.Current.Rest(rank), 2);
 }

@@ -26,8 +26,9 @@ public sealed class ConsoleFocus : Component
     // Whoever clicks into a field goes on from there.
     protected override void OnLateUpdate()
     {
-        if (World.Ui.Edited != _focused && (World.Ui.Edited is not null || _focused is InputField))
-            Focus(World.Ui.Edited);
+        var edited = World.Ui.Edited is { } field && field.GetComponentInParent<ConsoleDashboard>() is not null ? field : null;
+        if (edited != _focused && (edited is not null || _focused is InputField))
+            Focus(edited);
     }
 
     private void Take(TextStroke stroke)

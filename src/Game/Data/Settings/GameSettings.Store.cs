@@ -130,7 +130,7 @@ public sealed partial class GameSettings
 
         [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
 
-        /// <summary>Whether spending the last ticket opens the store.</summary>
+        /// <summary>Whether spending the last ticket shall open the store. Nothing reads it or its delay; they are kept for settings from afar.</summary>
         [field: Authored] public bool AutoShowTicketsStore { get; private set; } = true;
 
         [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;

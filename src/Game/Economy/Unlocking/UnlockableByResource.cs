@@ -103,7 +103,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         }
         else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
         {
-            Moments.WhenCalm(this, MomentRank.Claim, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
+            Moments.WhenHeard(this, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
         }
         Purchase();
     }

@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Writes great news across the middle of the screen.</summary>
 public sealed class Announcer : Component
 {
+    /// <summary>Seconds for which it comes and goes.</summary>
+    public const float MotionTime = ShowTime + HideTime;
+
     private const float ShowTime = 0.4f;
     private const float HideTime = 0.2f;
     private const float OutlineDelay = 0.1f;

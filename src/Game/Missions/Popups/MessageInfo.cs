@@ -8,20 +8,25 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
+    private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
+
     private static readonly Vector3 HandOffset = new(30, -30, 0);
 
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
 
-    private readonly AirPlace _air = new(AirRank.Speech);
+    private readonly AirPlace _air = new(AirRank.Tip);
 
     private Group _group = null!;
     private Transform? _anchor;
     private bool _isAtHero;
     private FocusCameraInfoAction? _focusCameraInfoAction;
-    private bool _isWaiting;
     private bool _isLeaving;
+    private Vector2 _place;
+
+    /// <summary>It has not had its turn yet.</summary>
+    public bool IsWaiting { get; private set; }
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
@@ -58,11 +63,11 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     protected override void OnLateUpdate()
     {
-        if (_isWaiting && !_isLeaving && !MustWait())
-            Show();
+        var hasWaited = IsWaiting;
         Follow();
-        _air.Follow(_group.GetComponent<Box>()!);
-        _air.IsTaken = !_isWaiting;
+        if (hasWaited && !IsWaiting && !_isLeaving)
+            Show();
+        _air.IsTaken = !IsWaiting;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -123,16 +128,38 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     private void Follow()
     {
-        _isWaiting = MustWait();
-        if (_isWaiting)
-            Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X * 2, 0, 0);
-        else if (_anchor.IsAlive())
-            Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position);
+        if (Transform.Parent?.GetComponent<Box>() is not { } screen)
+            return;
+        if (_anchor.IsAlive() && Helpers.WorldToScreenPoint(_anchor.Position, screen, out var place))
+            _place = FindPlace(place, screen);
+        IsWaiting = MustWait();
+        Transform.LocalPosition = new Vector3(IsWaiting ? new Vector2(World.Platform.Window.Size.X * 2, 0) : _place, 0);
     }
 
-    /// <summary>What the hero lacks is no matter while he fights, and advice while others speak or a house still leaps; so it waits outside of the picture.</summary>
+    /// <summary>The nearest place at which all of it is seen, and none of the HUD lies below.</summary>
+    private Vector2 FindPlace(Vector2 wanted, Box screen)
+    {
+        var (own, canvas) = (_group.GetComponent<Box>()!.Rect, screen.GetComponentInParent<Canvas>()!);
+        var place = Vector2.Clamp(wanted, screen.Rect.Min - own.Min, Vector2.Max(screen.Rect.Min - own.Min, screen.Rect.Max - own.Max));
+        for (var retreat = 0f; retreat < 1; retreat += Retreat)
+        {
+            _air.Room = new Rect(Seen(place + own.Min), Seen(place + own.Max));
+            if (!HudPatch.AnyCovers(_air.Room))
+                break;
+            place = Vector2.Lerp(place, screen.Rect.Center, Retreat);
+        }
+        return place;
+
+        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(screen.Transform.TransformPoint(new Vector3(corner, 0)));
+    }
+
+    /// <summary>
+    /// What the hero lacks is no matter while he fights, and advice while others speak, a house still leaps or a headline or another
+    /// tip lies there; so it waits outside of the picture.
+    /// </summary>
     private bool MustWait() =>
-        _isAtHero && Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 };
+        _isAtHero && Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
+        || !Airspace.Current.HasRoom(_air, besideHero: true);
 
     private void MessageClick()
     {

@@ -19,7 +19,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             return;
         _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
         if (_autoHideEnabled)
-            World.Tweens.Sequence().AppendInterval(_autoHideTime).AppendCallback(HideMessage).SetId(this);
+            HideWhenSeen();
     }
 
     public void HideMessage()
@@ -31,6 +31,15 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (message.IsAlive())
             message.HideAndDestroy();
     }
+
+    // What has waited for its turn stays as long as any other.
+    private void HideWhenSeen() => World.Tweens.Sequence().AppendInterval(_autoHideTime).AppendCallback(() =>
+    {
+        if (_message is { IsWaiting: true })
+            HideWhenSeen();
+        else
+            HideMessage();
+    }).SetId(this);
 
     protected override void OnDisabled()
     {

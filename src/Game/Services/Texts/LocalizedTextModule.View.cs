@@ -13,7 +13,7 @@ public sealed partial class LocalizedTextModule
         if ((!_isDirty && !force) || MainComponent is null)
             return;
         // A text that fails is tried again with its next change, not in every frame.
-        _isDirty = false;
+        (_isDirty, _shownCulture) = (false, Service.CurrentCulture);
         var (culture, settings, text) = ChooseText();
         var (font, size, alignment) = (_baseFont, _baseSize, _baseAlignment);
         if (settings?.GetFontOverride(_baseFont) is { } change)

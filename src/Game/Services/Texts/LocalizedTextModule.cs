@@ -17,6 +17,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
     [Authored] private bool _nonBreakingSpaces;
 
     private bool _isDirty = true;
+    private CultureInfo? _shownCulture;                 // the player's language when the label was last written
     private bool _hasBase;
     private Font _baseFont;
     private float _baseSize;
@@ -115,6 +116,8 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         if (!_hasBase)
             TakeBase();
         Service.ChangedCurrentCulture += OnChangedCurrentCulture;
+        // It may have changed while nobody saw the label.
+        _isDirty |= _shownCulture != Service.CurrentCulture;
         if (Service.IsReady)
         {
             UpdateView();

@@ -8,5 +8,6 @@ public enum AirRank
     Arrow,
     Gain,
     Card,
+    Tip,
     Speech,
 }

@@ -20,6 +20,8 @@ public class BackButtonController : IBackButtonController
 
     public bool PropagateBackButtonPressed()
     {
+        if (!IsEnabled)
+            return true;
         for (var i = _handlers.Count - 1; i >= 0; i--)
         {
             var args = new BackButtonPressedEventArgs();

@@ -19,7 +19,7 @@ public sealed partial class GameHudManager
     private void GoBack()
     {
         // Nobody knows yet what lies under the cover, or will come in a moment.
-        if (IsCovered || UIScreenLayout.IsLoading || UserInputService.Instance is { IsEnabled: false } || World.Find<LoomAppSplash>() is not null)
+        if (IsCovered || UIScreenLayout.IsLoading || World.Find<LoomAppSplash>() is not null)
             return;
         if (UserInputService.Instance?.BackButtonController?.PropagateBackButtonPressed() != true && canShowExit)
             ShowExitGame();

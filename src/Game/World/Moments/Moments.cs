@@ -9,15 +9,25 @@ namespace Tidemark.Game;
 public sealed class Moments
 {
     private readonly double[] _ends = new double[(int)MomentRank.Triumph + 1];
+    private double _headlinesEnd;
 
     public static Moments Current => World.Current.State<Moments>();
 
-    /// <summary>Writes great news across the screen, where there is one.</summary>
+    /// <summary>Seconds until all headlines have been read.</summary>
+    public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
+
+    /// <summary>Writes great news across the screen, where there is one, after those that are there already.</summary>
     /// <param name="seconds">How long it stays.</param>
     public static void Announce(string text, float seconds)
     {
-        if (!string.IsNullOrWhiteSpace(text) && HudManager.HasInstance)
-            GameHudManager.Instance?.Announcer.Show(text, seconds);
+        if (string.IsNullOrWhiteSpace(text) || !HudManager.HasInstance || GameHudManager.Instance is not { } hud)
+            return;
+        var (moments, wait) = (Current, Current.HeadlineRest);
+        moments._headlinesEnd = hud.World.Clock.Time + wait + seconds + Announcer.MotionTime;
+        if (wait > 0)
+            hud.World.Tweens.Sequence().AppendInterval(wait).AppendCallback(() => hud.Announcer.Show(text, seconds)).SetId(Location.Instance ?? (Component)hud);
+        else
+            hud.Announcer.Show(text, seconds);
     }
 
     /// <inheritdoc cref="Announce"/>
@@ -40,6 +50,16 @@ public sealed class Moments
         else
             act();
     }
+
+    /// <summary>Lets somebody speak as soon as no joy has the player's eye, and no headline either.</summary>
+    /// <inheritdoc cref="WhenCalm"/>
+    public static void WhenHeard(Component owner, Action speak, float delay = 0) => WhenCalm(owner, MomentRank.Claim, () =>
+    {
+        if (Current.HeadlineRest is > 0 and var rest)
+            WhenHeard(owner, speak, rest);
+        else
+            speak();
+    }, delay);
 
     /// <summary>A moment begins now.</summary>
     public void Begin(MomentRank rank, float seconds)
