@@ -7,6 +7,7 @@ public sealed partial class IslandsMapScreen
 {
     private const int SpotsInTurn = 6;
     private const float RoomAbove = 600;                        // units from the newest island to the upper end
+    private const float RoomBelow = 270;                        // from an island to below its name and goods
     private const float Bobbing = 6;
     private const float BobbingTime = 1;                        // seconds up, and as many down
 
@@ -109,6 +110,18 @@ public sealed partial class IslandsMapScreen
         var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
         _content.Size = _content.Size with { Y = height };
         if (_islandsMap.Find(island => island.IslandId == GameSaveData.Current.CurrentLocation) is { } here)
-            _content.Position = _content.Position with { Y = Math.Clamp(view / 2 - here.Box.Position.Y, view - height, 0) };
+            _content.Position = _content.Position with { Y = -FindLowerEdge(here.Box.Position.Y - view / 2, height - view) };
+    }
+
+    /// <summary>The place on the chart nearest to the wanted one where the window can end without cutting what is written there.</summary>
+    private float FindLowerEdge(float wanted, float highest)
+    {
+        var best = 0f;
+        foreach (var island in _islandsMap)
+        {
+            if (island.Box.Position.Y - RoomBelow is var edge && edge >= 0 && edge <= highest && MathF.Abs(edge - wanted) < MathF.Abs(best - wanted))
+                best = edge;
+        }
+        return best;
     }
 }
