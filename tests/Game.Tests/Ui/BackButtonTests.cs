@@ -34,6 +34,12 @@ public sealed class BackButtonTests
         Press(level.World);
         level.Run(1);
         Assert.Empty(Open());
+        // What has come in meanwhile is not lost with it.
+        WelcomeBackScreen.Show(new WelcomeBackScreen.Parameters([new(ResourceType.Wood, 5)]));
+        level.Run(0.5f);
+        Press(level.World);
+        level.Run(3);
+        Assert.Equal((0, 5), (Open().Count(), level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood)));
         Press(level.World);
         level.Run(1);
         Assert.Equal([typeof(ExitGameScreen)], Open());

@@ -14,6 +14,13 @@ public sealed class WelcomeBackScreen : PopupScreen<WelcomeBackScreen, WelcomeBa
 
     protected override float ClosingTime => 0.2f;
 
+    /// <summary>Nobody who only wants to play on shall lose what his island has earned.</summary>
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (Interactable && Edition.GameCtrl.ShowBackCloseView)
+            Take(1);
+    }
+
     protected override void OnCreated()
     {
         _doubleButton.AdsPlacement = "extra_mfzs";
