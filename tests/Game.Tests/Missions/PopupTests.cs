@@ -83,6 +83,27 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void OneTipWaitsForTheOtherAndKeepsOffTheMissionsCard()
+    {
+        using var island = Visit("""
+            /First: { layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
+            /Second: { layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
+            /Hud: { Canvas:, /Card: { Box: { anchor: TopLeft, size: 900 760 }, HudPatch: } }
+            """);
+        island.WalkTo(0, 0);
+        island.Run(0.5f);
+        Assert.Equal([false, true], island.Popups.Select(popup => popup.IsWaiting).Order());
+        island.Popups.First(popup => !popup.IsWaiting).Destroy();
+        island.Run(0.5f);
+        var tip = Assert.Single(island.Popups);
+        Assert.False(tip.IsWaiting);
+        var place = new AirPlace(AirRank.Tip);
+        place.Follow(tip.GetComponent<Box>()!);
+        Assert.False(HudPatch.AnyCovers(place.Room));
+        Assert.True(new Rect(System.Numerics.Vector2.Zero, island.World.Platform.Window.Size).Contains(place.Room.Center));
+    }
+
+    [Fact]
     public void FirstFindsIntroduceThemselves()
     {
         using var island = Visit("/Finds: { MessageInfoHandlerFirstTimeFoundResource: { anchor: ., autoHideEnabled: true, autoHideTime: 2 } }");
