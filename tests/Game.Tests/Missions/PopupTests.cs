@@ -86,11 +86,11 @@ public sealed class PopupTests
     public void OneTipWaitsForTheOtherAndKeepsOffTheMissionsCard()
     {
         using var island = Visit("""
-            /First: { layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
-            /Second: { layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
-            /Hud: { Canvas:, /Card: { Box: { anchor: TopLeft, size: 900 760 }, HudPatch: } }
+            /First: { position: -6 0, layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
+            /Second: { position: -6 0, layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, MessageInfoHandler: { anchor: . } }
+            /Hud: { Canvas:, /Card: { Box: { anchor: LeftEdge, size: 300 0 }, HudPatch: } }
             """);
-        island.WalkTo(0, 0);
+        island.WalkTo(-6, 0);
         island.Run(0.5f);
         Assert.Equal([false, true], island.Popups.Select(popup => popup.IsWaiting).Order());
         island.Popups.First(popup => !popup.IsWaiting).Destroy();

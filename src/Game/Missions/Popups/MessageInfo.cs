@@ -140,15 +140,15 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private Vector2 FindPlace(Vector2 wanted, Box screen)
     {
         var (own, canvas) = (_group.GetComponent<Box>()!.Rect, screen.GetComponentInParent<Canvas>()!);
-        var place = Vector2.Clamp(wanted, screen.Rect.Min - own.Min, Vector2.Max(screen.Rect.Min - own.Min, screen.Rect.Max - own.Max));
-        for (var retreat = 0f; retreat < 1; retreat += Retreat)
+        var nearest = Vector2.Clamp(wanted, screen.Rect.Min - own.Min, Vector2.Max(screen.Rect.Min - own.Min, screen.Rect.Max - own.Max));
+        var place = nearest;
+        for (var retreat = Retreat; ; retreat += Retreat)
         {
             _air.Room = new Rect(Seen(place + own.Min), Seen(place + own.Max));
-            if (!HudPatch.AnyCovers(_air.Room))
-                break;
-            place = Vector2.Lerp(place, screen.Rect.Center, Retreat);
+            if (retreat > 1 || !HudPatch.AnyCovers(_air.Room))
+                return place;
+            place = Vector2.Lerp(nearest, screen.Rect.Center, retreat);
         }
-        return place;
 
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(screen.Transform.TransformPoint(new Vector3(corner, 0)));
     }
