@@ -44,12 +44,16 @@ public sealed class ConsoleTests
         VavazovoScreen.ShowFor(GameSaveData.LevelName);
         developer.World.Run(1);
         var name = UIScreenLayout.FindScreen<VavazovoScreen>()!.GetComponentInChildren<InputField>()!;
+        name.IsInteractable = true;
         name.Edit();
+        Assert.True(name.IsEditing);
         ((DevConsole)developer.Console!).Open();
         developer.World.Run(0.1f);
         Assert.False(name.IsEditing);
         // Nor does the console mark a field that is not its own.
+        name.IsInteractable = true;
         name.Edit();
+        Assert.True(name.IsEditing);
         developer.World.Run(0.1f);
         Assert.Null(name.SceneObject.Find("Rim"));
     }
