@@ -91,6 +91,20 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void TheNameOfThePlaceGivesWayToAHeadline()
+    {
+        using var game = OpenHud();
+        var (name, seen) = (game.Get<Text>("Hud/Game/Place"), game.Get<Group>("Hud/Game/Place"));
+        game.Run(0.1f);
+        name.Value = "Coral Beach";
+        game.Run(0.3f);
+        Assert.Equal(1, seen.Alpha);
+        Moments.Announce("Coral Beach", 1);
+        game.Run(0.3f);
+        Assert.Equal(0, seen.Alpha);
+    }
+
+    [Fact]
     public void EscapeAsksOnceAndOnlyWhenItMay()
     {
         using var game = OpenHud();

@@ -14,6 +14,7 @@ public sealed class RestingWidget : Component
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // from its place to where it hides
     [Authored] private Group? _standIn;                     // seen there meanwhile
+    [Authored] private bool _isHeadline;                    // gives way to all greater ones, which stand where it does
 
     private Group _group = null!;
     private Box _box = null!;
@@ -42,10 +43,12 @@ public sealed class RestingWidget : Component
                 Wake();
             _seen = _text.Value;
         }
-        var wanted = World.Clock.UnscaledTime < _awakeUntil ? 1 : 0;
+        var wanted = World.Clock.UnscaledTime < _awakeUntil && !(_isHeadline && IsOutshone) ? 1 : 0;
         if (_share != wanted)
             Show(Math.Clamp(_share + (wanted - 0.5f) * 2 * Clock.Step / FadeTime, 0, 1));
     }
+
+    private static bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0;
 
     private void Show(float share)
     {
