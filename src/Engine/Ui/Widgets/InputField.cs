@@ -52,7 +52,8 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     public bool IsEditing { get; private set; }
 
     /// <summary>Begins to write at the end of the text. Another field that is being written ends.</summary>
-    public void Edit()
+    /// <param name="replaces">What is typed takes the place of the whole text.</param>
+    public void Edit(bool replaces = false)
     {
         if (IsEditing || !IsActiveAndEnabled || !IsInteractable)
             return;
@@ -60,7 +61,10 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
         World.Ui.Edited = this;
         (IsEditing, World.Input.IsTyping) = (true, true);
         _before = Value;
-        _edited.MoveTo(Value.Length);
+        if (replaces)
+            _edited.SelectAll();
+        else
+            _edited.MoveTo(Value.Length);
         Show();
     }
 

@@ -129,7 +129,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private void EditName()
     {
         _islandNameInputField.IsInteractable = true;
-        _islandNameInputField.Edit();
+        _islandNameInputField.Edit(replaces: true);
     }
 
     private void StoreName(string name)
