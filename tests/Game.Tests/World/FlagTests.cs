@@ -104,7 +104,6 @@ public sealed class FlagTests
         Assert.True(field.IsEditing);
         if (written is not null)
         {
-            field.Value = "";
             island.World.Input.Type(written);
             island.World.Tick();
         }
