@@ -53,4 +53,18 @@ public sealed class SparedDrawingTests
 
         Assert.Equal(isDrawn, ShadowSlant.From(new Vector3(-1, 1, 0)).FallsInto(new Frustum(view), thing));
     }
+
+    [Theory]
+    [InlineData(0, -2, 3, true)]            // a tree between him and the eye
+    [InlineData(0, 2, 3, false)]            // one behind him
+    [InlineData(0, -2, 0.6f, false)]        // grass before his feet
+    [InlineData(3, -2, 3, false)]           // a tree beside the way
+    [InlineData(0, -0.3f, 1.6f, false)]     // what he carries
+    public void OnlyWhatStandsInTheWayHidesTheHero(float east, float north, float height, bool isHidden)
+    {
+        var hero = new Bounds(new Vector3(-0.5f, 0, -0.4f), new Vector3(0.5f, 2, 0.4f));
+        var thing = new Bounds(new Vector3(east - 0.4f, 0, north - 0.4f), new Vector3(east + 0.4f, height, north + 0.4f));
+
+        Assert.Equal(isHidden, new Sightline(hero, new Vector3(0, 16, -14)).IsCrossedBy(thing));
+    }
 }

@@ -12,7 +12,6 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="ghosts">The same with their colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
-    private const float LeastDistance = 0.6f;       // metres; grass and flowers before his feet hide nobody
     private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
@@ -21,9 +20,9 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
 
     private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
-    private static readonly Action<ShaderProgram> Seen = static program => Prepare(program, 0, LeastDistance, Vector4.Zero);
+    private static readonly Action<ShaderProgram> Seen = static program => Prepare(program, 0, Sightline.Least, Vector4.Zero);
     private static readonly Action<ShaderProgram> Hidden = static program => program.Set("uAhead", Foremost);
-    private static readonly Action<ShaderProgram> HiddenLine = static program => Prepare(program, 1, LeastDistance, HiddenLineColor.ToVector());
+    private static readonly Action<ShaderProgram> HiddenLine = static program => Prepare(program, 1, Sightline.Least, HiddenLineColor.ToVector());
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
     private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");

@@ -22,13 +22,14 @@ internal sealed partial class WorldPainter
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
         _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
+        // In a portrait nobody gets lost, and the pack would shine through the face.
+        var mayBeHidden = picture.Target is null && MayBeHidden(CollectionsMarshal.AsSpan(picture.Meshes), eye);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
             var marksItself = MarksItself(mesh);
             for (var slot = 0; slot < mesh.Slots.Count; slot++)
                 Add(mesh, slot, eye, mesh.Bounds.Min.Y < wetUpTo, marksItself);
-            // In a portrait nobody gets lost, and the pack would shine through the face.
-            if (mesh.ShinesThrough && picture.Target is null)
+            if (mesh.ShinesThrough && mayBeHidden)
                 AddHidden(mesh);
         }
         foreach (var swarm in CollectionsMarshal.AsSpan(picture.Swarms))
@@ -44,6 +45,29 @@ internal sealed partial class WorldPainter
             _seeThrough.Add(ribbon, eye);
         foreach (var pass in _passes)
             pass.Pack();
+    }
+
+    /// <summary>Whether anything may stand before those who shine through it.</summary>
+    private bool MayBeHidden(ReadOnlySpan<DrawnMesh> meshes, Vector3 eye)
+    {
+        Bounds? body = null;
+        foreach (var mesh in meshes)
+        {
+            if (mesh is { ShinesThrough: true, Joints: not null })
+                body = body is { } known ? known.Include(AtRest(mesh)) : AtRest(mesh);
+        }
+        if (body is null)
+            return false;
+        var way = new Sightline(body.Value, eye);
+        foreach (var mesh in meshes)
+        {
+            if (!mesh.ShinesThrough && way.IsCrossedBy(AtRest(mesh)) && (_meshes.Find(mesh.Mesh).Tiles is not { } tiles || tiles.Cross(way, mesh.Now)))
+                return true;
+        }
+        return false;
+
+        // Without the room that a figure has for its arms.
+        static Bounds AtRest(DrawnMesh mesh) => mesh.Mesh.Bounds.Transform(mesh.Now);
     }
 
     /// <summary>Whether it has an outline and is solid otherwise, so that the line knows where it is seen once it is drawn.</summary>

@@ -63,6 +63,18 @@ internal sealed class MeshTiles
         }
     }
 
+    /// <summary>Whether one of the squares may hide somebody.</summary>
+    /// <param name="place">From the mesh into the world.</param>
+    public bool Cross(in Sightline way, in Matrix4x4 place)
+    {
+        foreach (var (_, bounds) in _tiles)
+        {
+            if (way.IsCrossedBy(bounds.Transform(place)))
+                return true;
+        }
+        return false;
+    }
+
     private static bool IsWide(Mesh mesh) =>
         mesh.Slots.Length == 1 && mesh.Joints.Length == 1 && mesh.Indices.Length >= FewestTriangles * 3 && MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z) > 2 * Side;
 
