@@ -78,6 +78,17 @@ public sealed class ItemShopTests
     }
 
     [Fact]
+    public void TheTraderStandsBeforeTheArmory()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("CompleteCave_4");
+        var player = new Player(level);
+        player.Begin();
+        player.WalkTo(level.World.Find<ItemsShopScreenTrigger>()!.Transform.Position, 0.9f, UIScreenLayout.IsOpen<ItemsShopScreen>);
+        Assert.True(player.Wait(UIScreenLayout.IsOpen<ItemsShopScreen>, 2));
+    }
+
+    [Fact]
     public void ADailyPieceIsSoldOnceAndTheNextDayComesSoonerForATicket()
     {
         using var island = Visit(6);
