@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class FeastTests
@@ -24,6 +26,10 @@ public sealed class FeastTests
         player.PlayMission();
         player.Rest(30);
         Assert.Equal((true, true), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+        Assert.Null(level.World.Find<HintArrow>());
+        // Who stays for long is shown his bed.
+        player.Rest(60);
+        Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
 
         player.PlayMission();
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
@@ -41,7 +47,7 @@ public sealed class FeastTests
         new Player(level).Begin();
         var (near, far) = (level.World.CreateObject("Near"), level.World.CreateObject("Far"));
         near.Transform.Position = level.Hero.Position;
-        far.Transform.Position = level.Hero.Position + 40 * System.Numerics.Vector3.UnitZ;
+        far.Transform.Position = level.Hero.Position + 40 * Vector3.UnitZ;
         var isOver = false;
         Speak(near, Speak(near, Speak(far, null))).ShowMassage(() => isOver = true);
         Assert.False(level.World.RunUntil(() => isOver, 4));
