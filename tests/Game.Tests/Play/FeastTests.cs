@@ -8,6 +8,9 @@ public sealed class FeastTests
         level.World.FindAll<PopUp>(includeInactive: true).Exists(guest => guest.SceneObject.Name == "Field King" && guest.SceneObject.IsActiveInHierarchy) && name == "Guests"
         || level.World.FindAll<Look>(includeInactive: true).Exists(look => look.SceneObject.Name == name && look.SceneObject.IsActiveInHierarchy);
 
+    private static string? FindTune() =>
+        SoundFennelger.Instance!.GetComponentsInChildren<AudioSource>().FirstOrDefault(static source => source is { IsPlaying: true, Clip: MusicRecipe })?.Clip!.Name;
+
     [Fact]
     public void TheFeastLastsUntilHeComesBack()
     {
@@ -27,6 +30,7 @@ public sealed class FeastTests
         player.Rest(30);
         Assert.Equal((true, true), (IsThere(level, "Guests"), IsThere(level, "Evening")));
         Assert.Null(level.World.Find<HintArrow>());
+        Assert.Equal("FeastFire", FindTune());
         // Who stays for long is shown his bed.
         player.Rest(60);
         Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
@@ -34,6 +38,7 @@ public sealed class FeastTests
         player.PlayMission();
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
         Assert.True(level.Save.WasTutorialCompleted("Next_Morning"));
+        Assert.Equal("Homeshore", FindTune());
 
         level.Restart();
         player.Begin();

@@ -49,7 +49,12 @@ public sealed class MessageHandler : Component
         }
         if (!GameHudManager.IsCovered && GameSession.Instance is not { IsRunning: false })
             patience -= LookTime;
-        World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() => WhenSeen(speak, patience)).SetUnscaled();
+        World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
+        {
+            // He may have sailed away meanwhile; what was to be said here is not said there.
+            if (this.IsAlive())
+                WhenSeen(speak, patience);
+        }).SetUnscaled();
     }
 
     private bool IsSpeakerSeen()
