@@ -12,11 +12,12 @@ namespace Tidemark.Benchmarks.Chance;
 /// </summary>
 internal static class ChanceRun
 {
-    /// <summary>Missions of the first island, and then the names of others. The seed chooses.</summary>
+    /// <summary>Missions of the first island and the names of others, some with the place indoors where he is just then. The seed chooses.</summary>
     private static readonly string[] Places =
     [
         "", "PurchaseHome", "Princess_Island", "DistantIsland_46_Fishing", "DistantIsland_47_Hunt", "DistantIsland_48_Farm", "DistantIsland_49_Winter", "DistantIsland_50_Cactus",
         "DistantIsland_51_Dead", "DistantIsland_52_Bamboo", "DistantIsland_53_Sakura", "DistantIsland_54_Grain", "UndergroundLevel", "Build_Ship", "Build_SapphireMine",
+        "UpgradeHome_2 Home", "CompleteCave_1 Cave_01_Roots", "DI_49_Clear_Cave Cave_DI_Winter",
     ];
 
     private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
@@ -37,8 +38,17 @@ internal static class ChanceRun
         Log.Written += TellError;
         using var level = new PlayedLevel(seed: seed);
         var place = Places[Math.Abs(seed % Places.Length)];
-        if (place != "")
-            level.SkipTo(place);
+        if (place.Split(' ') is [{ Length: > 0 } mission, .. var indoors])
+        {
+            level.SkipTo(mission);
+            // A start of the game always leads outdoors.
+            if (indoors is [var room])
+            {
+                level.Game.CurrentLevelName = room;
+                level.Game.ReloadLevel(showTransition: false);
+                level.World.RunUntil(() => Location.Instance?.LevelName == room && Location.WasPlayerSpawned, 10);
+            }
+        }
         var screens = new SortedSet<string>();
         using var ordeal = new Ordeal(level, seed, _ => screens.UnionWith(UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
         var (third, counts) = (minutes * 20, new List<Census>());

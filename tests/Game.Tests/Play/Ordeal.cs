@@ -84,21 +84,22 @@ internal sealed class Ordeal : IDisposable
     private void Restart(bool isKilled)
     {
         Restarts++;
-        var (before, safe) = (Describe(), _lately.Peek().Experience);
+        // Indoors there are none, and the game starts outdoors.
+        string[] sites = [.. (IslandMissionsSet.Instance?.Receivers ?? []).Select(site => site.Id)];
+        var (before, safe) = (Describe(sites), _lately.Peek().Experience);
         _level.Restart(isKilled: isKilled);
         if (isKilled)
             Referee.Expect(_level.Save.XP >= safe, "A crash has cost more than half a minute.");
         else
-            Referee.Expect(Describe() == before, $"A restart has made '{Describe()}' of '{before}'.");
+            Referee.Expect(Describe(sites) == before, $"A restart has made '{Describe(sites)}' of '{before}'.");
         _lately.Clear();
     }
 
-    private string Describe()
+    private string Describe(string[] sites)
     {
         var save = _level.Save;
         var goods = save.GetResources(ResourceStorage.PlayerStorageName).Where(part => part.Value > 0);
-        var paid = IslandMissionsSet.Instance!.Receivers.Select(site => save.GetResourcesTotal(site.Id));
-        return $"{save.XP} and {save.PlayerXP} XP, {save.GetMoney()} coins, {string.Concat(goods)}, {paid.Sum()} paid";
+        return $"{save.XP} and {save.PlayerXP} XP, {save.GetMoney()} coins, {string.Concat(goods)}, {sites.Sum(save.GetResourcesTotal)} paid";
     }
 
     private void Tick(World world)

@@ -40,13 +40,24 @@ internal sealed partial class Player
         {
             Expect(() => MissionsManager.Instance!.CurrentMission is { WasCompleted: false }, 10, "No mission comes.");
             PlayMission();
+            return;
         }
-        else if (IslandMissionsSet.Instance is null)
-            GoTo(Save.LastIslandLocation);
-        else if (Island.Receivers.Where(CanPay).MinBy(site => site.ResourcesRequired) is { } site)
-            PayAt(site);
-        else
-            Earn(Save.GetMoney() + 50);
+        try
+        {
+            if (CaveEnemySet.Instance is { } cave)
+                Cross(cave);
+            else if (IslandMissionsSet.Instance is null)
+                GoTo(Save.LastIslandLocation);
+            else if (Island.Receivers.Where(CanPay).MinBy(site => site.ResourcesRequired) is { } site)
+                PayAt(site);
+            else
+                Earn(Save.GetMoney() + 50);
+        }
+        catch (StrayedException)
+        {
+            // He has come through a door on his way.
+            Rest(1);
+        }
     }
 
     /// <summary>He may have been left with his back to his work, or in a nook where only the scout gets through.</summary>
