@@ -14,7 +14,7 @@ public sealed partial class Mission : Component
     public const string Collect_Corn12 = "DI_48_Collect_Corn12";
 
     [Authored] private Sprite? _targetIcon;                             // that of the goods it asks for, without one
-    [Authored] private string _descriptionKey = "";
+    [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private string _fallbackLinkName = "";                   // of the link to use when none bears the mission's id
     [Authored] private bool _useCachedState = true;
     [Authored] private bool _ignorePreviousReachedTarget = true;        // only what happens after the start counts

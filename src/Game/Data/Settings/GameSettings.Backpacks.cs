@@ -52,7 +52,7 @@ public sealed partial class GameSettings
     {
         [Authored] private Sprite? _icon;
         [Authored] private Sprite? _iconSmall;
-        [Authored] private string? _nameKey;
+        [Authored(Names = typeof(TextNames))] private string? _nameKey;
 
         [field: Authored(IsMain = true)] public BackpackType Type { get; private set; }
         public string NameKey => _nameKey ??= (Type + "Backpack").ToLowerInvariant() + "_name_key";

@@ -72,7 +72,7 @@ public sealed partial class GameSettings
     public sealed class BoostTypeDescriptor
     {
         [field: Authored] public StatType Type { get; private set; } = StatType.None;
-        [field: Authored] public string DescriptionKey { get; private set; } = "";
+        [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; private set; } = "";
         [field: Authored] public Sprite? Icon { get; private set; }
         [field: Authored] public Sprite? IconSmall { get; private set; }
 

@@ -81,7 +81,7 @@ public sealed partial class GameSettings
 
     private sealed class ProductTextDescriptor : ProductDescriptor
     {
-        [field: Authored] public string PurchaseMessage { get; private set; } = "";
+        [field: Authored(Names = typeof(TextNames))] public string PurchaseMessage { get; private set; } = "";
     }
 
     private sealed class BlieprintEconomyDescriptor : ProductDescriptor

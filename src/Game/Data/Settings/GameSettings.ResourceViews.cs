@@ -35,10 +35,10 @@ public sealed partial class GameSettings
     public sealed class ResourceDescription
     {
         [Authored] private Sprite? _icon;
-        [Authored] private string? _nameKey;
+        [Authored(Names = typeof(TextNames))] private string? _nameKey;
 
         [field: Authored(IsMain = true)] public ResourceType Type { get; init; }
-        [field: Authored] public string FirstTimeFoundInfoKey { get; init; } = "";
+        [field: Authored(Names = typeof(TextNames))] public string FirstTimeFoundInfoKey { get; init; } = "";
 
         public Sprite? Icon => _icon ??= World.Current.Content.Find<Sprite>(Type.ToString());
         public string NameKey { get => _nameKey ??= Resource.GetLocalizationKey(Type); init => _nameKey = value; }

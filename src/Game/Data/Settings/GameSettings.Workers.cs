@@ -20,7 +20,7 @@ public sealed partial class GameSettings
     public sealed class StaticResourceCollectorContainer
     {
         /// <summary>The product whose purchase employs him.</summary>
-        [field: Authored] public string HolderId { get; private set; } = "";
+        [field: Authored(Names = typeof(EntityNames))] public string HolderId { get; private set; } = "";
 
         [field: Authored] public ResourceCollectorContainer Container { get; private set; }
     }

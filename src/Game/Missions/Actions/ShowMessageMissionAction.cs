@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Lets somebody say something until <see cref="HideMessageMissionAction"/> ends it.</summary>
 public sealed class ShowMessageMissionAction : IslandAdditionalMissionAction
 {
-    [Authored(IsMain = true)] private string _message = "";     // the text key
+    [Authored(IsMain = true, Names = typeof(TextNames))] private string _message = "";      // the text key
     [Authored] private Transform? _anchor;
 
     /// <summary>The bubble; none before it was shown.</summary>

@@ -6,7 +6,7 @@ public sealed class TaskCardIntroData
     /// <summary>The scene shows a card.</summary>
     [field: Authored] public bool Active { get; set; }
     [field: Authored] public Sprite? TargetIcon { get; set; }
-    [field: Authored] public string DescriptionKey { get; set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; set; } = "";
     [field: Authored] public int TargetValue { get; set; } = 1;
 
     /// <summary>Shows the way again.</summary>

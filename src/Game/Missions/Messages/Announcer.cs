@@ -18,8 +18,8 @@ public sealed class Announcer : Component
     [Authored] private Outline? _outline;
     [Authored] private Color _goodOutlineColor = Color.White;
     [Authored] private Color _badOutlineColor = Color.White;
-    [Authored] private List<string> _good = [];         // text keys
-    [Authored] private List<string> _bad = [];
+    [Authored(Names = typeof(TextNames))] private List<string> _good = [];      // text keys
+    [Authored(Names = typeof(TextNames))] private List<string> _bad = [];
 
     private readonly AirPlace _air = new(AirRank.Speech);
 

@@ -11,7 +11,7 @@ public sealed class MessageHandler : Component
     private const float LookTime = 0.1f;                    // seconds, like the next
     private const float Patience = 6;
 
-    [Authored] private string _text = "";
+    [Authored(Names = typeof(TextNames))] private string _text = "";
     [Authored] private Transform? _anchor;                  // over the hero's head without one
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;

@@ -17,7 +17,7 @@ public sealed partial class SplashTransition
     [Authored] private LocalizedTextModule _localizedError = null!;
     [Authored] private Text _randomText = null!;
     [Authored] private LocalizedTextModule _localizedRandomText = null!;
-    [Authored] private List<string> _randomTextKeys = [];
+    [Authored(Names = typeof(TextNames))] private List<string> _randomTextKeys = [];
 
     private FadingPart _progress = null!;
     private FadingPart _indicator = null!;

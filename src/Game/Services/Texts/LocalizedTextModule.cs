@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class LocalizedTextModule : ComponentModule<Text>
 {
-    [Authored(IsMain = true)] private string _key = "";
+    [Authored(IsMain = true, Names = typeof(TextNames))] private string _key = "";
     [Authored] private string _inactiveServiceText = "";
     [Authored] private bool _allowFontOverriding = true;
     [Authored] private bool _allowFontSizeOverriding = true;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The place at which shells are exchanged, from the player's first find on that is not wood.</summary>
 public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, ExchangeShellScreen.Parameters>
 {
-    [Authored] private string _captionText = "change_shells_key";
+    [Authored(Names = typeof(TextNames))] private string _captionText = "change_shells_key";
     [Authored] private List<ResourceType> _resourceTypes = [];
     [Authored] private ResourceType _resourceTypeToConvert = ResourceType.None;
     [Authored] private bool _forceMultyConverter;           // open from the beginning

@@ -12,7 +12,7 @@ public struct StoreScreenRewardSettings
     [field: Authored] [JsonProperty] public ResourceType ResourceType { get; set; }
 
     /// <summary>The item, pet or bag.</summary>
-    [field: Authored] [JsonProperty] public string? Id { get; set; }
+    [field: Authored(Names = typeof(ItemNames))] [JsonProperty] public string? Id { get; set; }
 
     [field: Authored] [JsonProperty] public int Amount { get; set; }
 }

@@ -9,8 +9,8 @@ public abstract class ScreenTutorialPopupBase : Component
 
     [Authored] private Group _card = null!;
     [Authored] private Text _description = null!;
-    [Authored] private string _titleKey = "";
-    [Authored] private string _descriptionKey = "";
+    [Authored(Names = typeof(TextNames))] private string _titleKey = "";
+    [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private LoomButton _button = null!;
     [Authored] private Graphic? _shade;
 

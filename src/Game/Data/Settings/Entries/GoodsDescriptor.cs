@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>All that the settings say about one kind of goods. What is 0 or missing does not concern them.</summary>
 public sealed partial class GoodsDescriptor
 {
-    [Authored] private string? _missionKey;
+    [Authored(Names = typeof(TextNames))] private string? _missionKey;
 
     [field: Authored(IsMain = true)] public ResourceType Type { get; private set; }
 
@@ -36,8 +36,8 @@ public sealed partial class GoodsDescriptor
     /// <summary>Whether the HUD has a counter for them. Money has its own place there, and keepsakes have theirs.</summary>
     [field: Authored] public bool IsCounted { get; private set; } = true;
 
-    [field: Authored] public string? NameKey { get; private set; }
-    [field: Authored] public string FirstTimeFoundInfoKey { get; private set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }
+    [field: Authored(Names = typeof(TextNames))] public string FirstTimeFoundInfoKey { get; private set; } = "";
 
     /// <summary>The text key of an errand that asks for them.</summary>
     public string MissionKey => _missionKey ??= $"collect_{WordStart().Replace(Type.ToString(), "_").ToLowerInvariant()}_key";

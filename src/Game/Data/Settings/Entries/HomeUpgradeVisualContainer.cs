@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class HomeUpgradeVisualContainer
 {
     [field: Authored] public Sprite? Image { get; private set; }
-    [field: Authored] public string NameKey { get; private set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string NameKey { get; private set; } = "";
 
     /// <summary>A room opens.</summary>
     [field: Authored] public bool UpRoom { get; private set; }

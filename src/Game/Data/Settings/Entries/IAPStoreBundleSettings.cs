@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A bundle of the store.</summary>
 public sealed class IAPStoreBundleSettings
 {
-    [field: Authored] public string CaptionKey { get; private set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string CaptionKey { get; private set; } = "";
     [field: Authored] public IAPStoreBundleType BundleType { get; private set; } = IAPStoreBundleType.None;
     [field: Authored] public IAPStoreColorType ColorType { get; private set; }
     [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];

@@ -8,7 +8,7 @@ public sealed class ProductBoost
     /// <summary>The product that is paid at its site.</summary>
     [field: Authored(Names = typeof(ProductNames))] public string Id { get; private set; } = "";
 
-    [field: Authored] public string NameKey { get; private set; } = "";
-    [field: Authored] public string DescriptionKey { get; private set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string NameKey { get; private set; } = "";
+    [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; private set; } = "";
     [field: Authored] public GameSettings.Boost Boost { get; private set; } = new();
 }

@@ -15,7 +15,7 @@ public struct ResourceMineGradeSettings
 
     /// <summary>Stands for {0} in the text of the key.</summary>
     [field: Authored] public string? GradeValueDescription { get; set; }
-    [field: Authored] public string? GradeDescriptionKey { get; set; }
+    [field: Authored(Names = typeof(TextNames))] public string? GradeDescriptionKey { get; set; }
 
     public readonly GameSettings.ResourceSet Price => GameSettings.ResourceSet.Create(PriceType, PriceCount);
 }

@@ -5,7 +5,7 @@ public sealed class UpgradeContentDescriptor
 {
     [Authored] private Sprite? _icon;
     [Authored] private Sprite? _boostIcon;
-    [Authored] private string? _nameKey;
+    [Authored(Names = typeof(TextNames))] private string? _nameKey;
 
     [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; init; }
 
