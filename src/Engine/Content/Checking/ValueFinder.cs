@@ -5,9 +5,9 @@ internal sealed class ValueFinder(ContentTypes types, ContentFile file)
 {
     private readonly List<WrittenValue> _found = [];
 
-    public List<WrittenValue> Find()
+    public List<WrittenValue> Find(string text)
     {
-        var body = ContentParser.Parse(file.Read(), static (_, _) => { });
+        var body = ContentParser.Parse(text, static (_, _) => { });
         if (file.Kind is ContentKind.Scene or ContentKind.Prefab)
             AddObject(body);
         else if ((file.Kind == ContentKind.Settings ? types.Settings.Find(ContentShelf.ClassOf(file)) : types.Described.Find(file.Kind)) is { } type)

@@ -8,8 +8,9 @@ public sealed class WrittenContent
     internal WrittenContent(ContentLibrary library, ContentTypes types, IReadOnlyCollection<ContentFile> files)
     {
         Library = library;
-        Files = [.. files.Select(file => (file.Path, file.Read()))];
-        Values = [.. files.SelectMany(file => new ValueFinder(types, file).Find())];
+        var texts = files.Select(file => (File: file, Text: TryRead(file))).Where(file => file.Text is not null).ToList();
+        Files = texts.ConvertAll(file => (file.File.Path, file.Text!));
+        Values = [.. texts.SelectMany(file => new ValueFinder(types, file.File).Find(file.Text!))];
         Trees = [.. files.Where(file => file.Result is SceneObject).Select(file => (file.Path, (SceneObject)file.Result!))];
     }
 
@@ -40,5 +41,18 @@ public sealed class WrittenContent
         if (!_names.TryGetValue(names.GetType(), out var found))
             _names.Add(names.GetType(), found = [.. names.Find(this)]);
         return found;
+    }
+
+    /// <summary>None for a file whose fault the reader has named already.</summary>
+    private static string? TryRead(ContentFile file)
+    {
+        try
+        {
+            return file.Read();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 }
