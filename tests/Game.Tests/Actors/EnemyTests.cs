@@ -249,9 +249,7 @@ public sealed class EnemyTests
     {
         using var wilds = new PlayedWilds(Turtle + "/Slime: { prefab: SlimeEnemy, position: 6 6 }\n/Place: { HuntingPlace: { birdCount: 1 } }\n/Perch: { BirdPoint, position: 9 1 9 }\n/Raider: { prefab: Raider }");
         wilds.Run(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        wilds.Run(0.9f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(() => wilds.Run(0.9f)));
     }
 
     [Fact]

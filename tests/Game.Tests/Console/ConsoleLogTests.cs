@@ -57,9 +57,7 @@ public sealed class ConsoleLogTests
         using var bench = Begin(opens: true);
         bench.Console.Close();
         bench.World.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        bench.World.Run(1);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => bench.World.Run(1)));
     }
 
     private ConsoleBench Begin(bool opens) => new(

@@ -88,9 +88,7 @@ public sealed class FocusTests
         Assert.Equal((place, 1), (Name(), UIScreenLayout.Screens.Count));
         Assert.True(Frame().IsActive);
         game.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(0.5f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => game.Run(0.5f)));
         // Who takes the mouse needs no frame.
         world.Input.PressPointer(0, Vector2.One);
         world.Input.ReleasePointer(0, Vector2.One);

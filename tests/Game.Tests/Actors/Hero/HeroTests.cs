@@ -192,9 +192,7 @@ public sealed class HeroTests
         arena.Run(1);
         // Each sound is something new.
         arena.Get<CharacterAudioEmitter>("Hero/Body").Source!.Enabled = false;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        arena.Run(0.5f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() => arena.Run(0.5f)));
     }
 
     [Fact]
