@@ -51,16 +51,25 @@ public sealed class FocusTests
         Assert.Contains("/Coins/", world.Ui.Focus.Widget?.SceneObject.Path);
     }
 
-    /// <summary>Its pages rise into the picture, and at first only the way back is there.</summary>
+    /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
-    public void TheLabOpensOnWhatItSells()
+    public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        ScreenSamples.Prepare("en");
-        Strike(world, Key.Space);
-        new ResearchLabSample().Open();
-        world.Run(2);
-        Assert.EndsWith("/Pay", world.Ui.Focus.Widget!.SceneObject.Path);
+        var faults = new List<string>();
+        foreach (var sample in ScreenSamples.All)
+        {
+            using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+            ScreenSamples.Prepare("en");
+            FocusFrame.Ensure();
+            Strike(world, Key.Left);
+            sample.Open();
+            world.Run(sample.OpeningTime + 1);
+            // Some begin there on purpose.
+            if (UIScreenLayout.Screens.Count > 0 && world.Ui.Focus.Widget is { } start && start.TryGetComponent<BackTap>(out _) && !start.TryGetComponent<KeyTap>(out _)
+                && world.Ui.Focus.Widgets.Any(widget => !widget.TryGetComponent<BackTap>(out _)))
+                faults.Add($"{sample.GetType().Name}: {start.SceneObject.Path}");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]

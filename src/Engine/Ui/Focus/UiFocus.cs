@@ -54,11 +54,8 @@ public sealed class UiFocus
             Forget();
         if (_sight.Look(page) is not { Count: > 0 } spots)
             return;
-        var (before, start) = (Widget, FindStart(spots));
+        var start = FindStart(spots);
         Choose(start);
-        // Nobody has chosen it, so nobody wants to come back to it.
-        if (before is not null && before != start)
-            _past.Remove(before);
         _isStopgap = Is(start, FocusRole.Back) || _sight.IsGround(start);
     }
 
@@ -66,7 +63,8 @@ public sealed class UiFocus
     public void Forget()
     {
         Release();
-        if (Widget.IsAlive())
+        // Nobody has chosen a stopgap, so nobody wants to come back to it.
+        if (Widget.IsAlive() && !_isStopgap)
         {
             _past.Remove(Widget);
             _past.Add(Widget);
@@ -202,10 +200,11 @@ public sealed class UiFocus
     /// <summary>Goes to a widget and scrolls it into sight.</summary>
     public void Choose(Component widget)
     {
+        if (Widget != widget)
+            Forget();
         _isStopgap = false;
         if (Widget == widget)
             return;
-        Forget();
         Widget = widget;
         if (FocusSight.ViewAround(widget) is { } view)
             view.Show(Box.Of(widget.SceneObject), glides: true);
