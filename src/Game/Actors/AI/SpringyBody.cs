@@ -28,14 +28,14 @@ public sealed class SpringyBody : Component
     protected override void OnCreated()
     {
         (_place, _size) = (_body.LocalPosition, _body.LocalScale);
-        _health.Attacked += OnAttacked;
+        _health.Struck += OnStruck;
     }
 
     protected override void OnEnabled() => Begin(Appear());
 
     protected override void OnDisabled() => Flinch(1);
 
-    private void OnAttacked(DamageSource? attacker)
+    private void OnStruck(DamageSource? attacker)
     {
         if (!SceneObject.IsActiveInHierarchy)
             return;

@@ -12,6 +12,7 @@ public sealed partial class CharacterHealth
     private Routine? _flashRoutine;
     private float _seenHealth;
     private double _nextFlash;
+    private bool _isFelt;                       // the last change
 
     public void Flash()
     {
@@ -35,12 +36,12 @@ public sealed partial class CharacterHealth
         }
     }
 
-    /// <summary>Heat and cold hurt a little in every tick. Many such hits share one flash, or he would flicker.</summary>
-    private bool IsHitToBeSeen()
+    /// <summary>Small hits share one flash, or he would flicker. A change that is no loss leaves them their turn.</summary>
+    private bool IsToBeFelt(bool isLoss)
     {
         var (lost, now) = (_seenHealth - Value, World.Clock.Time);
         _seenHealth = Value;
-        if (lost < LeastShownDamage && now < _nextFlash)
+        if (!isLoss || lost < LeastShownDamage && now < _nextFlash)
             return false;
         _nextFlash = now + SharedTime;
         return true;

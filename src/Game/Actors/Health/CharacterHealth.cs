@@ -25,6 +25,10 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public event Action<DamageSource?, bool>? Killed;
 
     public event Action<DamageSource?>? Attacked;
+
+    /// <summary>A blow that is to be seen and heard. Heat and cold hurt a little in every tick; many such hits count as one here.</summary>
+    public event Action<DamageSource?>? Struck;
+
     public event Action<CharacterHealth>? HealthChanged;
     public event Action<ITriggerTarget>? Disabled;
 
@@ -58,6 +62,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
             return;
         _healthController.ShowHealthBar();
         Value -= damage;
+        if (_isFelt)
+            Struck?.Invoke(attacker);
         if (damage is > LeastShownDamage and < MostShownDamage)
             SimpleCounter.Create(-(int)damage, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White, isHeroes: IsHero);
         Attacked?.Invoke(attacker);
@@ -127,7 +133,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     private void OnHealthChanged(bool isLoss)
     {
-        if (IsHitToBeSeen() && isLoss)
+        _isFelt = IsToBeFelt(isLoss);
+        if (_isFelt)
         {
             Flash();
             CustomVfx.Create(_hitVfx, Transform.Position + Vector3.UnitY);

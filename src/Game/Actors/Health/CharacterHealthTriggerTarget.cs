@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Knows whom an attack can reach.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
+    private const float Touching = 0.01f;           // metres
+
     [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
 
     /// <summary>All in reach, also behind walls, in the order in which they came.</summary>
@@ -44,8 +46,9 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     {
         if (!target.IsAlive())
             return false;
-        // A look that begins inside a body does not meet it.
+        // A look that begins inside a body does not meet it. The nearest point of a turned one is never quite exact.
         var eye = Transform.Position + Vector3.UnitY;
-        return Helpers.IsVisible(Transform, target) || target.GetComponent<Collider>() is { } body && body.ClosestPoint(eye) == eye;
+        return Helpers.IsVisible(Transform, target)
+            || target.GetComponent<Collider>() is { } body && Vector3.DistanceSquared(body.ClosestPoint(eye), eye) < Touching * Touching;
     }
 }

@@ -10,17 +10,17 @@ public sealed class HeroVoice : Component
 
     protected override void OnEnabled()
     {
-        _health.Attacked += OnAttacked;
+        _health.Struck += OnStruck;
         _health.Killed += OnKilled;
     }
 
     protected override void OnDisabled()
     {
-        _health.Attacked -= OnAttacked;
+        _health.Struck -= OnStruck;
         _health.Killed -= OnKilled;
     }
 
-    private void OnAttacked(DamageSource? attacker)
+    private void OnStruck(DamageSource? attacker)
     {
         if (_health.Value > 0)
             _source.PlayOnce(_hurt);

@@ -98,9 +98,12 @@ public sealed class HealthTests
               DamageZone: { attacker: ., damagePerSecond: 10, activateOnEnble: true }
             """);
         var foe = arena.AddFoe(10, 0);
+        var cries = 0;
+        arena.Hero.Health.Struck += _ => cries++;
         arena.Hero.Agent.Warp(new Vector3(10, 0, 1));
         arena.Run(1);
         Assert.Equal(90, arena.Hero.Health.Value, 0.5);
+        Assert.InRange(cries, 2, 3);
         Assert.Equal(100, foe.Value);
     }
 
