@@ -164,6 +164,8 @@ public sealed class CaveTests
         Assert.True(level.World.RunUntil(() => tile.Position.Y < place.Y - 1, 3), "It does not fall.");
         Assert.True(level.World.RunUntil(() => level.World.Find<RevivePlayerScreen>() is not null, 5), "He does not fall with it.");
         level.Run(2);
+        // The camera does not fall after him.
+        Assert.True(GameplayCamera.Instance!.IsInPicture(place), "He takes the picture with him.");
         level.World.Ui.Click(level.World.Find<RevivePlayerScreen>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
         level.Run(2);
         Assert.Equal(place, tile.Position);

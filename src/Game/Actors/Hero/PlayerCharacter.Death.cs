@@ -13,6 +13,7 @@ public sealed partial class PlayerCharacter
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
+    private Vector3? _lostGround;                       // where the ground gave way; the camera does not fall after him
 
     /// <summary>He has fallen for good; the level begins anew.</summary>
     public event Action? Killed;
@@ -32,6 +33,14 @@ public sealed partial class PlayerCharacter
         _walkVfx?.SetActive(false);
         if (feedbackLoop)
             StartDeathFeedbackLoop();
+    }
+
+    /// <summary>Goes down with the ground under his feet.</summary>
+    public void FallFreely()
+    {
+        _lostGround = Transform.Position;
+        FakeDeath(holdHealth: false, feedbackLoop: true);
+        _rigidbody.IsKinematic = false;
     }
 
     /// <summary>Is knocked down for a moment.</summary>
@@ -127,6 +136,7 @@ public sealed partial class PlayerCharacter
             attack.DisableAttack = false;
         _walkVfx?.SetActive(true);
         _dead = false;
+        _lostGround = null;
         StopDeathFeedbackLoop();
         FollowStick();
     }

@@ -30,7 +30,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     public Transform MessageAnchor => _messageAnchor ?? Transform;
 
     public float Distance => Location.Instance is { } level ? _fisherState ? level.BoatCameraDistance : level.PlayerCameraDistance : DefaultDistance;
-    public Vector3 Position => Transform.Position + _cameraOffset;
+    public Vector3 Position => (_lostGround ?? Transform.Position) + _cameraOffset;
 
     public static PlayerCharacter Create()
     {

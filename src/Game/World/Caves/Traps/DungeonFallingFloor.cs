@@ -73,8 +73,7 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
             yield break;
         var victim = _target;
         _target = null;
-        victim.FakeDeath(holdHealth: false, feedbackLoop: true);
-        victim.Rigidbody.IsKinematic = false;
+        victim.FallFreely();
         yield return Wait.Seconds(FallTime);
         if (victim.IsAlive())
             victim.Health.TakeDamage(_attacker, float.MaxValue, critical: false, respawnAtNearestPoint: true);
