@@ -36,7 +36,7 @@ public sealed partial class PlayerCharacter
             if (value)
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
-                _toolController.SelectDefaultTool();
+                Land();
             // It looks at him from another distance now.
             GameplayCamera.Instance?.Target = this;
         }
@@ -74,6 +74,12 @@ public sealed partial class PlayerCharacter
             TurnTo(_moveDirection);
         }
         _animator.SetDirection(_moveDirection);
+    }
+
+    private void Land()
+    {
+        _toolController.SelectDefaultTool();
+        GetComponent<CharacterInventory>()?.OnLanded();
     }
 
     private void JoinStick()

@@ -15,14 +15,37 @@ public sealed class CharacterInventory : Component
     [Authored] private PlayerCharacter? _playerCharacter;
 
     private GameSaveData? _save;
+    private string? _huntingWeapon;                                     // in his hand as long as there is something to hunt
+    private bool _isBehind;                                             // he has put something on that he could not take up yet
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
     /// <summary>Puts a hunting weapon into its hand without equipping it.</summary>
-    public void EquipHuntingInventory(string id) => FindSet(EquipmentItemType.Weapon)?.Select(id);
+    public void EquipHuntingInventory(string id)
+    {
+        _huntingWeapon = id;
+        Take(EquipmentItemType.Weapon);
+    }
 
-    /// <summary>Puts the weapon that he wears back into his hand.</summary>
-    public void TakeWornWeapon() => EquipHuntingInventory(FindWornItem(EquipmentItemType.Weapon));
+    /// <summary>The hunt is over: puts the weapon that he wears back into his hand.</summary>
+    public void TakeWornWeapon()
+    {
+        _huntingWeapon = null;
+        if (IsPlayerAndFisher)
+            _isBehind = true;
+        else
+            Take(EquipmentItemType.Weapon);
+    }
+
+    /// <summary>Takes up what he has put on while he swam.</summary>
+    public void OnLanded()
+    {
+        if (!_isBehind)
+            return;
+        _isBehind = false;
+        Take(EquipmentItemType.Shield);
+        Take(EquipmentItemType.Weapon);
+    }
 
     protected override void OnEnabled()
     {
@@ -46,6 +69,9 @@ public sealed class CharacterInventory : Component
 
     private InventoryItemSet? FindSet(EquipmentItemType type) => _inventoryItemSets.Find(set => set.ItemType == type);
 
+    private void Take(EquipmentItemType type) =>
+        FindSet(type)?.Select(type == EquipmentItemType.Weapon && _huntingWeapon is { } weapon ? weapon : FindWornItem(type));
+
     private string FindWornItem(EquipmentItemType type) => GameSurroundings.Current.IsIntroScene
         ? Array.Find(IntroItems, item => item.Type == type).Id ?? ""
         : _save!.GetEquippedItem(type)?.ID ?? "";
@@ -60,8 +86,10 @@ public sealed class CharacterInventory : Component
     private void OnInventoryItemEquipped(EquipmentItemType type, EquipmentItem? item)
     {
         // The rod stays in his hand until he leaves the water.
-        if (type is not (EquipmentItemType.Shield or EquipmentItemType.Weapon) || !IsPlayerAndFisher)
-            FindSet(type)?.Select(item?.ID ?? "");
+        if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
+            _isBehind = true;
+        else
+            Take(type);
     }
 
     // What is found is put on where nothing is worn; weapons and artifacts are a choice.

@@ -29,7 +29,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         {
             _messageInfoHandlerResource.HideMessage();
             // With the last of them gone he has his own weapon again.
-            if (_hunted.Remove(trigger) && _hunted.Count == 0 && !_characterInventory.IsPlayerAndFisher)
+            if (_hunted.Remove(trigger) && _hunted.Count == 0)
                 _characterInventory.TakeWornWeapon();
         }
         else if (trigger.EquipmentToUse == HuntingBow)
