@@ -80,7 +80,11 @@ public sealed class FarmTests
         Assert.False(level.Save.IsHoldingAnimal);
 
         Catch(level, AIAnimalType.Sheep);
+        // Neither joy nor a tree on his way makes him open his arms. Who stays there wants its wood.
+        Location.Instance!.PlayerCharacter!.Cheer();
         level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
+        Assert.True(level.Save.IsHoldingAnimal);
+        Assert.Equal("Carry", Location.Instance.PlayerCharacter.Animator.GetAnimator.CurrentState("arms").Name);
         level.Run(2);
         Assert.Equal((5, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
     }

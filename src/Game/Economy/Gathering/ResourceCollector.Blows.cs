@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
+    private const float LayDownTime = 0.7f;         // seconds that he stands somewhere before he frees his arms for it
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
@@ -15,6 +16,9 @@ public sealed partial class ResourceCollector
 
     /// <summary>Strikes only while this is set.</summary>
     public bool ReadyToCollect { get; set; } = true;
+
+    /// <summary>He carries something in them, and does not lay it down for everything on his way.</summary>
+    public bool HasFullArms { get; set; }
 
     /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
@@ -89,7 +93,7 @@ public sealed partial class ResourceCollector
                 _activeEmitters.RemoveAt(i);
                 continue;
             }
-            if (!ReadyToCollect || !Wants(emitter))
+            if (!ReadyToCollect || HasFullArms && StandTime < LayDownTime || !Wants(emitter))
                 continue;
             if (!emitter.IsAvailable(this))
             {

@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Carries one animal in the arms.</summary>
 public sealed class HoldingViewHandler : Component, IAnimalViewHandler
 {
+    private static readonly int InArms = Animator.Id("InArms");
+
     [Authored] private CharacterAnimator _playerAnimator = null!;
     [Authored] private PlayerAnimalCatcher _animalCatcher = null!;
     [Authored] private Transform _arms = null!;                 // where it lies
@@ -13,6 +15,8 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
     public void AddAnimalView(AnimalCatchTarget target)
     {
         _playerAnimator.DoCharacterAction(CharacterAction.Holding);
+        // Whatever happens to him, his arms stay around it.
+        _playerAnimator.SetFloat(InArms, 1);
         var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type);
         figure.Transform.SetParent(_arms, keepWorldPlacement: false);
         _animalCatcher.CoughtAnimals.Add(new CoughtAnimal(target.GetAnimalResourceType, target.FarmAnimal.Type, figure));
@@ -20,6 +24,7 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
 
     public void ResetView()
     {
+        _playerAnimator.SetFloat(InArms, 0);
         foreach (var animal in _animalCatcher.CoughtAnimals)
             animal.FakeAnimalScript?.Destroy();
     }

@@ -49,7 +49,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         }
         _tools.RemoveTool();
         _currentViewHandler!.AddAnimalView(target);
-        Save.IsHoldingAnimal = true;
+        Save.IsHoldingAnimal = _resourceCollector.HasFullArms = true;
         _playerCharacter.UpdateMovementSpeed();
     }
 
@@ -70,7 +70,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     {
         (_currentViewHandler, GetCatchingState) = (null, CatchingType.None);
         CoughtAnimals.Clear();
-        Save.IsHoldingAnimal = false;
+        Save.IsHoldingAnimal = _resourceCollector.HasFullArms = false;
     }
 
     protected override void OnStarted()
