@@ -16,6 +16,9 @@ public sealed class AIAnimal : AIBaseAnimal
 
     private Routine? _stuckCheck;
 
+    /// <summary>What a hunter gets from it.</summary>
+    public ResourceType ResourceForHunt => _resourceForHunt;
+
     public static AIAnimal Create(AIAnimalType type, Vector3 position, Quaternion rotation)
     {
         var animal = (AIAnimal)AIAnimalFactory.Instance.Create(type);
@@ -43,7 +46,7 @@ public sealed class AIAnimal : AIBaseAnimal
     {
         base.OnKilled(attacker, respawnAtNearestPoint);
         if (_resourceForHunt != ResourceType.None)
-            Resource.CreateSet(_resourceForHunt, Transform.Position, (int)(GameplayData.Instance?.HuntTool.Value ?? 0), ResourceBehaviourType.Default, "animal_hunt");
+            Resource.CreateSet(_resourceForHunt, Transform.Position, (int)(GameplayData.Instance?.HuntTool.Value ?? 0), ResourceBehaviourType.ToHero, "animal_hunt");
         Destroy();
     }
 

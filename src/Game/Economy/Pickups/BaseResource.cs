@@ -96,7 +96,8 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         {
             var drop = behaviour.HasFlag(ResourceBehaviourType.AlternativeBehavior) && _alternativeResourceBehaviour is not null ? _alternativeResourceBehaviour : _resourceBehaviour;
             var canBeTaken = !behaviour.HasFlag(ResourceBehaviourType.DontCollect);
-            _initializeRoutine = drop?.Initialize(position, isReady => _readyToCollect = isReady && canBeTaken);
+            var hero = behaviour.HasFlag(ResourceBehaviourType.ToHero) ? Location.Instance?.PlayerCharacter : null;
+            _initializeRoutine = drop?.Initialize(position, isReady => _readyToCollect = isReady && canBeTaken, hero?.Transform.Position);
         }
         if (Location.RemoveObjectStrokes)
             Helpers.RemoveRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true));

@@ -23,4 +23,6 @@ public enum ResourceBehaviourType
     DontWasteAvailablePlace = 256,
     /// <summary>The player has earned it: it never goes by itself, stands in the save until he takes it, and comes to him wherever he goes without it.</summary>
     Owed = 512 | DontDestroy,
+    /// <summary>Jumps to the hero, however far away he shot it.</summary>
+    ToHero = 1024,
 }

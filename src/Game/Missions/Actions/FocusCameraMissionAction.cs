@@ -116,6 +116,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         else
         {
             _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
+            if (target.GetComponent<AIAnimal>() is not null)
+                _hintArrow.Follow(target);
         }
         if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)
             return;

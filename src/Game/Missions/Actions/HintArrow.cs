@@ -12,6 +12,9 @@ public sealed class HintArrow : FactoryProduct
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
+    private Transform? _walker;
+    private Vector3 _height;
+
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
@@ -32,7 +35,11 @@ public sealed class HintArrow : FactoryProduct
         (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
         IsEarly = false;
+        _walker = null;
     }
+
+    /// <summary>Stays over somebody who walks about.</summary>
+    public void Follow(Transform walker) => (_walker, _height) = (walker, Transform.Position - walker.Position);
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
@@ -44,6 +51,8 @@ public sealed class HintArrow : FactoryProduct
 
     protected override void OnUpdate()
     {
+        if (_walker.IsAlive())
+            (Transform.Position, Goal) = (_walker.Position + _height, _walker.Position);
         _air.IsTaken = HasRoom();
         var (size, wanted) = (Transform.LocalScale.X, _air.IsTaken ? 1 : Smallest);
         if (size != wanted)

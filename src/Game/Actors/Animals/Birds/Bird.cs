@@ -65,7 +65,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     {
         base.OnKilled(attacker, respawnAtNearestPoint);
         if (_resourceType != ResourceType.None)
-            Resource.CreateSet(_resourceType, Transform.Position, (int)(GameplayData.Instance?.HuntTool.Value ?? 0), ResourceBehaviourType.Default, "bird");
+            Resource.CreateSet(_resourceType, Transform.Position, (int)(GameplayData.Instance?.HuntTool.Value ?? 0), ResourceBehaviourType.ToHero, "bird");
         Destroy();
     }
 

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 5;            // metres within which the ground is looked for
+    private const float Beside = 0.5f;              // metres from the ground that can still be reached
 
     [Authored] private float _time = 1;
     [Authored] private float _topHeight = 2;
@@ -22,9 +23,16 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         var direction = Helpers.GetRandomDirectionXZ();
         if (_fallOneZDirection)
             direction.Z = -MathF.Abs(direction.Z);
-        var target = position + direction * _fallDistance;
-        var ground = World.Navigation.TrySample(target, GroundReach, NavMeshLayerMask.Walkable, out var point) ? point.Y : 0;
-        yield return Wait.For(Fly(target, ground + _targetHeight, ground + _topHeight));
+        var target = Aim + direction * _fallDistance;
+        var ground = 0f;
+        if (World.Navigation.TrySample(target, GroundReach, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out var point))
+        {
+            ground = point.Y;
+            // Neither the surf nor the inside of a house gives anything back.
+            if (Vector3.Distance(point with { Y = 0 }, target with { Y = 0 }) > Beside)
+                target = point;
+        }
+        yield return Wait.For(Fly(target, ground + _targetHeight, Math.Max(ground + _topHeight, position.Y)));
 
         StartRoutine(ReadyToCollectEvent(ready));
         yield return Wait.For(RotateRoutine());
@@ -39,7 +47,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
             t += World.Clock.DeltaTime / _time;
             var place = Vector3.Lerp(start, target, Math.Clamp(_distanceCurve.At(t), 0, 1));
             // The bow ends where the pickup shall rest, not where it began.
-            place.Y = float.Lerp(t <= 0.5f ? start.Y : restHeight, topHeight, _heightCurve.At(t));
+            place.Y = float.Lerp(float.Lerp(start.Y, restHeight, Math.Min(2 * t, 1)), topHeight, _heightCurve.At(t));
             Transform.Position = place;
             _vfx?.Play();
         }

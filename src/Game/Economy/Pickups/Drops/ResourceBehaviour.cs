@@ -14,10 +14,15 @@ public abstract class ResourceBehaviour : Component
 
     public Transform Mesh => _mesh;
 
+    /// <summary>Around this place it comes down.</summary>
+    protected Vector3 Aim { get; private set; }
+
     /// <param name="ready">Hears false now, and true once the pickup may be taken.</param>
+    /// <param name="aim">Around what it comes down; where it was made without one.</param>
     /// <returns>The movement, to be stopped when somebody takes the pickup.</returns>
-    public Routine Initialize(Vector3 position, Action<bool>? ready)
+    public Routine Initialize(Vector3 position, Action<bool>? ready, Vector3? aim = null)
     {
+        Aim = aim ?? position;
         ready?.Invoke(false);
         _mesh.Rotation = Quaternion.Identity;
         return StartRoutine(InitializeRoutine(position, ready));

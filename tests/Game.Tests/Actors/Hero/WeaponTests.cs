@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+public sealed class WeaponTests
+{
+    private static string InHand(Arena arena) =>
+        Assert.Single(arena.Hero.GetComponentsInChildren<CharacterWeapon>(), weapon => weapon.SceneObject.IsActiveInHierarchy).Id;
+
+    private static Arena Hunt(string scene) => new($"/Creatures: {{ prefab: CreaturePools, BirdFactory: Grouse }}\n{scene}", prepare: save =>
+    {
+        save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        save.UnlockUpgrade(UpgradeType.HuntTool);
+    });
+
+    [Fact]
+    public void TheBowStaysInHisHandAsLongAsThereIsSomethingToHunt()
+    {
+        using var arena = Hunt("/Boar: { prefab: WildBoarAnimal, position: 6 0 0, NavAgent: { enabled: false } }");
+        arena.Arm("wooden_sword");
+        arena.World.Input.Hold(Key.Down);               // who walks does not shoot
+        arena.Run(0.1f);
+        Assert.Equal("hunting_bow", InHand(arena));
+        arena.Arm("iron_sword");
+        Assert.Equal("hunting_bow", InHand(arena));
+        arena.Run(2);
+        Assert.Equal("iron_sword", InHand(arena));
+    }
+
+    [Fact]
+    public void WhatHePutsOnInTheWaterHeHoldsAshore()
+    {
+        using var arena = Hunt("");
+        arena.Arm("wooden_sword");
+        arena.Hero.FisherState = true;
+        arena.Arm("wooden_bow");
+        arena.Hero.FisherState = false;
+        Assert.Equal("wooden_bow", InHand(arena));
+    }
+
+    [Fact]
+    public void ABirdOnItsPerchCanBeShotAndItsMeatComesToTheHunter()
+    {
+        using var arena = Hunt("/Perch: { BirdPoint, position: 5 3.4 0 }\n/Place: { HuntingPlace: { birdCount: 1 } }");
+        Assert.True(arena.World.RunUntil(() => arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat) > 0, 15), "He gets nothing.");
+        Assert.True(arena.Hero.Transform.Position.Length() < 0.5f);
+    }
+
+    [Fact]
+    public void WhoStandsInsideALargeTurnedBodyStrikesIt()
+    {
+        using var arena = new Arena(
+            "/Arm: { layer: Player, RigidBody:, position: 0.7 0 0.9, rotation: 33, BoxCollider: { size: 5 4 5, center: 0 1 0 }, CharacterHealth: { id: Enemy } }",
+            prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        var arm = arena.Get<CharacterHealth>("Arm");
+        arm.SetParameters(100, 0);
+        arena.Arm("wooden_sword");
+        arena.Run(2);
+        Assert.True(arm.Value < 100);
+    }
+}
