@@ -7,4 +7,11 @@ public sealed class CthulhuTentacleSet : Component
     [Authored] private List<CharacterAnimator> _animators = [];
 
     protected override void OnCreated() => _cthulhu.Killed += _ => _animators.ForEach(static arm => arm.DoCharacterAction(CharacterAction.Death));
+
+    // Who was beaten on an earlier visit is not there any more, nor are they.
+    protected override void OnStarted()
+    {
+        if (!_cthulhu.SceneObject.IsActive)
+            _animators.ForEach(static arm => arm.SceneObject.SetActive(false));
+    }
 }
