@@ -5,7 +5,7 @@ public sealed class GameplayDataTests
     [Fact]
     public void EachBoostChangesItsOwnValueAlone()
     {
-        using var arena = new Arena();
+        using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
         var values = GameplayData.Instance!;
         var (bag, finds, tools, seeds) = (values.PlayerBag.Value, values.ArtifactDrop.Value, values.Axe.Value, values.SeedTool.Value);
         arena.Save.EnsureItemEquipped("deep_pouch", ItemRarity.Common);
@@ -13,6 +13,8 @@ public sealed class GameplayDataTests
         Assert.Equal(finds, values.ArtifactDrop.Value);
         arena.Save.EnsureItemEquipped("sea_compass", ItemRarity.Common);
         Assert.True(values.Axe.Value >= tools + 1);
+        // It makes tools better, but gives none.
+        Assert.Equal(0, values.HuntTool.Value);
         Assert.Equal((bag, seeds), (values.PlayerBag.Value, values.SeedTool.Value));
     }
 

@@ -82,11 +82,17 @@ public sealed class PetTests
     {
         using var world = Visit();
         var hero = world.Find<PlayerCharacter>()!;
+        var steps = hero.GetComponentInChildren<CharacterAudioEmitter>()!;
+        var volume = steps.Volume;
         foreach (var type in GameSettings.Instance.CharacterPetOrder)
         {
             hero.SelectPet(CharacterPetSpawnPointId.Create(type, 0));
             world.Run(0.1f);
             Assert.Equal(type, hero.GetComponentInChildren<CharacterPet>()!.Type);
         }
+        // Back on his own feet he is heard again.
+        hero.SelectPet(CharacterPetSpawnPointId.None);
+        world.Run(0.1f);
+        Assert.Equal(volume, steps.Volume);
     }
 }

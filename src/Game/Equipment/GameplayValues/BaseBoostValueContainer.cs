@@ -6,6 +6,9 @@ internal abstract class BaseBoostValueContainer(StatType boost) : BaseValueConta
     /// <summary>Without any boost.</summary>
     protected abstract float InitialValue { get; }
 
+    /// <summary>Whether there is anything yet that a boost could raise.</summary>
+    protected virtual bool IsBoosted => true;
+
     public override void Initialize()
     {
         Save.UnsubscribeBoostRecalculationEvent(boost, Update);
@@ -13,5 +16,5 @@ internal abstract class BaseBoostValueContainer(StatType boost) : BaseValueConta
         Update();
     }
 
-    protected void Update() => Value = Save.ApplyBoostStats(boost, InitialValue);
+    protected void Update() => Value = IsBoosted ? Save.ApplyBoostStats(boost, InitialValue) : InitialValue;
 }

@@ -8,6 +8,9 @@ internal class BoostAndUpgradeValueContainer(UpgradeType upgrade, StatType boost
     protected override float InitialValue => Math.Max(MinValue, UpgradeDescriptor!.GetCurrentLevelValue());
     protected virtual float MinValue => 0;
 
+    // No boost gives the hero a tool that he never got.
+    protected override bool IsBoosted => InitialValue > 0;
+
     public override void Initialize()
     {
         UpgradeDescriptor?.UpgradeApplied -= Update;

@@ -51,9 +51,12 @@ public sealed class CharacterPetController : Component, ITriggerTarget
         _petType = pet;
         if (!IsAvailableForZone)
             return;
-        // The pool forgets it and makes another one.
         if (CharacterPet.IsAlive())
+        {
+            // At once, since it also gives the rider his own steps back. The pool forgets it and makes another one.
+            CharacterPet.SceneObject.SetActive(false);
             World.Destroy(CharacterPet.SceneObject);
+        }
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
         // Whatever else he does, he stays in the saddle.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
