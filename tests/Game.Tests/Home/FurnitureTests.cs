@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class FurnitureTests
 {
-    private const string Bed = "Tropical_Bed_Brown", Table = "Tropical_Table", Plant = "Tropical_Plant", Mask = "Tropical_Mask", Carpet = "Vintage_Carpet_Round";
+    private const string Bed = "Tropical_Bed_Brown", Table = "Tropical_Table", Stool = "Tropical_Stool", Plant = "Tropical_Plant", Mask = "Tropical_Mask", Carpet = "Vintage_Carpet_Round";
 
     [Fact]
     public void APieceFollowsTheHandFromLineToLineAndStaysInItsRoom()
@@ -52,6 +52,25 @@ public sealed class FurnitureTests
         home.Drag(bed, new Vector3(8, 0, 5));
         home.Press("Place/Right");
         Assert.False(bed.IsIntersectsDeadZones());
+    }
+
+    [Fact]
+    public void APieceThatWasTurnedIntoItsNeighbourTurnsBack()
+    {
+        using var home = new PlayedHome(Bed, Stool);
+        home.Open();
+        var stool = home.Put(Stool);
+        home.Choose(Bed);
+        var bed = home.Home.FindInteriorObject(Bed)!;
+        // Long side by side they fit, until its end points to the stool.
+        home.Drag(bed, stool.Transform.Position + new Vector3(1.5f, 0, 0));
+        Assert.False(bed.IsRefused);
+        var turn = bed.Transform.Rotation;
+        home.Press("Place/Right");
+        Assert.True(bed.IsRefused);
+        home.Press("Place/Set");
+        Assert.Equal(turn, bed.Transform.Rotation);
+        Assert.False(bed.IsRefused);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     private InteriorObjectTrigger _trigger = null!;
     private NavObstacle? _obstacle;
     private InteriorObject? _parent;
-    private Vector3? _validPosition;                        // the last one where nothing stood in its way
+    private (Vector3 Position, Quaternion Rotation)? _validPose;        // the last one in which nothing stood in its way
     private Vector3 _previousPosition;
 
     public event Action<ITriggerTarget>? Disabled;
@@ -31,7 +31,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     /// <summary>Something stands in its way, or it would bar a way itself.</summary>
     public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
-    public bool HasValidPosition => _validPosition is not null;
+    public bool HasValidPosition => _validPose is not null;
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
 
     /// <summary>None while it is only shown, such as for sale.</summary>
@@ -49,7 +49,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     /// <summary>Begins anew at a place. No position counts as good yet.</summary>
     public void Initialize(Vector3 position, Quaternion rotation, HomeRoom? room)
     {
-        (_parent, _validPosition, IsSelected, Room) = (null, null, false, room);
+        (_parent, _validPose, IsSelected, Room) = (null, null, false, room);
         _attachments.Clear();
         Transform.LocalScale = Vector3.One;
         (Transform.Position, Transform.Rotation, _previousPosition) = (position, rotation, position);
@@ -62,10 +62,12 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     {
         if (value && !IsSelected)
             ValidatePosition();
-        if (!value && IsSelected && _validPosition is { } last && IsRefused)
+        if (!value && IsSelected && _validPose is { } last && IsRefused)
         {
-            Trail(Transform.Position - last);
-            Transform.Position = _previousPosition = last;
+            var (place, turn) = (Transform.Position, Transform.Rotation);
+            (Transform.Position, Transform.Rotation) = last;
+            _previousPosition = last.Position;
+            Trail(place - last.Position, Quaternion.Conjugate(last.Rotation) * turn);
         }
         IsSelected = value;
         UpdateCollisions(IsRefused);
@@ -79,7 +81,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     {
         if (IsRefused)
             return;
-        _validPosition = Transform.Position;
+        _validPose = (Transform.Position, Transform.Rotation);
         foreach (var attached in _attachments)
             attached.ValidatePosition();
     }
