@@ -122,6 +122,15 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AStoreThatIsOnFillsForNobody()
+    {
+        const string mine = "/Mine: { prefab: SapphireMineSite, /Building: { /Store: { active: true } } }";
+        using var island = new PlayedIsland(mine);
+        using var later = new PlayedIsland(mine, island.Leave(), island.World.Clock.UtcNow.AddDays(3));
+        Assert.Equal(0, later.Save.GetResource("SapphireMine", ResourceType.Sapphire));
+    }
+
+    [Fact]
     public void WhoseMineIsGoneWaitsForWorkAgain()
     {
         using var island = Build(VillageWithMine, 1, "SapphireMine");

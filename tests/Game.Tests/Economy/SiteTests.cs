@@ -119,6 +119,9 @@ public sealed class SiteTests
         Assert.Same(island.Get<Canvas>("Bricks/Pad/Lock").Transform, sign.Transform.Parent);
         island.Save.PurchaseBlueprintProduct("StoneFactory");
         island.WalkTo(0, -3.1f);
+        island.Run(0.3f);
+        // It also goes when he does not wait for it.
+        island.WalkTo(0, -20);
         island.Run(2);
         Assert.False(sign.SceneObject.IsActive);
         using var later = new PlayedIsland(scene, island.Leave());

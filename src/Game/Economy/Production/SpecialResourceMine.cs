@@ -27,6 +27,13 @@ public sealed class SpecialResourceMine : Component
     /// <summary>For tools: sends a worker there, or away.</summary>
     public void SwitchActivity() => GameSaveData.Current.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
+    // Its store may be on already when the level comes, and would be paid for a settler who is not there.
+    protected override void OnCreated()
+    {
+        if (!GameSaveData.Current.IsSpecialResourceMineActive(Id))
+            GameSaveData.Current.GetResourceMineContainer(Id).ResetLastIterationTime();
+    }
+
     protected override void OnEnabled()
     {
         _joined = GameSaveData.Current;

@@ -8,6 +8,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
+    private Routine? _reveal;                               // goes on when the payer walks off
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
@@ -55,8 +56,10 @@ public abstract partial class LimitedResourceReceiverBase
         if (BlueprintRequired && !BlueprintUsed)
         {
             Save.UseBlueprintProduct(_productId);
-            yield return Wait.For(RevealBlueprint(collector));
+            _reveal = StartRoutine(RevealBlueprint(collector));
         }
+        while (_reveal is { IsRunning: true })
+            yield return Wait.Frame;
         _priceCanvasgroup?.Alpha = 1;
 
         var (pace, isToolShown) = (new TransferPace(), false);
