@@ -10,6 +10,8 @@ public sealed partial class PlayerCharacter
 
     [Authored] private ParticleSystem? _sleepVfx;
 
+    private const float DoorDistance = 5;       // metres
+
     private bool _needRiseUp;
 
     private void Initialize()
@@ -24,6 +26,7 @@ public sealed partial class PlayerCharacter
         if (Location.Instance is { } level)
         {
             PlaceAt(level.StoredPlayerCurrentPosition);
+            TurnFromDoor();
             if (level is { BattleZone: true, IntroScene: false } or { BossZone: true })
                 _characterHealth.ShowHealthBar();
         }
@@ -52,6 +55,17 @@ public sealed partial class PlayerCharacter
         Transform.Position = position;
         if (_agent.IsActiveAndEnabled)
             _agent.Warp(position);
+    }
+
+    /// <summary>Who has just come out of a cave or a house would go back in with his first step.</summary>
+    private void TurnFromDoor()
+    {
+        List<Component> doors = [.. World.FindAll<LevelReloadTrigger>(includeInactive: true), .. World.FindAll<HomeDoor>()];
+        if (Helpers.GetNearest(Transform, doors) is not { } door)
+            return;
+        var away = (Transform.Position - door.Transform.Position) with { Y = 0 };
+        if (away.Length() < DoorDistance && Vectors.TryLook(away, Vector3.UnitY, out var ahead))
+            Transform.Rotation = ahead;
     }
 
     private void OnFirstMove()
