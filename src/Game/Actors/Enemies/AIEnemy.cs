@@ -39,9 +39,11 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool Triggered { get; private set; }
 
     /// <param name="disableDrop">It leaves nothing behind.</param>
-    public static AIEnemy Create(AIEnemyType type, Vector3 position, Quaternion rotation, bool disableDrop)
+    /// <param name="ownHealth">That of its kind without one.</param>
+    public static AIEnemy Create(AIEnemyType type, Vector3 position, Quaternion rotation, bool disableDrop, float? ownHealth = null)
     {
         var enemy = AIEnemyFactory.Instance.Create(type);
+        enemy._ownHealth = ownHealth;
         if (enemy._isFallen)
             enemy.SetWorking(true);
         enemy.Initialize(position, rotation);

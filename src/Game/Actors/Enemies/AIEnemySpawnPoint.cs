@@ -5,6 +5,7 @@ public class AIEnemySpawnPoint : Component
 {
     [Authored] private EntityId? _entityId;                 // the one on this object unless content names another
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
+    [Authored] private float? _ownHealth;                   // where it has less or more than its kind
 
     /// <summary>Who came last.</summary>
     public AIEnemy? Enemy { get; private protected set; }
@@ -14,7 +15,7 @@ public class AIEnemySpawnPoint : Component
     public AIEnemy Create(Random random, int index)
     {
         var type = _types.Count > 0 ? _types[random.Next(_types.Count)] : AIEnemyType.SkeletonSwordsman;
-        var enemy = AIEnemy.Create(type, Transform.Position, Transform.Rotation, disableDrop: false);
+        var enemy = AIEnemy.Create(type, Transform.Position, Transform.Rotation, disableDrop: false, _ownHealth);
         enemy.EntityId.ChangeId((_entityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name, index);
         return Enemy = enemy;
     }
