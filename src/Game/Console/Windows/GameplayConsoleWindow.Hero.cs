@@ -8,7 +8,6 @@ public sealed partial class GameplayConsoleWindow
 
     private EnumDropdown<CharacterPetType> _petType = null!;
     private EnumDropdown<BackpackType> _backpackType = null!;
-    private FloatSlider _petSpeed = null!;
     private FloatSlider _playerSpeed = null!;
     private ConsoleToggle _walkToggle = null!;
 
@@ -22,11 +21,8 @@ public sealed partial class GameplayConsoleWindow
         var pet = this.AddPropertyLayout("Pet");
         _petType = pet.AddEnumDropdown<CharacterPetType>();
         pet.AddButton("Apply").SetFixedWidth(ApplyWidth).AddClickHandler(_ => Mount(_petType.Value));
-        _petSpeed = AddSpeed("Pet Speed");
-        _playerSpeed = AddSpeed("Player Speed");
+        _playerSpeed = this.AddFloatSliderProperty("Player Speed").SetMaxValue(HighestSpeed).SetMinValue(SlowestSpeed);
         _walkToggle = this.AddToggleProperty("Allow walking");
-
-        FloatSlider AddSpeed(string title) => this.AddFloatSliderProperty(title).SetMaxValue(HighestSpeed).SetMinValue(SlowestSpeed);
     }
 
     private void AddBackpack() => _backpackType = this.AddEnumDropdownProperty<BackpackType>("Backpack")
@@ -35,7 +31,6 @@ public sealed partial class GameplayConsoleWindow
     private void RefreshHero()
     {
         var hero = Settings.GetPlayerCharacterDescriptor();
-        _petSpeed.Value = hero.PetSpeed;
         _playerSpeed.Value = hero.PlayerSpeed;
         _walkToggle.Value = hero.AllowWalking;
         if (PetController is { } controller)
@@ -46,6 +41,6 @@ public sealed partial class GameplayConsoleWindow
     {
         Mount(_petType.Value);
         var hero = Settings.GetPlayerCharacterDescriptor();
-        (hero.PlayerSpeed, hero.PetSpeed, hero.AllowWalking) = (_playerSpeed.Value, _petSpeed.Value, _walkToggle.Value);
+        (hero.PlayerSpeed, hero.AllowWalking) = (_playerSpeed.Value, _walkToggle.Value);
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class GameplayConsoleWindow : CustomConsoleWindow, IConsol
         AddLevelList();
         AddItems();
         AddUpgrades();
-        this.AddToggleProperty("Use New Player Skin").SetValue(Settings.UseNewPlayerSkin).AddValueChangedHandler(static toggle => Settings.UseNewPlayerSkin = toggle.Value);
         this.AddSpace(10);
         this.AddSplitter();
         var row = this.AddHorizontalLayout();

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     [Authored] private PlayerCharacterSettings _playerCharacterSettings = new();
 
     public float BoatExitDelay => _playerCharacterSettings.BoatExitDelay;
-    public bool UseNewPlayerSkin { get => _playerCharacterSettings.UseNewPlayerSkin; set => _playerCharacterSettings.UseNewPlayerSkin = value; }
+    public bool UseNewPlayerSkin => _playerCharacterSettings.UseNewPlayerSkin;
     public Sprite? PlayerIcon => UseNewPlayerSkin ? _playerCharacterSettings.PlayerIcon2 : _playerCharacterSettings.PlayerIcon;
     public Sprite? GirlIcon => _playerCharacterSettings.GirlIcon;
 
@@ -50,7 +50,7 @@ public sealed partial class GameSettings
         [field: Authored] public PlayerCharacterDescriptor PlayerCharacterDescriptor { get; private set; } = new();
         [field: Authored] public PlayerCharacterLevelBoost PlayerProgressBoost { get; private set; } = new();
         [field: Authored] public float BoatExitDelay { get; private set; } = 1;
-        [field: Authored] public bool UseNewPlayerSkin { get; set; }
+        [field: Authored] public bool UseNewPlayerSkin { get; private set; }
         [field: Authored, JsonIgnore] public Sprite? PlayerIcon { get; private set; }
         [field: Authored, JsonIgnore] public Sprite? PlayerIcon2 { get; private set; }
         [field: Authored, JsonIgnore] public Sprite? GirlIcon { get; private set; }

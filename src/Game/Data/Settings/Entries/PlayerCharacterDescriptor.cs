@@ -13,16 +13,9 @@ public sealed class PlayerCharacterDescriptor
 
     [field: Authored] public float PlayerSpeed { get; set; } = 5;
 
-    /// <summary>Only the console shows it; the pets have speeds of their own.</summary>
-    [field: Authored] public float PetSpeed { get; set; } = 10;
-
     /// <summary>The console lets the hero walk instead of run.</summary>
     public bool AllowWalking { get; set; }
 
     /// <summary>The hero while he carries an animal: slower, and with all other values at their defaults.</summary>
-    public PlayerCharacterDescriptor GetReducedValues(int percent) => new()
-    {
-        PlayerSpeed = PlayerSpeed - PlayerSpeed / 100 * percent,
-        PetSpeed = PetSpeed - PetSpeed / 100 * percent,
-    };
+    public PlayerCharacterDescriptor GetReducedValues(int percent) => new() { PlayerSpeed = PlayerSpeed - PlayerSpeed / 100 * percent };
 }
