@@ -18,6 +18,8 @@ public sealed class SceneToolTests : IDisposable
               position: 10 0 0
               Area: { center: 0 1 0, size: 2 }
             /Stakes: { StakeRow: Stake }
+            /Whole: { RuntimeMeshCombiner: ., /Trunk: { Model: Box }, /Crown: { Model: Box } }
+            /Half: { RuntimeMeshCombiner: ., /Trunk: { Model: Box }, /Crown: { active: false, Model: Box } }
             /Stone: { StatusEventSender:, ComponentResurector: .:StatusEventSender, DisablingDetector:, SphereGizmo: }
             """);
         content.AddText("Stake.prefab.yaml", "scale: 2");
@@ -192,6 +194,22 @@ public sealed class SceneToolTests : IDisposable
             many.AddSubMesh(i < 2 ? gold : wood, grid, 0, Matrix4x4.Identity);
         Assert.Equal(2, many.Combine("Grids").Slots.Length);
         Assert.Equal(3, many.CombineComplex("Grids").Slots.Length);
+    }
+
+    [Fact]
+    public void ATreeThatIsMetHalfFelledSharesItsMeshesWithAllOthers()
+    {
+        var scene = _world.LoadScene("Tools");
+        var (half, whole) = (scene.Find("Half")!, scene.Find("Whole")!);
+        var (first, second) = (half.GetComponent<RuntimeMeshCombiner>()!, whole.GetComponent<RuntimeMeshCombiner>()!);
+        first.Combine("Tree1", useCache: true);
+        second.Combine("Tree2", useCache: true);
+        half.Find("Crown")!.SetActive(true);
+        first.Combine("Tree2", useCache: true);
+        Assert.Same(second.Mesh, first.Mesh);
+        whole.Find("Crown")!.SetActive(false);
+        second.Combine("Tree1", useCache: true);
+        Assert.Equal(2 * second.Mesh!.Indices.Length, first.Mesh!.Indices.Length);
     }
 
     [Fact]

@@ -5,11 +5,11 @@ public abstract class MergedRenderer : Renderer, IMeshSource
 {
     public Mesh? Mesh { get; private set; }
 
-    /// <summary>The models below the root that are on, without those of this object.</summary>
-    protected List<Model> FindSources(SceneObject root)
+    /// <summary>The models below the root, without those of this object.</summary>
+    protected List<Model> FindSources(SceneObject root, bool includeInactive = false)
     {
-        var sources = root.GetComponentsInChildren<Model>();
-        sources.RemoveAll(source => source.SceneObject == SceneObject || !source.SceneObject.IsActiveInHierarchy);
+        var sources = root.GetComponentsInChildren<Model>(includeInactive);
+        sources.RemoveAll(source => source.SceneObject == SceneObject || !includeInactive && !source.SceneObject.IsActiveInHierarchy);
         return sources;
     }
 

@@ -41,7 +41,8 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
     public void Combine(string meshId = "", bool useCache = false)
     {
         var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
-        _sources ??= FindSources(_meshFiltersRoot);
+        // Also what hides just now: whoever is met half felled has the same parts as all others.
+        _sources ??= FindSources(_meshFiltersRoot, includeInactive: true);
         var cache = World.State<MergedMeshes>();
         if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))
         {
@@ -76,7 +77,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         for (var i = 0; i < staysOn.Length; i++)
         {
             var source = _sources[i];
-            staysOn[i] = !source.SceneObject.IsActive;
+            staysOn[i] = !IsShown(source);
             if (staysOn[i] || source.Mesh is not { } mesh)
                 continue;
             for (var slot = 0; slot < mesh.Slots.Length; slot++)
@@ -85,6 +86,16 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         }
         merger.EndSlot();
         return new MergedMesh(merger.Build(name), material, staysOn);
+    }
+
+    private bool IsShown(Model part)
+    {
+        for (var level = part.Transform; level is not null && level != _meshFiltersRoot.Transform; level = level.Parent)
+        {
+            if (!level.SceneObject.IsActive)
+                return false;
+        }
+        return true;
     }
 
     /// <param name="StaysOn">For each part whether it is still drawn by itself.</param>
