@@ -14,7 +14,8 @@ public sealed class ShoreTests
         player.PlayMission();
         player.PlayMission();
         var save = level.Save;
-        Assert.True(save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish) + save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish2) + save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish3) >= 6);
+        // Striped ones count as well.
+        Assert.True(save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish) >= 6);
         Assert.True(Location.Instance!.PlayerCharacter!.Agent.IsOnMesh);
         Assert.Empty(log.Errors);
     }

@@ -1,17 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out living fish. They differ by the model of their goods.</summary>
+/// <summary>Hands out living fish. Each kind has a model, named like it or like its goods.</summary>
 public sealed class FishResourceFactory : TypedFactory<FishResourceFactory, FishResource, FishResourceType>
 {
     [Authored] private FishResource _fish = null!;
 
     /// <summary>What a kind is once it is caught.</summary>
-    public static ResourceType GetGoods(FishResourceType type) => type == FishResourceType.Fish1 ? ResourceType.Fish : Enum.Parse<ResourceType>($"{type}");
+    public static ResourceType GetGoods(FishResourceType type) =>
+        type is FishResourceType.Fish1 or FishResourceType.Fish2 or FishResourceType.Fish3 ? ResourceType.Fish : Enum.Parse<ResourceType>($"{type}");
 
     protected override FishResource? MakeTemplate(FishResourceType type)
     {
         var goods = GetGoods(type);
-        if (World.Content.Find<ModelRecipe>($"{goods}") is not { } shape)
+        if ((World.Content.Find<ModelRecipe>($"{type}") ?? World.Content.Find<ModelRecipe>($"{goods}")) is not { } shape)
             return null;
         var template = World.Instantiate(_fish, Shelf);
         template.Name = $"{type}";
