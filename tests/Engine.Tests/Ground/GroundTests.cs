@@ -126,6 +126,28 @@ public sealed class GroundTests
     }
 
     [Fact]
+    public void WhatWasFelledBeforeCastsNoShadeUntilItIsBack()
+    {
+        _content.AddText("Tree.model.yaml", "parts: [{ joint: crown, box: 2 }]");
+        _content.AddText("Wood.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Tree: { Model: Tree, position: 4 4, /crown: { active: false } }");
+        using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
+        var crown = world.LoadScene("Wood").Find("Tree/crown")!;
+        world.Tick();
+        var (usual, felled) = (world.Graphics.Ground!, WaitForNext());
+        Assert.True(MapAt(felled, 4, 4, 1) > MapAt(usual, 4, 4, 1) + 0.2f);
+        crown.SetActive(true);
+        Assert.Equal(MapAt(usual, 4, 4, 1), MapAt(WaitForNext(), 4, 4, 1));
+
+        GroundMap WaitForNext()
+        {
+            var before = world.Graphics.Ground;
+            for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
+                world.Tick();
+            return world.Graphics.Ground!;
+        }
+    }
+
+    [Fact]
     public void FlowersStayWhereTheyAreWhenLandRisesAndKeepOffPathsAndThings()
     {
         var recipe = _content.Find<GroundRecipe>("Isle")!;

@@ -5,6 +5,10 @@ public sealed partial class Ground
 {
     private const float Patience = 1.2f;            // seconds; a house that pops up is not alone in that
     private const float FadeTime = 0.8f;
+    private const float LookTime = 1;
+
+    private List<Model> _felled = [];               // before the level was left the last time
+    private float _untilLook = LookTime;
 
     private float _untilShade = float.PositiveInfinity;
     private Task<GroundBake>? _shade;
@@ -21,12 +25,13 @@ public sealed partial class Ground
     {
         if (_fade < 1)
             FadeShade();
+        LookForReturns();
         _untilShade -= Clock.Step;
         if (_untilShade <= 0)
         {
             _untilShade = float.PositiveInfinity;
             var (recipe, risen, lands, cache) = (_recipe, Risen().ToArray(), _bake!.Lands, World.Platform.Bakes);
-            var guests = GroundGuests.Find(SceneObject.Scene!, risen);
+            var guests = GroundGuests.Find(SceneObject.Scene!, risen, _felled.ToArray());
             _shade = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited: false, lands));
         }
         if (_shade is not { IsCompleted: true } ready)
@@ -39,6 +44,23 @@ public sealed partial class Ground
         _bake = ready.Result;
         ShowMap(_bake.Map, before);
         _fade = 0;
+    }
+
+    /// <summary>The first picture is known from other visits, so it shows all as it usually is. What is felled just now loses its shade after that.</summary>
+    private void FindFelled()
+    {
+        _felled = GroundGuests.FindFelled(SceneObject.Scene!);
+        if (_felled.Count > 0)
+            NoteChange();
+    }
+
+    private void LookForReturns()
+    {
+        if (_felled.Count == 0 || (_untilLook -= Clock.Step) > 0)
+            return;
+        _untilLook = LookTime;
+        if (_felled.RemoveAll(static model => !model.IsAlive() || !model.IsEmptied) > 0)
+            NoteChange();
     }
 
     private void FadeShade()

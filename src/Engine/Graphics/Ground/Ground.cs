@@ -112,6 +112,8 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
             land.IsRising = World.Graphics.Wave is not null;
         ShowRest(_bake);
         ShowMap(_bake.Map, _rising.Count > 0 ? before!.Map : null);
+        if (before is null)
+            FindFelled();
     }
 
     /// <summary>Shows what belongs to no <see cref="Land"/> itself.</summary>

@@ -11,16 +11,23 @@ internal static class GroundGuests
     private static readonly int Goods = Layers.IndexOf("Resource");
 
     /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
-    public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen)
+    /// <param name="gone">What shall cast no shade. All else that was felled counts as it will be again.</param>
+    public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen, IReadOnlyCollection<Model>? gone = null)
     {
         var guests = new List<GroundGuest>();
-        foreach (var model in scene.World.FindAll<Model>(includeInactive: true))
+        foreach (var model in FindModels(scene))
         {
-            if (model.SceneObject.Scene == scene && model.Shape is { Floats: false } shape && Stays(model))
-                guests.Add(Describe(model, shape, risen));
+            var guest = Describe(model, model.Shape!, risen);
+            guests.Add(gone?.Contains(model) == true ? guest with { IsShown = false } : guest);
         }
         return guests;
     }
+
+    /// <summary>What was felled and has not come back.</summary>
+    public static List<Model> FindFelled(Scene scene) => [.. FindModels(scene).Where(static model => model.IsEmptied)];
+
+    private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
+        .Where(model => model.SceneObject.Scene == scene && model.Shape is { Floats: false } && Stays(model));
 
     /// <summary>Figures walk away, and what hangs on them goes along; goods are picked up.</summary>
     private static bool Stays(Model model) => model.SceneObject.Layer != Goods
@@ -29,7 +36,7 @@ internal static class GroundGuests
     /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
     {
-        var (place, isShown) = (Matrix4x4.Identity, model.Enabled && shape.PlainMesh.Bounds.Max.Y > FlatHeight);
+        var (place, isShown, isEmptied) = (Matrix4x4.Identity, model.Enabled && shape.PlainMesh.Bounds.Max.Y > FlatHeight, model.IsEmptied);
         for (var level = model.Transform; level is not null; level = level.Parent)
         {
             if (level.SceneObject.GetComponent<Land>() is { } land)
@@ -39,7 +46,10 @@ internal static class GroundGuests
             }
             // What holds the place of a land goes when that rises.
             isShown &= level.SceneObject.IsActive && !(level.SceneObject.GetComponent<NavObstacle>()?.Land is { } awaited && risen.Contains(awaited));
-            place *= level.LocalToParent;
+            // What was felled has shrunk away until it grows again.
+            place *= isEmptied && level.LocalScale == Vector3.Zero
+                ? Matrix4x4.CreateFromQuaternion(level.LocalRotation) * Matrix4x4.CreateTranslation(level.LocalPosition)
+                : level.LocalToParent;
         }
         return new GroundGuest(shape, place, isShown);
     }

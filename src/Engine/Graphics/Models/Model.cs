@@ -38,6 +38,24 @@ public sealed class Model : Renderer, IMeshSource
 
     internal List<JointChild> Joints => _joints;
 
+    /// <summary>All that it is made of hides, as of a tree that was felled. It may come back.</summary>
+    internal bool IsEmptied
+    {
+        get
+        {
+            if (_isFigure || _joints.Count == 0 || Mesh is not { } mesh)
+                return false;
+            var cuts = 0u;
+            foreach (var joint in _joints)
+            {
+                if (joint.Place.SceneObject.IsActive)
+                    return false;
+                cuts |= 1u << joint.Joint;
+            }
+            return _shape!.Pieces(mesh, cuts)[0] is null;
+        }
+    }
+
     /// <summary>The object that stands for a joint; it is made when there is none yet. None when the shape has no such joint.</summary>
     public Transform? Joint(string name)
     {
