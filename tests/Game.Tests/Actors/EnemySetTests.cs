@@ -30,6 +30,19 @@ public sealed class EnemySetTests
     }
 
     [Fact]
+    public void TheArmsOfABeatenKingAreGoneWithHim()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        Expect(level, "Maw/Arms/1", isActive: true);
+        level.Save.GetIslandEnemySet("Zone_Maw").SetEnemyKilled("reef_king");
+        level.Restart();
+        Expect(level, "Maw/Arms/1", isActive: false);
+
+        static void Expect(PlayedLevel level, string name, bool isActive) =>
+            Assert.Equal(isActive, level.World.Scenes.Select(scene => scene.Find(name)).First(found => found is not null)!.IsActive);
+    }
+
+    [Fact]
     public void NobodyIsSeenBehindAClosedGate()
     {
         using var wilds = new PlayedWilds(Camp.Replace("enemies:", "gate: ~/Gate, enemies:") + "/Gate: { CommonGate }");

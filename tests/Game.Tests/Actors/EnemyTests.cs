@@ -35,6 +35,17 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void ALordHasTheHealthOfHisPlaceAndNobodyElseGetsIt()
+    {
+        using var wilds = new PlayedWilds("/Lord: { AIEnemySpawnPoint: { types: Slime, ownHealth: 777 } }");
+        var (lord, usual) = (wilds.Get<AIEnemySpawnPoint>("Lord").Create(new Random(1), 0), GameSettings.Instance.GetEnemyDescriptor(AIEnemyType.Slime)!.GetHealth());
+        Assert.Equal(777, lord.Health!.Value);
+        lord.Destroy();
+        var next = AIEnemy.Create(AIEnemyType.Slime, Vector3.Zero, Quaternion.Identity, disableDrop: true);
+        Assert.Equal((lord, usual), (next, next.Health!.Value));
+    }
+
+    [Fact]
     public void WhoIsHitFromAfarLooksWhereItCameFromAndGoesHome()
     {
         using var wilds = new PlayedWilds(Turtle);

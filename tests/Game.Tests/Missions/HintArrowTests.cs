@@ -26,6 +26,26 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void OnAHuntItStaysOverTheNearestBoar()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_47_Hunt_Boars_1");
+        var player = new Player(level);
+        player.Begin();
+        Assert.True(player.Wait(() => level.World.Find<HintArrow>() is not null && AIAnimalFactory.Instance.ActiveProducts.Count > 1, 20), "No arrow comes.");
+        player.Rest(3);
+        for (var i = 0; i < 3; i++)
+        {
+            player.Rest(2);
+            var (hero, goal) = (level.Hero.Position, level.World.Find<HintArrow>()!.Goal);
+            var quarry = AIAnimalFactory.Instance.ActiveProducts.Select(static boar => boar.Transform.Position)
+                .Concat(ResourceFactory.Instance.ActiveProducts.Where(static meat => meat.IsReadyToCollect()).Select(static meat => meat.Transform.Position)).ToList();
+            Assert.Contains(quarry, place => Vector3.Distance(place, goal) < 0.3f);
+            Assert.True(Vector3.Distance(goal, hero) < quarry.Min(place => Vector3.Distance(place, hero)) + 6);
+        }
+    }
+
+    [Fact]
     public void TheCompassShowsTheWayOnlyWhileTheArrowIsOutOfThePicture()
     {
         using var level = new PlayedLevel();

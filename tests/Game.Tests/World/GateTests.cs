@@ -18,6 +18,8 @@ public sealed class GateTests
         Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
         var entrance = level.World.Find<CaveGate>()!;
         Assert.InRange(Vector3.Distance(level.Hero.Position, entrance.Transform.Position), 4, 7);
+        // He has it behind him, or his first step would lead back in.
+        Assert.True(Vector3.Dot(level.Hero.Forward, Vectors.Direction(entrance.Transform.Position - level.Hero.Position)) < -0.8f);
         Assert.Equal((0, true, true), (save.CompletedCaveCount, entrance.Opened, entrance.Trigger!.SceneObject.IsActive));
 
         Go(level, entrance, "Cave_01_Roots");

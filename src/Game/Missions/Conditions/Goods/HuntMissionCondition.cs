@@ -43,7 +43,7 @@ public sealed class HuntMissionCondition : CollectResourceMissionCondition
         var (best, least) = ((Transform?)null, float.PositiveInfinity);
         foreach (var pickup in ResourceFactory.Instance.ActiveProducts)
         {
-            if (pickup.Type == ResourceType && !pickup.WasCollected)
+            if (pickup.Type == ResourceType && !pickup.WasCollected && pickup.IsReadyToCollect())
                 Consider(pickup.Transform);
         }
         // What lies there goes bad, and nobody has to shoot it first.
