@@ -10,6 +10,7 @@ public sealed partial class PlayerCharacter
     private const float LieTime = 1;
     private const float StandUpTime = 2;
     private const float FeedbackPeriod = 0.25f;
+    private const float ReturnTime = 0.6f;              // of the camera to where he gets up
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
@@ -99,6 +100,8 @@ public sealed partial class PlayerCharacter
             _agent.Warp(point.Transform.Position);
         _characterHealth.FullHeal();
         FakeRevive();
+        if (atNearestPoint)
+            GameplayCamera.Instance?.Rejoin(this, ReturnTime);
         CustomVfx.Create(CustomVfxType.FxHeal, Transform.Position + 2 * Vector3.UnitY);
         Revived?.Invoke();
     }
