@@ -90,6 +90,21 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void WhoRunsPastAFoeKeepsHisSheepUntilHeStopsToFight()
+    {
+        using var level = Visit();
+        Catch(level, AIAnimalType.Sheep);
+        level.World.Input.Hold(Key.Down);
+        Assert.True(level.World.RunUntil(() => Joystick.Instance!.IsHeld, 10));
+        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position - System.Numerics.Vector3.UnitZ, System.Numerics.Quaternion.Identity, disableDrop: true);
+        level.Run(0.15f);
+        Assert.True(level.Save.IsHoldingAnimal);
+        level.World.Input.Release(Key.Down);
+        level.Run(0.5f);
+        Assert.False(level.Save.IsHoldingAnimal);
+    }
+
+    [Fact]
     public void MoreAnimalsAreBoughtOneByOne()
     {
         using var level = Visit();

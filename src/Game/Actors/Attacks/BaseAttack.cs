@@ -9,7 +9,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     private Routine? _attackRoutine;
 
-    /// <summary>Somebody has come into reach, and the first blow is on its way.</summary>
+    /// <summary>A blow is on its way. Who only runs past somebody strikes nobody.</summary>
     public event Action? OnAttackStarted;
 
     public CharacterHealth Attacker => _attacker;
@@ -73,7 +73,6 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
         if (IsAttackActive())
             return;
         _attackRoutine = StartRoutine(AttackRoutine());
-        OnAttackStarted?.Invoke();
     }
 
     protected override void NoTargets()
@@ -81,6 +80,8 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
         if (!_dontBreakAttack)
             StopAttack();
     }
+
+    protected void NoteBlow() => OnAttackStarted?.Invoke();
 
     /// <summary>Strikes again and again. It ends by itself once nobody is in reach.</summary>
     protected abstract IEnumerator<Wait> AttackRoutine();

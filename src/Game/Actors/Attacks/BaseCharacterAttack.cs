@@ -58,6 +58,7 @@ public abstract class BaseCharacterAttack : BaseAttack
     /// <summary>Begins the movement of a blow, as slowly as its warning lasts.</summary>
     protected void PlayBlow()
     {
+        NoteBlow();
         Animator.SetFloat(WindUp, WindUpTime / Math.Max(StartAttackTime - BlowTime, 0.01f));
         Animator.DoCharacterAction(ToolAction);
     }
