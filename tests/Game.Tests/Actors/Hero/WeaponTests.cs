@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game.Tests;
 
 public sealed class WeaponTests
