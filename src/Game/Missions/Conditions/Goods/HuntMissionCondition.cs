@@ -37,7 +37,7 @@ public sealed class HuntMissionCondition : CollectResourceMissionCondition
 
     private Transform? FindQuarry()
     {
-        if (Location.Instance?.PlayerCharacter is not { } hero)
+        if (Location.Instance?.PlayerCharacter is not { } hero || World.Find<AIAnimalFactory>() is not { } animals)
             return null;
         var here = hero.Transform.Position;
         var (best, least) = ((Transform?)null, float.PositiveInfinity);
@@ -49,7 +49,7 @@ public sealed class HuntMissionCondition : CollectResourceMissionCondition
         // What lies there goes bad, and nobody has to shoot it first.
         if (best is not null)
             return best;
-        foreach (var product in AIAnimalFactory.Instance.ActiveProducts)
+        foreach (var product in animals.ActiveProducts)
         {
             if (product is AIAnimal { Health.Alive: true } animal && animal.ResourceForHunt == ResourceType)
                 Consider(animal.Transform);
