@@ -28,6 +28,10 @@ if (args is ["film", .. var wishes])
 if (args is ["road", .. var way])
     return RoadRun.Run(way);
 
+// The same road for somebody with his own mind.
+if (args is ["contrary", .. var whims])
+    return ContraryRun.Run(whims);
+
 // The player of the tests in each cave, with pictures.
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);

@@ -109,6 +109,8 @@ internal sealed class RoadRun : IDisposable
     {
         // At home the game never begins.
         _player.ChangeHouse(goesIn: false);
+        // He would go on with the crate or the shell beside him.
+        _player.Rest(3);
         _level.World.ReportPause(true);
         var before = Read();
         _level.Restart();

@@ -8,12 +8,18 @@ public sealed partial class NavAgent : Component
     /// <summary>How far from the wanted place the nearest free one may be.</summary>
     private const float WarpReach = 2;
 
+    /// <summary>Who is led for so many steps and gets nowhere may be shut in.</summary>
+    private const int StepsOnTheSpot = 40;
+
     [Authored(IsMain = true)] private float _speed = 3.5f;
     [Authored] private float _acceleration = 16;
     [Authored] private float _angularSpeed = 540;
     [Authored] private float _radius = 0.3f;
     [Authored] private NavAreaMask _areas = new(1);
     [Authored] private int _priority = 50;
+
+    private Vector3 _spot;
+    private int _stepsOnTheSpot;
 
     /// <summary>Metres a second.</summary>
     public float Speed { get => _speed; set => _speed = value; }
@@ -82,6 +88,10 @@ public sealed partial class NavAgent : Component
             return;
         var before = Transform.Position;
         var after = World.Navigation.Grid!.Slide(before, offset, Walker);
+        if (Vector3.DistanceSquared(after, _spot) > NavGrid.Nook * NavGrid.Nook)
+            (_spot, _stepsOnTheSpot) = (after, 0);
+        else if (++_stepsOnTheSpot % StepsOnTheSpot == 0 && World.Navigation.TryLeaveNook(after, Walker, out var exit))
+            after = exit;
         Transform.Position = after;
         Velocity = (after - before) / Clock.Step;
         (_isLed, _movedAt) = (!HasPath, World.Clock.PhysicsFrame);

@@ -7,6 +7,7 @@ namespace Tidemark.Engine;
 internal sealed class NavRegions
 {
     private readonly Stack<int> _open = new();
+    private readonly List<int> _sizes = [];
     private int[] _numbers = [];
     private NavGrid? _grid;
     private WalkerKind _kind;
@@ -16,6 +17,9 @@ internal sealed class NavRegions
 
     public bool AreJoined(int first, int second) => _numbers[first] == _numbers[second];
 
+    /// <summary>How many cells are joined to it, 0 where nobody can stand.</summary>
+    public int GetSize(int cell) => _numbers[cell] == 0 ? 0 : _sizes[_numbers[cell]];
+
     public void Find(NavGrid grid, in WalkerKind kind)
     {
         (_grid, _version, _kind) = (grid, grid.Version, kind);
@@ -23,11 +27,12 @@ internal sealed class NavRegions
             _numbers = new int[grid.Count];
         else
             Array.Clear(_numbers);
-        var last = 0;
+        _sizes.Clear();
+        _sizes.Add(0);
         for (var cell = 0; cell < grid.Count; cell++)
         {
             if (_numbers[cell] == 0 && grid.IsFree(cell, kind))
-                Fill(cell, ++last);
+                Fill(cell, _sizes.Count);
         }
     }
 
@@ -35,8 +40,10 @@ internal sealed class NavRegions
     {
         _numbers[start] = number;
         _open.Push(start);
+        _sizes.Add(0);
         while (_open.TryPop(out var cell))
         {
+            _sizes[number]++;
             Visit(cell, cell + 1, number);
             Visit(cell, cell - 1, number);
             Visit(cell, cell + _grid!.Width, number);

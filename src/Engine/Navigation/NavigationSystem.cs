@@ -44,9 +44,7 @@ public sealed class NavigationSystem
         var kind = WalkerKind.Of(areas);
         if (Grid is not { } grid || !grid.TryFind(from, near, kind, out var start))
             return true;
-        if (!_regions.Knows(grid, kind))
-            _regions.Find(grid, kind);
-        return grid.TryFind(to, near, kind, out _, _regions, grid.CellAt(start));
+        return grid.TryFind(to, near, kind, out _, GetRegions(grid, kind), grid.CellAt(start));
     }
 
     /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>
@@ -54,6 +52,13 @@ public sealed class NavigationSystem
     {
         if (Grid is { } grid)
             NavTriangles.Find(grid, corners, areas);
+    }
+
+    /// <summary>Where somebody comes out who is shut in by what has come up around him; false when he is not.</summary>
+    internal bool TryLeaveNook(Vector3 place, in WalkerKind kind, out Vector3 exit)
+    {
+        exit = place;
+        return Grid is { } grid && grid.IsNook(place, kind) && grid.TryFindCountry(place, kind, GetRegions(grid, kind), out exit);
     }
 
     /// <summary>Finds paths and lets agents walk.</summary>
@@ -97,4 +102,11 @@ public sealed class NavigationSystem
     internal void Add(NavObstacle obstacle) => _obstacles.Add(obstacle);
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
     internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
+
+    private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)
+    {
+        if (!_regions.Knows(grid, kind))
+            _regions.Find(grid, kind);
+        return _regions;
+    }
 }

@@ -94,6 +94,9 @@ public sealed partial class Mission : Component
         Condition?.DeInitialize();
     }
 
+    /// <summary>For a player who has left the reward on the card of an island, and is somewhere else by now.</summary>
+    public void TakeReward() => OnConditionCompleted();
+
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 

@@ -37,8 +37,9 @@ public abstract class MissionCondition : Component
             _currentValue = value;
             if (value > previous)
                 Progressed?.Invoke(value);
+            // What is done stays done for whoever takes his reward only another day.
             if (UseCachedState)
-                Save.SetTutorialStateValue(TutorialId, value);
+                Save.SetTutorialStateValue(TutorialId, WasPerformed ? Math.Max(value, TargetValue) : value);
             UpdateTaskCardValue();
             if (value >= TargetValue)
                 WasPerformed = true;
@@ -50,6 +51,12 @@ public abstract class MissionCondition : Component
 
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
+
+    /// <summary>How much of the goods its site still takes.</summary>
+    public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? 0;
+
+    /// <summary>Such goods are needed for it, to pay or to gather.</summary>
+    public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 
     /// <summary>What he saves for, where it is bought with coins.</summary>
     public virtual int? WantedCoins => null;
@@ -67,6 +74,9 @@ public abstract class MissionCondition : Component
                 Performed?.Invoke();
         }
     }
+
+    /// <summary>It is done in the present save, as can be said away from its island.</summary>
+    public virtual bool IsFulfilled => WasPerformed && Save == GameSaveData.Current;
 
     /// <summary>It counts just now.</summary>
     public bool Initialized { get; private set; }
@@ -117,6 +127,15 @@ public abstract class MissionCondition : Component
 
     /// <summary>The first site whose product has that in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
+
+    /// <summary>What the dearest of several sites still takes.</summary>
+    protected static int GetHighestPrice(List<LimitedResourceReceiverBase> sites, ResourceType type)
+    {
+        var most = 0;
+        foreach (var site in sites)
+            most = site.IsFull ? most : Math.Max(most, site.GetLeftAmount(type));
+        return most;
+    }
 
     protected virtual void UpdateTaskCardValue() => GameSession.Instance?.UpdateTaskCardValue(_currentValue);
 

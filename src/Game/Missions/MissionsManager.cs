@@ -28,6 +28,14 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>The only one that runs.</summary>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 
+    private static MissionCondition? CurrentTask => Instance?.CurrentMission?.Condition is { WasPerformed: false } task ? task : null;
+
+    /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
+    public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
+
+    /// <summary>How much of the goods the present mission costs yet. Nobody sells that by mistake.</summary>
+    public static int GetPrice(ResourceType type) => CurrentTask?.GetPrice(type) ?? 0;
+
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
@@ -35,6 +43,8 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>The player has come to an island: its missions take the place of the last one's.</summary>
     public void LoadMissionsForCurrentLevel()
     {
+        if (GameSaveData.Current.CurrentLocation != _island)
+            TakeLeftRewards();
         Clear();
         _island = GameSaveData.Current.CurrentLocation;
         var level = IslandMissionsSet.Instance?.LevelName ?? _island;
@@ -83,6 +93,21 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         foreach (var mission in _incompleteMissions)
             StopListening(mission);
         _incompleteMissions.Clear();
+    }
+
+    /// <summary>The ship may not sail back for long, or never.</summary>
+    private void TakeLeftRewards()
+    {
+        if (CurrentMission is not { Condition.IsFulfilled: true })
+            return;
+        while (CurrentMission is { Condition.IsFulfilled: true } done)
+        {
+            // The next one does not begin here.
+            StopListening(done);
+            _incompleteMissions.Remove(done);
+            done.TakeReward();
+        }
+        CalculateIslandProgress();
     }
 
     private void Clear()

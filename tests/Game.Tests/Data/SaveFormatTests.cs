@@ -56,6 +56,19 @@ public sealed class SaveFormatTests
     }
 
     [Fact]
+    public void RetiredFishBecomeCommonOnesAndWhatWasDoneEarlyIsKept()
+    {
+        using var world = new World(GameContent.Shared);
+        var old = JObject.Parse(ReadSave(7));
+        old["_resourceStorages"]![ResourceStorage.PlayerStorageName] = JObject.Parse("""{"r":{"Fish":1,"Fish2":200,"Fish3":6}}""");
+        var save = Read(old);
+        save.OnAfterLoad();
+        ResourceType[] fish = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
+        Assert.Equal([207, 0, 0], fish.Select(type => save.GetResource(ResourceStorage.PlayerStorageName, type)));
+        Assert.Equal((1, 1), (save.GetUncountedDeeds(GameSaveData.EquipmentPurchase), save.GetUncountedDeeds(GameSaveData.GetCaveDeed(GameSettings.Instance.PrincessIsland))));
+    }
+
+    [Fact]
     public void ASaveOfANewerGameIsLeftAsItIs()
     {
         using var world = new World();

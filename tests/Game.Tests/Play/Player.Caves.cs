@@ -64,6 +64,9 @@ internal sealed partial class Player
             if (foe.IsBoss)
                 Rest(BossFall.TreasureTime + 1);
         }
+        // Who has beaten him before only waits for his chest.
+        if (World.FindAll<BossChestResource>().Find(chest => chest.IsBossBeaten && IsClosed(chest)) is { } chest)
+            Stand(() => !IsHere() || chest.GetComponent<OfferResource>()!.IsReadyToCollect(), BossFall.TreasureTime + 1);
         TakeFinds();
         // Some of it may have led him back to the start.
         CrossSlabs(IsHere);

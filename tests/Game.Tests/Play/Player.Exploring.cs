@@ -57,19 +57,24 @@ internal sealed partial class Player
     /// <summary>Where nobody buys anything, he gets rid of his goods at the next site that takes some, or else at home.</summary>
     private void PayElsewhere()
     {
-        if (Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false, IsLockedByTutorial: false } && HasSomethingFor(site))
-            .MinBy(site => Distance(site.Transform.Position, Place)) is { } site)
-        {
-            WalkTo(site.Transform.Position);
-            Stand(() => site.IsFull || !HasSomethingFor(site), 20);
+        if (TryPayAnywhere())
             return;
-        }
         var island = Level!;
         GoTo(GameSaveData.LevelName);
         Sell();
         SpendCoins();
         GoTo(island);
         throw new StrayedException();
+    }
+
+    private bool TryPayAnywhere()
+    {
+        if (Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false } && HasSomethingFor(site))
+            .MinBy(site => Distance(site.Transform.Position, Place)) is not { } site)
+            return false;
+        WalkTo(site.Transform.Position);
+        Stand(() => site.IsFull || !HasSomethingFor(site), 20);
+        return true;
     }
 
     /// <summary>Of several sites he chooses one that he can reach, the cheapest and nearest of those.</summary>

@@ -14,11 +14,21 @@ internal sealed partial class Player
     public string PlayMission()
     {
         var id = MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}");
+        Perform(id);
+        // From the kraken he has come straight home, where another mission tells of it.
+        if (MissionsManager.Instance!.GetMission(id) is { } done)
+            TakeReward(done);
+        return id;
+    }
+
+    /// <summary>Does what a mission asks for, and leaves its reward on the card.</summary>
+    private void Perform(string id)
+    {
         var island = Save.LastIslandLocation;
         _missionEnd = Time + MissionPatience;
         // Who comes back from a cave finds his island, and its missions, made anew.
         Mission? GetMission() => MissionsManager.Instance!.GetMission(id);
-        while (GetMission() is { Condition: { WasPerformed: false } condition })
+        while (GetMission() is { WasCompleted: false, Condition: { WasPerformed: false } condition })
         {
             try
             {
@@ -37,10 +47,6 @@ internal sealed partial class Player
             Tick();
         }
         _missionEnd = double.PositiveInfinity;
-        // From the kraken he has come straight home, where another mission tells of it.
-        if (GetMission() is { } done)
-            TakeReward(done);
-        return id;
     }
 
     /// <summary>Walks to what lies around: a new tool, a sword, a chest, a fossil, a boss's gold.</summary>
@@ -210,7 +216,7 @@ internal sealed partial class Player
             WalkTo(site.Transform.Position);
             Stand(() => site.IsFull || !HasSomethingFor(site), 20);
             Stand(() => site.IsFull, 0.5f);
-            if (!site.IsFull && site.ResourceStorage.GetResourcesTotal() == paid)
+            if (!site.IsFull && site.ResourceStorage.GetResourcesTotal() == paid && HasSomethingFor(site))
                 throw new StuckException($"Nobody takes the goods for {site.ProductId}. {this}");
         }
     }

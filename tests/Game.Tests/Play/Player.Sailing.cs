@@ -46,6 +46,8 @@ internal sealed partial class Player
         {
             Pause(3 * ReadingTime);
             var choice = World.FindAll<IslandMap>().Find(choice => choice.IslandId == island)!;
+            // A new island opens before his eyes.
+            Wait(() => choice.State != IslandMapState.Locked, 5);
             ScrollTo(choice);
             Tap(choice.GetComponentInChildren<LoomButton>()!);
             if (!Wait(() => !Shows<IslandsMapScreen>() || Shows<IslandMapGoScreen>(), 3))

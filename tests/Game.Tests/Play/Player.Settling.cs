@@ -78,14 +78,22 @@ internal sealed partial class Player
     /// <summary>Goes to a settler, an idle one if there is any, and chooses a job for him.</summary>
     private void GiveJob(AIResourceCollectorType job)
     {
-        var house = World.FindAll<SettlementWorkersHandler>().Where(house => house.ResourceCollector is not null).MinBy(house => house.ActiveResourceCollectorType)
-            ?? throw new StuckException($"Nobody waits for work. {this}");
         bool IsAsked() => World.Find<WorkerControlButton>() is not null;
-        WalkTo(house.ResourceCollector!.Transform.Position, 0.9f, IsAsked);
-        Expect(IsAsked, 3, "The settler does not listen.");
-        Pause(2 * ReadingTime);
-        Tap(World.Find<WorkerControlButton>()!.GetComponentInChildren<Button>()!);
-        Wait(() => World.Find<WorkerTypeItem>() is not null, 3);
+        // The settler may be on his way to his work.
+        for (var tries = 0; World.Find<WorkerTypeItem>() is null; tries++)
+        {
+            var settler = World.FindAll<SettlementWorkersHandler>().Where(house => house.ResourceCollector is not null).MinBy(house => house.ActiveResourceCollectorType)?.ResourceCollector
+                ?? throw new StuckException($"Nobody waits for work. {this}");
+            if (tries > 10)
+                throw new StuckException($"The settler does not listen. {this}");
+            WalkTo(settler.Transform.Position, 0.9f, IsAsked);
+            Stand(IsAsked, 0.5f);
+            Pause(ReadingTime);
+            if (World.Find<WorkerControlButton>() is not { } question)
+                continue;
+            Tap(question.GetComponentInChildren<Button>()!);
+            Wait(() => World.Find<WorkerTypeItem>() is not null, 3);
+        }
         Pause(2 * ReadingTime);
         var choice = World.FindAll<WorkerTypeItem>().Find(item => item.ResourceCollectorType == job) ?? throw new StuckException($"Nobody can work as {job}. {this}");
         Tap(choice.GetComponentInChildren<Button>()!);

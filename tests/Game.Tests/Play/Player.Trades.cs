@@ -21,6 +21,8 @@ internal sealed partial class Player
         {
             if (Time > end)
                 throw new StuckException($"He catches too little. {this}");
+            if (Bag.GetAvailablePlace(ResourceType.Meat) == 0)
+                Sell();
             if (isWanted(ResourceType.Meat))
                 Hunt(isOver);
             else
@@ -135,9 +137,12 @@ internal sealed partial class Player
     /// <summary>Opens what the boss has guarded.</summary>
     public void TakeTreasure()
     {
-        var chest = World.Find<BossChestResource>()!.GetComponent<OfferResource>()!;
-        Expect(chest.IsReadyToCollect, 10, "The chest stays locked.");
+        if (World.FindAll<BossChestResource>().Find(IsClosed) is not { } chest)
+            return;
+        Expect(chest.GetComponent<OfferResource>()!.IsReadyToCollect, 10, "The chest stays locked.");
         TakeFinds();
         Rest(2);
     }
+
+    private static bool IsClosed(BossChestResource chest) => chest.GetComponent<OfferResource>() is { WasCollected: false } && chest.GetComponent<Collider>() is not { Enabled: false };
 }

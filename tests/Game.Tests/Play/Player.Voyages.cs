@@ -15,8 +15,7 @@ internal sealed partial class Player
         {
             if (mission is not null)
                 return true;
-            if (World.Find<BossChestResource>() is not null)
-                TakeTreasure();
+            TakeTreasure();
             TakeFinds();
             GoTo(GameSaveData.LevelName);
             return Travel();
@@ -27,10 +26,11 @@ internal sealed partial class Player
             Sell();
         if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
             SpendCoins();
-        if (island is not null)
-            GoTo(island);
-        // What comes after the feast is for who stays.
-        return island is not null || mission is not null && !Save.WasTutorialCompleted(LastErrand);
+        if (island is null)
+            return mission is not null && !Save.WasTutorialCompleted(LastErrand);       // what comes after the feast is for who stays
+        GoTo(island);
+        // He may have left only a chest there.
+        return Travel();
     }
 
     /// <summary>The island on which this can be done; none when it is here, or when nothing is left.</summary>

@@ -141,7 +141,9 @@ internal sealed partial class Player
 
     private bool Sells(ResourceType type) => Save.IsMultiConverterEnabled ? GameSettings.Instance.GetResourceExchangeRate(type) is not null : type == ResourceType.Wood;
 
-    private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? part.Value / rate.Count * rate.Price : 0);
+    private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? GetSpare(part.Key, part.Value) / rate.Count * rate.Price : 0);
+
+    private int GetSpare(ResourceType type, int held) => Save.IsMultiConverterEnabled ? Math.Max(0, held - MissionsManager.GetPrice(type)) : held;
 
     /// <summary>Brings everything to the market that it takes.</summary>
     private void Sell()
@@ -151,6 +153,9 @@ internal sealed partial class Player
             PayElsewhere();
             return;
         }
+        // The market leaves him what his mission asks for.
+        if (GetWorth() == 0 && TryPayAnywhere())
+            return;
         if (!Save.IsMultiConverterEnabled)
         {
             WalkTo(counter.Transform.Position);

@@ -178,7 +178,8 @@ public sealed class GateTests
     {
         var level = new PlayedLevel("Level");
         level.Save.IntroWasPassed = true;
-        level.Save.PurchaseProduct("Cell_07Purchase");
+        // The way there, too, or he would begin at the pier.
+        Array.ForEach(["Cell_01Purchase", "Cell_06Purchase", "Cell_07Purchase"], level.Save.PurchaseProduct);
         level.Restart();
         level.Run(0.5f);
         Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");

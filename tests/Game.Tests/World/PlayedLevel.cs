@@ -69,7 +69,7 @@ internal sealed class PlayedLevel : PlayedWorld
     public void Restart(TimeSpan away = default, bool isKilled = false)
     {
         var (now, chance) = (World.Clock.UtcNow + away, World.Random.Range(1, int.MaxValue));
-        var files = isKilled ? Directory.GetFiles(_platform.DataFolder).ToDictionary(file => file, File.ReadAllBytes) : null;
+        var files = isKilled ? ReadFiles() : null;
         World.Dispose();
         if (files is not null)
         {
@@ -78,6 +78,24 @@ internal sealed class PlayedLevel : PlayedWorld
                 File.WriteAllBytes(file, content);
         }
         World = Start(now, chance);
+    }
+
+    /// <summary>Somebody may be writing just now.</summary>
+    private Dictionary<string, byte[]> ReadFiles()
+    {
+        var files = new Dictionary<string, byte[]>();
+        foreach (var file in Directory.GetFiles(_platform.DataFolder))
+        {
+            try
+            {
+                files[file] = File.ReadAllBytes(file);
+            }
+            catch (FileNotFoundException)
+            {
+                // It has its final name by now.
+            }
+        }
+        return files;
     }
 
     public override void Dispose()

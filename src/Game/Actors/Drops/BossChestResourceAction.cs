@@ -11,8 +11,8 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
 
     public event Action? Opened;
 
-    /// <summary>A stone of the portal waits in it, even if somebody has begun to open it before.</summary>
-    public bool HoldsStone => _specialDrop is PortalStoneDrop { WasFound: false };
+    /// <summary>A stone of the portal or a fossil waits in it, even if somebody has opened it before.</summary>
+    public bool HoldsFind => _specialDrop is PortalStoneDrop { WasFound: false };
 
     /// <summary>For a chest that is found open.</summary>
     public void InvokeOpenEvent() => Opened?.Invoke();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a stone of the portal, once in a game, or another find.</summary>
+/// <summary>Gives the hero a stone of the portal or a fossil, once in a game, or another find.</summary>
 public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 {
     [Authored] private ResourceType _resourceType;
@@ -8,7 +8,9 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
     [Authored] private string _placement = "";
     [Authored] private bool _deactivateIfUsed = true;
 
-    public bool WasFound => GameSaveData.Current.WasPortalStoneFound(_resourceType) == true;
+    public bool WasFound => ResourceHelper.IsFossil(_resourceType)
+        ? GameSaveData.Current.WasFossilFound(_resourceType)
+        : GameSaveData.Current.WasPortalStoneFound(_resourceType) == true;
 
     public Transform GetPose(ResourceType type) => Transform;
 

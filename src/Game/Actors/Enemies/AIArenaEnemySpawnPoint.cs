@@ -20,7 +20,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    private static bool IsWanted => MissionsManager.Instance?.CurrentMission?.Condition is KillEnemyTypesMissionCondition { WasPerformed: false };
+    private static bool IsWanted => MissionsManager.Instance?.CurrentMission?.Condition is (KillEnemyTypesMissionCondition or KillEnemiesMissionCondition) and { WasPerformed: false };
 
     private void Spawn() => Create(_random, _counter++).Killed += OnKilled;
 
@@ -28,7 +28,20 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     {
         enemy.Killed -= OnKilled;
         Enemy = null;                           // the pool may send him elsewhere
-        if (IsActiveAndEnabled)         // an arena that was closed meanwhile sends nobody
-            this.Delayed(Spawn, IsWanted ? Math.Min(ShortPause, _pause) : _pause);
+        if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
+            return;
+        if (_pause > 0)
+            StartRoutine(SendNext());
+        else
+            Spawn();
+    }
+
+    // A mission may begin while it rests.
+    private IEnumerator<Wait> SendNext()
+    {
+        yield return Wait.Seconds(Math.Min(ShortPause, _pause));
+        for (var rested = ShortPause; rested < _pause && !IsWanted; rested += ShortPause)
+            yield return Wait.Seconds(ShortPause);
+        Spawn();
     }
 }

@@ -43,8 +43,8 @@ public sealed partial class GameSaveData
         {
             if (_completedCaveCount == value)
                 return;
-            if (!string.IsNullOrWhiteSpace(_completeCavesTutorial))
-                TutorialCompleteCavesCounter += value - _completedCaveCount;
+            for (; _completedCaveCount < value; _completedCaveCount++)
+                NoteDeed(GetCaveDeed(LastIslandLocation));
             _completedCaveCount = value;
             CaveCompleted?.Invoke();
         }

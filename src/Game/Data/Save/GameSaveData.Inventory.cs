@@ -55,7 +55,10 @@ public sealed partial class GameSaveData
         if (!ignoreTutorial && Settings.GetEquipmentItemEconomyDescriptor(item.ID) is { } known)
             BeginItemTutorial(known.Type);
         if (placement == DailyShopPlacement)
+        {
             Around.LogEvent(GameEventType.InventoryItemPurchase, item.ID);
+            NoteDeed(EquipmentPurchase);
+        }
         InventoryItemCollected?.Invoke(item, placement);
         _inventory.Add(item);
         // The hero may have put it on at once, when it was not his yet.

@@ -47,8 +47,12 @@ public sealed partial class GameSaveData
         {
             if (_currentTutorial == Mission.Collect_Corn12)
                 TutorialWasCompletedInternal(_currentTutorial);
-            MergeFish();
             SplitMineGrades();
+        }
+        if (DataVersion < 8)
+        {
+            MergeFish();
+            NoteEarlierDeeds();
         }
         DataVersion = StructureVersion;
     }
@@ -89,16 +93,23 @@ public sealed partial class GameSaveData
         _resourceCollectorToHouseLinks.Clear();
     }
 
+    /// <summary>Two kinds of fish were given up, but could be caught for a while yet.</summary>
     private void MergeFish()
     {
-        if (_fishMigrationCompleted)
-            return;
         foreach (var id in _resourceStorages.Keys)
         {
             GetStorage(id).ConvertResource(ResourceType.Fish2, ResourceType.Fish, "save_migration");
             GetStorage(id).ConvertResource(ResourceType.Fish3, ResourceType.Fish, "save_migration");
         }
-        _fishMigrationCompleted = true;
+    }
+
+    /// <summary>What cannot be done a second time, or not today, was not kept for the missions that ask for it.</summary>
+    private void NoteEarlierDeeds()
+    {
+        if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))
+            _uncountedDeeds[GetCaveDeed(Settings.PrincessIsland)] = 1;
+        if (_dailyShopItems?.Count(item => item.IsSold) is > 0 and var sold)
+            _uncountedDeeds[EquipmentPurchase] = sold;
     }
 
     /// <summary>One counter stood for all gem mines: nine improvements for each, of production, speed and capacity in turn.</summary>

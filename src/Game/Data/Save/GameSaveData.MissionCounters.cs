@@ -10,8 +10,6 @@ public sealed partial class GameSaveData
     [JsonProperty] private int _tutorialCompleteTripCounter;
     [JsonProperty] private string _tutorialMakeTripID = "";
     [JsonProperty] private string _lastTutorialMakeTripID = "";
-    [JsonProperty] private string _completeCavesTutorial = "";
-    [JsonProperty] private string _lastCompleteCavesTutorial = "";
     [JsonProperty] private Dictionary<AIEnemyType, int> _tutorialKilledEnemies = [];
     [JsonProperty] private string _killEnemyTypesTutorial = "";
     [JsonProperty] private string _lastKillEnemyTypesTutorial = "";
@@ -24,7 +22,6 @@ public sealed partial class GameSaveData
     [JsonProperty] public bool IsUpgradeTipTutorialWasShown { get; set; }
     [JsonProperty] public int TutorialCollectDiamondCounter { get; set; }
     [JsonProperty] public int TutorialStartTripCount { get; set; }
-    [JsonProperty] public int TutorialCompleteCavesCounter { get; set; }
     [JsonProperty] public int TutorialKillEnemiesCounter { get; set; }
 
     /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
@@ -39,17 +36,6 @@ public sealed partial class GameSaveData
             if (IsNextOfKind(value, ref _lastCollectDiamondTutorial))
                 TutorialCollectDiamondCounter = 0;
             _collectDiamondTutorial = value;
-        }
-    }
-
-    public string CompleteCavesTutorial
-    {
-        get => _completeCavesTutorial;
-        set
-        {
-            if (IsNextOfKind(value, ref _lastCompleteCavesTutorial))
-                TutorialCompleteCavesCounter = 0;
-            _completeCavesTutorial = value;
         }
     }
 

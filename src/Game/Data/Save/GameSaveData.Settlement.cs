@@ -29,6 +29,9 @@ public sealed partial class GameSaveData
     /// <summary>What was said about it at home.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
+    /// <summary>The player carries it, or it stands in a monument.</summary>
+    public bool WasFossilFound(ResourceType fossil) => UsedFossils.Contains(fossil) || Backpack.GetResource(fossil) > 0;
+
     public SettlementWorkerContainer GetSettlementWorkerContainer(string level) => GetOrCreate(_levelSettlementWorkers, level);
 
     public void PassIntroCastleGate(string gate) => _passedIntroCastleGates.Add(gate);

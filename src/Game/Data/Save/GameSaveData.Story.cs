@@ -12,9 +12,6 @@ public sealed partial class GameSaveData
     [JsonProperty] private bool _redPortalStoneWasFound;
     [JsonProperty] private Dictionary<string, DateTime> _localionOnlineTimes = [];
 
-    /// <summary>Two kinds of fish were given up.</summary>
-    [JsonProperty] private bool _fishMigrationCompleted;
-
     public event Action? PrincessEscaped;
     public event Action? OnKrackenWasDefeated;
     public event Action<ResourceType>? PortalStoneWasFound;

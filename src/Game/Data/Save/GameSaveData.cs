@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 {
     /// <summary>The version of the format; older saves are converted when they are read.</summary>
-    public const int StructureVersion = 7;
+    public const int StructureVersion = 8;
 
     // Scenes that the save knows by name. Those of distant islands contain the last one.
     public const string LevelName = "Level";

@@ -52,7 +52,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), ResourceBehaviourType.Default, placement))];
     }
 
-    private bool IsMissing(ResourceType fossil) => _backpack!.GetResource(fossil) <= 0 && !GameSaveData.Current.UsedFossils.Contains(fossil);
+    private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);
 
     // Once found, never dropped again.
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

@@ -8,6 +8,7 @@ public abstract partial class BaseResourceEmitter
     private const float RestTime = 0.2f;            // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float GrowTime = 1.5f;
+    private const float MostPatience = 120;         // of a player whose mission asks for the goods
 
     private Routine? _reviveRoutine;
 
@@ -91,8 +92,13 @@ public abstract partial class BaseResourceEmitter
             Ready();
     }
 
-    private bool MustWait(out float seconds) =>
-        Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, Math.Max(ResourceEmitterSettings.ReviveTime, GameSettings.Instance.FirstGrowTime), out seconds);
+    private bool MustWait(out float seconds)
+    {
+        var longest = Math.Max(ResourceEmitterSettings.ReviveTime, GameSettings.Instance.FirstGrowTime);
+        if (!Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, longest, out seconds))
+            return false;
+        return seconds <= MostPatience || !MissionsManager.AsksFor(ResourceEmitterSettings.ResourceType) || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
+    }
 
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;

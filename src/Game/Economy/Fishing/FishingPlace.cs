@@ -96,7 +96,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         {
             for (; _reviveTimer > 0; _reviveTimer -= World.Clock.DeltaTime)
                 yield return Wait.Frame;
-            if (_fishSchoolSet.Count > 0)
+            if (_fishSchool.Count == 0 && _fishSchoolSet.Count > 0)
             {
                 foreach (var type in _fishSchoolSet.ToArray())
                 {
@@ -114,9 +114,20 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
                     yield return Wait.Frame;
                 }
             }
-            yield return Wait.Until(() => _fishSchool.Count == 0);
+            yield return Wait.Until(() => _fishSchool.Count == 0 || LacksWanted());
             _reviveTimer = _resourceEmitterSettings?.ReviveTime ?? 0;
         }
+    }
+
+    /// <summary>Nobody has to catch all others first when his mission asks for one kind.</summary>
+    private bool LacksWanted()
+    {
+        foreach (var kind in _fishCollection)
+        {
+            if (!_fishSchoolSet.Contains(kind.Type) && MissionsManager.AsksFor(FishResourceFactory.GetGoods(kind.Type)))
+                return true;
+        }
+        return false;
     }
 
     private FishResourceType ChooseType()

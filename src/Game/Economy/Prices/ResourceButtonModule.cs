@@ -29,6 +29,9 @@ public sealed class ResourceButtonModule : LoomButtonModule
     /// <summary>Asked at each press: what is not for sale takes nothing. Without it all is.</summary>
     public Func<bool>? IsForSale { get; set; }
 
+    /// <summary>So much of the goods is there for something else.</summary>
+    public int Reserve { get; set; }
+
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 
     private static ResourceStorageContainer Backpack => GameSaveData.Current.Backpack;
@@ -50,7 +53,7 @@ public sealed class ResourceButtonModule : LoomButtonModule
 
     public void UpdateView()
     {
-        var canPay = !IsPriceEnabled || Backpack.GetResource(_resourceType) >= _amount;
+        var canPay = !IsPriceEnabled || GetMissing() <= 0;
         _priceText.Color = canPay ? _defaultPriceColor : _notEnoughPriceColor;
         PriceUpdated?.Invoke(canPay);
     }
@@ -77,8 +80,7 @@ public sealed class ResourceButtonModule : LoomButtonModule
             return;
         if (IsPriceEnabled)
         {
-            var missing = _amount - Backpack.GetResource(_resourceType);
-            if (missing > 0)
+            if (GetMissing() is > 0 and var missing)
             {
                 NotEnough?.Invoke(missing);
                 return;
@@ -87,6 +89,8 @@ public sealed class ResourceButtonModule : LoomButtonModule
         }
         SuccessPurchase?.Invoke();
     }
+
+    private int GetMissing() => _amount + Reserve - Backpack.GetResource(_resourceType);
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {

@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Produces goods into its storage, also while the game is closed, and hands them to the player who comes.</summary>
 public sealed partial class ResourceMine : ResourceSender
 {
+    private const float HastyStep = 12;                                 // seconds, so that ten gems take two minutes
+
     [Authored] private ResourceType _resourceType;
     [Authored] private ClipPlayer? _animation;                          // plays while it produces
     [Authored] private ResourceMineNPC? _npc;
@@ -15,6 +17,9 @@ public sealed partial class ResourceMine : ResourceSender
     private int _shownSeconds = -1;
 
     public ResourceType ResourceType => _resourceType;
+
+    /// <summary>Seconds of one step. Nobody waits long for gems that his mission asks for.</summary>
+    private float StepTime => IsGemMine && _container.Interval > HastyStep && MissionsManager.AsksFor(_resourceType) ? HastyStep : _container.Interval;
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
 
@@ -79,9 +84,9 @@ public sealed partial class ResourceMine : ResourceSender
             }
             ShowWork(true);
             _diagramTimer?.ShowTimer();
-            while (_container.Timer < _container.Interval)
+            while (_container.Timer < StepTime)
             {
-                ShowRemainingTime(_container.Interval - _container.Timer);
+                ShowRemainingTime(StepTime - _container.Timer);
                 yield return Wait.Frame;
             }
             _diagramTimer?.HideTimer();

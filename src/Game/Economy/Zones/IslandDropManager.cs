@@ -51,6 +51,13 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
             _opening = StartRoutine(OpenNewZones());
     }
 
+    /// <summary>Opens the next places at once, for a mission that finds all used up.</summary>
+    public void Renew()
+    {
+        GetZoneUpdateContainer().ClearTime();
+        UpdateElements(false);
+    }
+
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
     /// <summary>Seconds.</summary>

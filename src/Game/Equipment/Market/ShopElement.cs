@@ -5,6 +5,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
     private const string Placement = "shop_screen_convert";
     private const int MostCoins = 8;                // that fly to their counter
+    private const float Rounding = 0.001f;
 
     [Authored] private Image _sellIcon = null!;
     [Authored] private Image _buyIcon = null!;
@@ -20,6 +21,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;
     private int _valueToSell;
+    private int _kept;
 
     public event Action<ShopElement>? ResourceWasSold;
 
@@ -29,7 +31,10 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     public bool IsSold { get; private set; }
 
     /// <summary>What the slider chooses.</summary>
-    public int ValueToSell => (int)(_slider.Value * _valueToSell);
+    public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
+
+    /// <summary>Without what is kept for the present mission. Whoever wants to sell that too pulls the slider further.</summary>
+    private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 1;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
 
@@ -64,9 +69,9 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         if (amount > 0)
             Exchange(amount, money);
         _valueToSell -= amount;
-        _slider.Value = 1;
+        _slider.Value = UsualShare;
         UpdateView();
-        IsSold = _valueToSell == 0;
+        IsSold = _valueToSell == 0 || sellShopAll && _valueToSell <= _kept;
         _group.Alpha = IsSold ? 0.5f : 1;
         ResourceWasSold?.Invoke(this);
     }
@@ -80,11 +85,12 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private void Initialize(ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, bool isCrossEnable)
     {
         (_resourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
+        _kept = MissionsManager.GetPrice(resourceType);
         _sellIcon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
         _buyIcon.Sprite = GameSettings.Instance.GetResourceIcon(moneyType);
         _cross.SetActive(false);
         _group.Alpha = 1;
-        _slider.Value = 1;
+        _slider.Value = UsualShare;
         UpdateView();
     }
 

@@ -41,7 +41,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool StoreState => _bossChestResourceAction is not null || _caveResourceChest && !GameSettings.Instance.ResourceChestsAlwaysActive;
 
     private bool WasOpened => (GetComponent<BossChestResource>()?.IsBossBeaten ?? CaveEnemySet.Instance is { IsBossAlive: false })
-        && StoreState && _bossChestResourceAction is not { HoldsStone: true } && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
+        && StoreState && _bossChestResourceAction is not { HoldsFind: true } && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
 
     /// <summary>Opens it without anybody there.</summary>
     public void FakeCollect() => StartRoutine(Collect(null, 0, null, null));

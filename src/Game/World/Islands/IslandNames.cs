@@ -4,8 +4,11 @@ namespace Tidemark.Game;
 public static class IslandNames
 {
     /// <summary>Empty for a place that is no island.</summary>
-    public static string Find(string islandId) =>
-        GameSaveData.Current.GetIslandName(islandId) is { Length: > 0 } name && name != IslandDataContainer.MainIslandName ? name : FindDefault(islandId);
+    public static string Find(string islandId) => FindChosen(islandId) ?? FindDefault(islandId);
+
+    /// <summary>None before the player has named it.</summary>
+    public static string? FindChosen(string islandId) =>
+        GameSaveData.Current.GetIslandName(islandId) is { Length: > 0 } name && name != IslandDataContainer.MainIslandName ? name : null;
 
     /// <summary>The text with the name of a far island.</summary>
     public static string GetKey(string islandId) => islandId.ToLowerInvariant() + "_name_key";

@@ -60,8 +60,9 @@ public sealed partial class Location : Singleton<Location>
         {
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
-            // The level may look different since then, and nobody gets out of the sea.
-            return World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) ? stored : start;
+            // The level may look different since then, and nobody gets out of the sea, or off an islet without his boat.
+            return World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _)
+                && World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water) ? stored : start;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);
     }

@@ -62,7 +62,7 @@ public sealed class PierDistantIslandInfo : Component
         {
             ShowErrand("take_stone_home_key");
             PointAt(chest.Transform.Position);
-            while (chest.IsAlive() && chest.HoldsStone)
+            while (chest.IsAlive() && chest.HoldsFind)
                 yield return Wait.Seconds(Delay);
         }
         else
@@ -73,7 +73,7 @@ public sealed class PierDistantIslandInfo : Component
         PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
     }
 
-    private BossChestResourceAction? FindStone() => World.FindAll<BossChestResourceAction>().Find(static chest => chest.HoldsStone);
+    private BossChestResourceAction? FindStone() => World.FindAll<BossChestResourceAction>().Find(static chest => chest.HoldsFind);
 
     /// <summary>No mission of this island says it any more.</summary>
     private void ShowErrand(string key)

@@ -18,6 +18,9 @@ public sealed class IslandZoneUpdateContainer
 
     public void UpdateTime() => _lastUpdateTime = World.Current.Clock.UtcNow;
 
+    /// <summary>The period counts as over.</summary>
+    public void ClearTime() => _lastUpdateTime = default;
+
     public bool HasClearedElement(string zoneId) => !string.IsNullOrEmpty(_clearedZones.GetValueOrDefault(zoneId));
 
     public string? GetActiveElement(string zoneId) => _zones.GetValueOrDefault(zoneId);

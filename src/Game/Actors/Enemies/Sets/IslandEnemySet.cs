@@ -15,6 +15,9 @@ public sealed class IslandEnemySet : Component
     public IReadOnlyList<EnemyBuilding> EnemyBuildings => _enemieBuildings;
     public IslandEnemySetContainer EnemySetContainer => field ??= GameSaveData.Current.GetIslandEnemySet(EntityId.Id);
 
+    /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
+    public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
+
     public void Unlock() => EnemySetContainer.Unlocked = true;
 
     /// <summary>As if all had been beaten.</summary>

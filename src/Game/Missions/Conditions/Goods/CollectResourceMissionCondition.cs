@@ -17,6 +17,8 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>The text of a mission that asks for them.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
+    public override bool AsksFor(ResourceType type) => type == _resourceType;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         var given = defaultTarget?.GetComponent<BaseResourceEmitter>();

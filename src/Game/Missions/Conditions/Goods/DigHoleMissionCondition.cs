@@ -1,36 +1,33 @@
 namespace Tidemark.Game;
 
 /// <summary>Asks for holes to be dug, whatever lies in them.</summary>
-public sealed class DigHoleMissionCondition : MissionCondition
+public sealed class DigHoleMissionCondition : TallyMissionCondition
 {
     private GameSaveData? _save;
-    private int _total;
+
+    protected override int Total => Save.CollectedHoleCount;
+    protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => DigHoleMissionLogic.FindNearest()?.Transform ?? defaultTarget;
 
     protected override void OnInitialize()
     {
         _save = Save;
-        _total = _save.CollectedHoleCount;
-        _save.HoleCollected += Count;
-        Count();
+        base.OnInitialize();
+        _save.HoleCollected += OnHoleCollected;
+        if (!WasPerformed && DigHoleMissionLogic.FindNearest() is null)
+            IslandDropManager<ResourceHole>.Instance?.Renew();
     }
 
     protected override void OnDeInitialize()
     {
-        _save?.HoleCollected -= Count;
+        _save?.HoleCollected -= OnHoleCollected;
         _save = null;
     }
 
-    private void Count()
+    private void OnHoleCollected()
     {
-        var (total, before) = (_save!.CollectedHoleCount, _total);
-        _total = total;
-        if (!IgnorePreviousReachedTarget)
-            CurrentValue = UseCachedState ? Math.Max(CurrentValue, total) : total;
-        else if (total > before)
-            CurrentValue += total - before;
-        if (total > before)
-            UpdateHintArrow();
+        Count();
+        UpdateHintArrow();
     }
 }

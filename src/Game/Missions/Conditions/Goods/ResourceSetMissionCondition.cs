@@ -11,6 +11,8 @@ public abstract class ResourceSetMissionCondition : MissionCondition
 
     private ResourceStorageContainer Bag => _bag ??= Save.Backpack;
 
+    public override bool AsksFor(ResourceType type) => _resourceTypes.Contains(type);
+
     protected int GetTotal() => _resourceTypes.Sum(Bag.GetResource);
 
     /// <summary>Begins to hear of changes.</summary>

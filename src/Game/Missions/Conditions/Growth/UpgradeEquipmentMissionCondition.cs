@@ -11,6 +11,8 @@ public sealed class UpgradeEquipmentMissionCondition : MissionCondition
     {
         _save = Save;
         _save.EquipmentWasUpgraded += OnEquipmentWasUpgraded;
+        if (_save.GetUpgradedItems().Count > 0)
+            ForceComplete();
     }
 
     protected override void OnDeInitialize()

@@ -6,6 +6,8 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
+    public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
 

@@ -1,25 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for caves to be cleared.</summary>
-public sealed class CompleteCaveMissionCondition : MissionCondition
+/// <summary>Asks for caves of its island to be cleared.</summary>
+public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 {
-    private GameSaveData? _save;
+    protected override string Deed => GameSaveData.GetCaveDeed(Save.LastIslandLocation);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Nearest.Cave;
-
-    protected override void OnInitialize()
-    {
-        _save = Save;
-        _save.CompleteCavesTutorial = TutorialId;
-        _save.CaveCompleted += Count;
-        Count();
-    }
-
-    protected override void OnDeInitialize()
-    {
-        _save?.CaveCompleted -= Count;
-        _save = null;
-    }
-
-    private void Count() => CurrentValue = Math.Max(CurrentValue, _save!.TutorialCompleteCavesCounter);
 }

@@ -5,6 +5,8 @@ public sealed class DefeatKrackenMissionCondition : MissionCondition
 {
     private GameSaveData? _save;
 
+    public override bool IsFulfilled => Save == GameSaveData.Current && Save.KrackenWasDefeated;
+
     protected override void OnInitialize()
     {
         _save = Save;

@@ -11,6 +11,8 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
     {
         _save = Save;
         _save.VavazovoScreenWasShown += ForceComplete;
+        if (IslandNames.FindChosen(_save.LastIslandLocation) is not null)
+            ForceComplete();
     }
 
     protected override void OnDeInitialize()

@@ -1,18 +1,20 @@
 namespace Tidemark.Game;
 
 /// <summary>Asks for fallen foes of any kind. The save counts them while such a mission is the last of its kind.</summary>
-public sealed class KillEnemiesMissionCondition : MissionCondition
+public sealed class KillEnemiesMissionCondition : TallyMissionCondition
 {
     private GameSaveData? _save;
+
+    protected override int Total => Save.TutorialKillEnemiesCounter;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => Nearest.OpenCave ?? defaultTarget;
 
     protected override void OnInitialize()
     {
         _save = Save;
-        _save.EnemyKilled += Count;
         _save.KillEnemiesTutorial = TutorialId;
-        Count();
+        base.OnInitialize();
+        _save.EnemyKilled += Count;
     }
 
     protected override void OnDeInitialize()
@@ -20,6 +22,4 @@ public sealed class KillEnemiesMissionCondition : MissionCondition
         _save?.EnemyKilled -= Count;
         _save = null;
     }
-
-    private void Count() => CurrentValue = Math.Max(CurrentValue, _save!.TutorialKillEnemiesCounter);
 }

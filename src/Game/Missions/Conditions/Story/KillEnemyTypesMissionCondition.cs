@@ -1,12 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of certain kinds.</summary>
-public sealed class KillEnemyTypesMissionCondition : MissionCondition
+/// <summary>Asks for fallen foes of certain kinds. Those who never come back count, whenever they fell.</summary>
+public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
     [Authored] private bool _defaultCameraTarget;           // they live where the link says, not in caves
 
     private GameSaveData? _save;
+
+    protected override int Total => Save.GetTutorialEnemyKilledCount(_enemyTypes);
+    protected override int Earlier => IslandMissionsSet.Instance?.EnemySets.Sum(set => set.CountFallen(_enemyTypes)) ?? 0;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         _defaultCameraTarget || IslandMissionsSet.Instance is null ? defaultTarget : Nearest.OpenCave ?? Location.Instance?.PlayerCharacter?.Transform;
@@ -15,8 +18,8 @@ public sealed class KillEnemyTypesMissionCondition : MissionCondition
     {
         _save = Save;
         _save.KillEnemyTypesTutorial = TutorialId;
+        base.OnInitialize();
         _save.EnemyKilled += Count;
-        Count();
     }
 
     protected override void OnDeInitialize()
@@ -24,6 +27,4 @@ public sealed class KillEnemyTypesMissionCondition : MissionCondition
         _save?.EnemyKilled -= Count;
         _save = null;
     }
-
-    private void Count() => CurrentValue = _save!.GetTutorialEnemyKilledCount(_enemyTypes);
 }

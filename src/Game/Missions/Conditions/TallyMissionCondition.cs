@@ -1,0 +1,27 @@
+namespace Tidemark.Game;
+
+/// <summary>Watches a number in the save that only grows, such as that of fallen foes, and adds what comes to it.</summary>
+public abstract class TallyMissionCondition : MissionCondition
+{
+    private int _total;
+
+    protected abstract int Total { get; }
+
+    /// <summary>What was done before the mission and counts all the same.</summary>
+    protected virtual int Earlier => 0;
+
+    protected override void OnInitialize()
+    {
+        _total = Total;
+        CurrentValue = Math.Max(CurrentValue, Earlier);
+    }
+
+    /// <summary>Takes another look.</summary>
+    protected void Count()
+    {
+        var growth = Total - _total;
+        _total += growth;
+        if (growth > 0)
+            CurrentValue += growth;
+    }
+}

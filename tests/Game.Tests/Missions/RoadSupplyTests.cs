@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>What the present mission asks for comes back soon, and nobody sells it by mistake.</summary>
+public sealed class RoadSupplyTests
+{
+    private const float MostPatience = 125;                 // seconds
+
+    [Fact]
+    public void GoldThatTheForgeCostsIsBackInTwoMinutes()
+    {
+        using var level = Begin("UL_Build_NewForge");
+        var cart = IslandMissionsSet.Instance!.ResourceEmitters.OfType<ResourceEmitter>().First(source => source.ResourceType == ResourceType.GoldBar);
+        cart.SceneObject.SetActive(false);
+        level.Save.SetEmitterReviveTime(cart.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(cart.ResourceEmitterSettings.ReviveTime));
+        cart.SceneObject.SetActive(true);
+        level.Run(1);
+        Assert.True(cart.Busy);
+        Assert.True(level.World.RunUntil(() => !cart.Busy, MostPatience));
+    }
+
+    [Fact]
+    public void WhoHasDugEverywhereFindsANewHoleWhenHeIsAskedForOne()
+    {
+        using var level = Begin("Dig_Hole_1");
+        var holes = level.World.FindAll<ResourceHole>().FindAll(hole => hole.Active);
+        Assert.NotEmpty(holes);
+        foreach (var hole in holes)
+            level.Save.HoleUpdate.ClearActiveElement(hole.Zone!.Id, hole.Id);
+        level.Save.HoleUpdate.UpdateTime();
+        level.Restart();
+        new Player(level).Begin();
+        Assert.True(level.World.RunUntil(() => level.World.FindAll<ResourceHole>().Exists(hole => hole.Active), 15));
+    }
+
+    [Fact]
+    public void AGemMineHurriesForTheRoad()
+    {
+        using var level = Begin("Unlock_Level_Progress_2");
+        level.Save.SetSpecialResourceMineActive("SapphireMine", true);
+        level.Run(MostPatience / 2);
+        Assert.Equal(5, level.Save.GetResource("SapphireMine", ResourceType.Sapphire));
+    }
+
+    [Fact]
+    public void CrabsComeBackThoughNobodyCatchesTheShrimps()
+    {
+        const int MoreThanASchool = 12;
+        using var level = Begin("Dynamic-PurchaseCell-Cell_R3");
+        var player = new Player(level);
+        player.Carry(ResourceType.Crab, MoreThanASchool);
+        Assert.True(player.Time < MostPatience);
+    }
+
+    [Fact]
+    public void MarketAndJewellerLeaveWhatTheMissionCosts()
+    {
+        using var level = Begin("Unlock_Level_Progress_1");
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Sapphire, 5, "test");
+        ExchangeScreen.Show(new ExchangeScreen.Parameters([], ResourceType.Sapphire));
+        level.Run(1);
+        var pay = UIScreenLayout.FindScreen<ExchangeScreen>()!.GetComponentsInChildren<ExchangeElement>()[0].SceneObject.Find("Pay")!.GetComponent<Button>()!;
+        level.World.Ui.Click(pay);
+        Assert.Equal(5, Bag(ResourceType.Sapphire));
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Sapphire, 1, "test");
+        level.World.Ui.Click(pay);
+        Assert.Equal(3, Bag(ResourceType.Sapphire));
+
+        int Bag(ResourceType type) => level.Save.GetResource(ResourceStorage.PlayerStorageName, type);
+    }
+
+    [Fact]
+    public void SellAllLeavesWhatTheMissionCosts()
+    {
+        using var level = Begin("Dynamic-PurchaseCell-Cell_04");
+        var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_04")[0].GetLeftAmount(ResourceType.Wood);
+        level.Save.IsMultiConverterEnabled = true;
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, price + 7, "test", force: true);
+        ShopScreen.Show(new ShopScreen.Parameters());
+        level.Run(1);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<ShopScreen>()!.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
+        Assert.Equal(price, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
+        level.Run(2);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void WhoWasLeftOnAnIsletWithoutHisBoatBeginsAtThePier()
+    {
+        using var level = Begin("Collect_Fish_1");
+        level.Save.SetCurrentPosition(new Vector3(6.1f, 0, 48.1f));
+        level.Restart();
+        Assert.True(Nearest.CanWalkTo(IslandMissionsSet.Instance!.GetResourceReceiversByName("Market")[0].Transform.Position));
+    }
+
+    private static PlayedLevel Begin(string mission)
+    {
+        var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        return level;
+    }
+}

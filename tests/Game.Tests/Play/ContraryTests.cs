@@ -1,0 +1,27 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>A player with a mind of his own at places whose missions cannot be done twice.</summary>
+public sealed class ContraryTests
+{
+    [Theory]
+    [InlineData("DI_46_Build_TridentAltar", 1)]
+    [InlineData("DI_49_Thaw_Penguins", 2)]
+    [InlineData("Build_Armory", 3)]
+    [InlineData("Unlock_Level_Progress_3", 4)]
+    public void TheRoadGoesOnWhateverHeDoes(string mission, int seed)
+    {
+        using var log = new LogCapture();
+        using var level = new PlayedLevel(seed: seed);
+        level.SkipTo(mission);
+        var (player, whim) = (new Player(level), new Random(seed));
+        player.Begin();
+        player.Stray(whim, 2);
+        player.PlayMissionLate(() =>
+        {
+            player.Stray(whim, 2);
+            player.Quit();
+        });
+        player.PlayMission();
+        Assert.Empty(log.Errors);
+    }
+}

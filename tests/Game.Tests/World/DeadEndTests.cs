@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Wherever the hero can stand, the stick leads him on.</summary>
+public sealed class DeadEndTests
+{
+    private const float Grid = 0.25f;                       // metres
+    private const float Step = 0.08f;                       // that he walks in a tick
+    private const float Free = 0.3f;
+    private const int Patience = 50;                        // steps that he pulls to one side
+    private const int Samples = 12;                         // for the real stick, which takes its time
+
+    [Theory, MemberData(nameof(PlacesTests.AllPlaces), MemberType = typeof(PlacesTests))]
+    public void NoPlaceHoldsTheHeroFast(string place)
+    {
+        using var level = new PlayedLevel(place);
+        var (world, hero) = (level.World, Location.Instance!.PlayerCharacter!);
+        Assert.DoesNotContain(FindSpots(), spot => IsRooted(spot));
+        foreach (var site in world.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        Assert.DoesNotContain(FindSpots(), spot => IsRooted(spot));
+
+        IEnumerable<Vector3> FindSpots()
+        {
+            for (var x = -60f; x < 60; x += Grid)
+            {
+                for (var z = -40f; z < 80; z += Grid)
+                {
+                    if (world.Navigation.TrySample(new Vector3(x, 0, z), 0.05f, hero.Agent.Areas, out var spot))
+                        yield return spot;
+                }
+            }
+        }
+
+        bool IsRooted(Vector3 spot)
+        {
+            for (var side = 0; side < 8; side++)
+            {
+                hero.Transform.Position = spot;
+                var step = Vector3.Transform(Step * Vector3.UnitZ, Vectors.Turn(0, side * 45, 0));
+                for (var i = 0; i < Patience; i++)
+                {
+                    hero.Agent.Move(step);
+                    if (Vector3.Distance(hero.Transform.Position, spot) > Free)
+                        return false;
+                }
+            }
+            return true;
+        }
+    }
+
+    [Theory, MemberData(nameof(PlacesTests.AllIslands), MemberType = typeof(PlacesTests))]
+    public void TheStickMovesHimEverywhere(string island)
+    {
+        using var level = new PlayedLevel(island);
+        new Player(level).Begin();
+        var (world, hero, chance) = (level.World, Location.Instance!.PlayerCharacter!, new Random(1));
+        for (var left = Samples; left > 0;)
+        {
+            if (!world.Navigation.TrySample(new Vector3(chance.Next(-30, 30), 0, chance.Next(-20, 40)), 0.5f, hero.Agent.Areas, out var spot))
+                continue;
+            left--;
+            Assert.True(Array.Exists([Key.Up, Key.Left, Key.Down, Key.Right], key =>
+            {
+                hero.Agent.Warp(spot);
+                level.Walk(key, 0.5f);
+                return Vector3.Distance(hero.Transform.Position, spot) > Free;
+            }), $"He stands rooted at {spot}.");
+        }
+    }
+}
