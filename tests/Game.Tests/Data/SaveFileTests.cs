@@ -20,12 +20,14 @@ public sealed class SaveFileTests : IDisposable
         {
             var folder = Path.Combine(_folder, ended.ToString());
             isThrough = SavingProcess.Run(folder, ended);
+            // The new one is whole before it takes the place of the old one.
+            var isWritten = isThrough || !File.Exists(Path.Combine(folder, SaveFile));
 
             using var log = new LogCapture();
             using var world = new World(platform: new Platform { DataFolder = folder });
             GameSaveData.Install();
             var amount = GameSaveData.Current.GetMoney();
-            Assert.InRange(amount, isThrough ? SavingProcess.LastAmount : SavingProcess.LastAmount - 1, SavingProcess.LastAmount);
+            Assert.InRange(amount, isWritten ? SavingProcess.LastAmount : SavingProcess.LastAmount - 1, SavingProcess.LastAmount);
             Assert.Equal(amount, GameSaveData.Current.GetResource("Sawmill", ResourceType.Wood));
             Assert.Empty(log.Errors);
         }

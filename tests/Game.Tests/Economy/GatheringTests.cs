@@ -94,6 +94,22 @@ public sealed class GatheringTests
     }
 
     [Fact]
+    public void WhatComesBackOnlyLateLiesUntilThereIsRoom()
+    {
+        using var island = new PlayedIsland("");
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.Carry(ResourceType.Stone, 8);
+        island.WalkTo(0, 0);
+        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, 5, ResourceBehaviourType.Default, "test");
+        island.Run(20);
+        Assert.Equal((2, 3), (island.Bag(ResourceType.Ruby), Assert.Single(island.Save.Debts).Amount));
+        island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 8, "test");
+        island.Run(1);
+        Assert.Equal(5, island.Bag(ResourceType.Ruby));
+        Assert.Empty(island.Save.Debts);
+    }
+
+    [Fact]
     public void ARefusedPickupIsTakenAtTheNextVisitAndBoughtGoodsAlwaysFit()
     {
         using var island = new PlayedIsland("");

@@ -38,6 +38,23 @@ public sealed class HomeShopTests
     }
 
     [Fact]
+    public void NobodyPaysForTheWaitWhereNothingMoreComes()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(500, "test");
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        var last = home.Save.GetHomeShopPlaceContainer(stand.Id).Product;
+        Assert.True(home.Save.HasProductForShopPlace(stand.Id));
+        foreach (var part in GameSettings.Instance.HomePartContentDescriptors.Where(part => part.Id != last))
+            home.Save.PurchaseHomeProduct(part.Id);
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
+        home.Level.Run(0.5f);
+        home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        home.Level.Run(3);
+        Assert.Equal((450, null), (home.Save.GetMoney(), home.World.Find<HomeShopPurchaseButton>()));
+    }
+
+    [Fact]
     public void EachRoomIsSoldAtItsDoorAfterTheOneBefore()
     {
         using var home = new PlayedHome();

@@ -22,6 +22,19 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(bar.Find("Go")!.IsActive);
     }
 
+    [Theory]
+    [InlineData(1, "make_room_key")]
+    [InlineData(6, "bring_it_there_key")]
+    public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int useful, string says)
+    {
+        var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
+        var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets[0];
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(price.Type, useful);
+        Give(ResourceType.Burger, 10 - useful);
+        Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
+    }
+
     [Fact]
     public void AnUpgradeLacksCoins()
     {

@@ -113,6 +113,12 @@ internal sealed partial class Player
         // What he has felled in coming he does not wait for.
         if (wasBare)
             Stand(() => IsOver() || !source.Busy, source.ResourceEmitterSettings.ReviveTime + 3);
+        // He may have waited with his back to it.
+        if (!IsOver() && source.Health > 0 && !source.IsAvailable(Hands))
+        {
+            StepBackFrom(source.Transform.Position);
+            WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands));
+        }
         Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
         // The last pieces are still in the air.
         Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);

@@ -7,25 +7,28 @@ public sealed class GiftTests
     [Theory]
     [InlineData(false, 90)]
     [InlineData(true, 300)]
-    public void AGiftComesByItselfAndIsGivenOnce(bool isPeriodGiven, float period)
+    public void AGiftComesByItselfToWhoHasAFreeMindAndIsGivenOnce(bool isPeriodGiven, float period)
     {
-        using var bench = Open();
-        Tessel.Current.Core = isPeriodGiven ? new DesktopCore() : new ScriptedCore();
-        var save = TestWorld.BeginSave();
-        bench.Run(period + 10);
-        Assert.Null(bench.World.Find<ZhuDongScreen>());
-        bench.World.Preferences.Set("islandGo", 1);
-        bench.Run(period - 1);
+        using var level = new PlayedLevel("OfferGround", prepare: _ => Tessel.Current.Core = isPeriodGiven ? new DesktopCore() : new ScriptedCore());
+        level.WakeUp();
+        level.Session.RunLevel();
+        level.World.RunUntil(() =>
+        {
+            Airspace.Current.NoteBlow();
+            return false;
+        }, period + 5);
         Assert.False(GameHudManager.ShowingZhuDongScene);
-        bench.Run(2);
+        level.Run(5);
         Assert.True(GameHudManager.ShowingZhuDongScene);
 
-        var before = save.GetMoney();
-        bench.Run(1);
-        bench.Tap("ZhuDongScreen", "ZhuDongScreen/Panel/Take");
-        bench.Tap("ZhuDongScreen", "ZhuDongScreen/Panel/Take");
-        bench.Run(1);
-        Assert.Equal(before + 20, save.GetMoney());
+        var before = level.Save.GetMoney();
+        var take = level.World.Find<ZhuDongScreen>()!.SceneObject.Find("Panel/Take")!.GetComponent<LoomButton>()!;
+        take.Tap();
+        take.Tap();
+        level.Run(1);
+        Assert.Equal(before + 20, level.Save.GetMoney());
+        Assert.False(GameHudManager.ShowingZhuDongScene);
+        level.Run(period - 5);
         Assert.False(GameHudManager.ShowingZhuDongScene);
     }
 

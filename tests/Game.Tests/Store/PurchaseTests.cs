@@ -33,6 +33,18 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void APackThatIsSoldOnceIsNoLongerOnOfferElsewhere()
+    {
+        using var shop = new TrialShop();
+        var save = GameSaveData.Current;
+        save.IapOfferType = IapProductIds.IapProductIdByBundleType(IAPStoreBundleType.FactoryPack);
+        save.StoreBundleWasPurchased(IAPStoreBundleType.MinerPackSale);
+        Assert.NotEqual("", save.IapOfferType);
+        save.StoreBundleWasPurchased(IAPStoreBundleType.FactoryPack);
+        Assert.Equal("", save.IapOfferType);
+    }
+
+    [Fact]
     public void WhatIsPaidLaterComesLater()
     {
         using var shop = new TrialShop();

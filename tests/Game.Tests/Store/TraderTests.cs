@@ -169,6 +169,13 @@ public sealed class TraderTests : IDisposable
     {
         var cart = _level.World.Find<ResourcePackOfferHandler>()!;
         Meet(cart);
+        // It waits until he has done his work.
+        var face = _level.World.Find<ResourcePackOfferButton>()!.SceneObject.Find("Face")!.GetComponent<Group>()!;
+        Airspace.Current.NoteBlow();
+        _level.Run(0.5f);
+        Assert.Equal(0, face.Alpha);
+        _level.Run(2);
+        Assert.Equal(1, face.Alpha);
         Click(_level.World.Find<ResourcePackOfferButton>()!, "Video");
         _level.Run(6);
         Assert.Equal((60, false), (Bag(ResourceType.Wood), cart.IsAvailable));

@@ -73,6 +73,23 @@ public sealed class WatchedProductTests
     }
 
     [Fact]
+    public void WhoseGameEndsBetweenTheSaveAndTheCountGetsNothingTwice()
+    {
+        using var world = TestWorld.Create();
+        TestWorld.BeginSave();
+        var records = world.CreateObject("Records").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        while (!IapService.Instance.SetGiftDataById("factorypack")) { }
+        var count = world.Preferences.GetString("watchAd");
+        records.Settle("factorypack");
+        world.Preferences.Set("watchAd", count);
+        world.Destroy(records.SceneObject);
+        world.CreateObject("Next start").AddComponent<MyGameDatasManager>();
+        world.Tick();
+        Assert.False(IapService.Instance.GetGiftDataById("factorypack")!.Geted);
+    }
+
+    [Fact]
     public void APackIsWatchedForAndBurstsOutOfTheHero()
     {
         var adverts = new ScriptedAds { IsReady = true };

@@ -54,10 +54,14 @@ public sealed class TravelTests
         using var level = new PlayedLevel("Level");
         level.HearStory();
         IslandsMapScreen.Result? choice = null;
+        // A victory whose reward still waits is left alone.
+        level.Save.RedPortalStoneWasFound = true;
+        level.Save.SetTutorialStateValue(Mission.KillCthulhu, 1);
         IslandsMapScreen.Show(callback: result => choice = result);
         level.Run(0.6f);
         var islands = level.World.FindAll<IslandMap>().OrderBy(island => island.Index).ToList();
         Assert.Equal(GameSettings.Instance.IslandMapContainers.Count, islands.Count);
+        Assert.False(level.Save.WasTutorialCompleted(Mission.KillCthulhu));
         // Home was finished just now, so the road to the next one is drawn first.
         Assert.Equal([IslandMapState.Completed, IslandMapState.Locked, IslandMapState.Locked], islands.Take(3).Select(island => island.State));
         level.Run(3);

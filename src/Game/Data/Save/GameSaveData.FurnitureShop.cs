@@ -32,6 +32,13 @@ public sealed partial class GameSaveData
         return place.Product = product;
     }
 
+    /// <summary>Whether it is worth waiting for the next piece on a pedestal.</summary>
+    public bool HasProductForShopPlace(string placeId)
+    {
+        var types = Settings.GetHomeShopPlaceDescriptor(placeId)?.ObjectTypes ?? [];
+        return Settings.HomePartContentDescriptors.Any(part => IsSoldFor(part, types) && !WasHomeProductPurchased(part.Id) && _homeShopPlaces.Values.All(place => place.Product != part.Id));
+    }
+
     /// <summary>Chooses a piece that no pedestal has shown in this round.</summary>
     /// <param name="types">What it may be; anything without any.</param>
     public string GetNextProduct(IReadOnlyList<InteriorObjectType> types)
@@ -61,8 +68,10 @@ public sealed partial class GameSaveData
     /// <summary>Those that the player can still get outside caves.</summary>
     public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
 
-    private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) =>
-        (types.Count == 0 || types.Contains(part.ObjectType)) && IsHomeProductFree(part.Id) && !Settings.IsHomePartForDrop(part.Id);
+    private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) => IsSoldFor(part, types) && IsHomeProductFree(part.Id);
+
+    private static bool IsSoldFor(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) =>
+        (types.Count == 0 || types.Contains(part.ObjectType)) && !Settings.IsHomePartForDrop(part.Id);
 
     private bool IsHomeProductFree(string id) => !WasHomeProductPurchased(id) && !WasHomeProductPresented(id);
 

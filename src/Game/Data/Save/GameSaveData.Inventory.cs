@@ -42,6 +42,13 @@ public sealed partial class GameSaveData
     /// <summary>The chest that he opens next holds a multiple of its coins.</summary>
     [JsonProperty("_chestFactorWasEarned")] public bool ChestFactorWasEarned { get; set; }
 
+    /// <summary>The next chest with coins is another matter.</summary>
+    public void ChestWasOpened()
+    {
+        ChestCollectStep++;
+        (ForcedChestMoneyXFactor, ChestFactorWasEarned) = (false, false);
+    }
+
     public int NewCollectedItemsCount => _inventory.Count(item => item.IsNew);
 
     public List<EquipmentItem> GetInventory() => _inventory;

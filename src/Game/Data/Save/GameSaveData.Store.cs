@@ -12,6 +12,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private List<string> _storePurchasesFullList = [];
     [JsonProperty] private List<ResourceOfferPurchaseTime>? _resourceOfferPurchaseTimes;
     [JsonProperty] private DateTime _iapOfferTime;
+    [JsonProperty] private Dictionary<string, int> _watchedProducts = [];
 
     private int _storeScreenRewardStep = -1;
 
@@ -76,9 +77,13 @@ public sealed partial class GameSaveData
     {
         if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
             _storePurchasesdBundles.Add(type);
+        var id = IapProductIds.IapProductIdByBundleType(type);
+        // What can be had once only is no longer on offer anywhere else.
+        if (IsStoreBundleTypeWasPurchased(type) && id.Equals(IapOfferType, StringComparison.OrdinalIgnoreCase))
+            IapOfferType = "";
         UpdateIAPResourceOfferTime(type);
         StoreBundleWasPurchase?.Invoke(type);
-        StorePurchaseAdded(IapProductIds.IapProductIdByBundleType(type));
+        StorePurchaseAdded(id);
     }
 
     public bool IsStoreGoldWasPurchased(string productId) => !string.IsNullOrWhiteSpace(productId) && _storePurchasesdGolds.Contains(productId);
@@ -91,6 +96,11 @@ public sealed partial class GameSaveData
         StorePurchaseAdded(productId);
         StoreGemsWasPurchased?.Invoke(productId);
     }
+
+    /// <summary>He has been given a product for which he had watched enough at that time. The count of videos is kept elsewhere, and may not know it yet.</summary>
+    public void WatchedProductWasGiven(string product, int time) => _watchedProducts[product] = time;
+
+    public bool WasWatchedProductGiven(string product, int time) => _watchedProducts.TryGetValue(product, out var last) && last == time;
 
     /// <summary>Counts a purchase that may make the backpack larger.</summary>
     public void StorePurchaseAdded(string productId)

@@ -35,17 +35,17 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     public string Path { get; }
     public bool IsSaving => !_writing.IsCompleted;
-    public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath);
+    public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Takes the file, or else its backup.</summary>
+    /// <summary>Takes the file, or else its backup; and the new record, if the game ended before that had become the file.</summary>
     /// <exception cref="FileNotFoundException">There is neither.</exception>
     /// <exception cref="AggregateException">Neither can be read.</exception>
     public override void Load()
     {
         var failures = new List<Exception>();
         _unreadable.Clear();
-        var record = TryRead(Path, failures) ?? TryRead(_backupPath, failures);
+        var record = TryRead(Path, failures) ?? ReadDraft() ?? TryRead(_backupPath, failures);
         if (record is null)
         {
             if (failures.Count > 0)
@@ -164,6 +164,16 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
             failures.Add(error);
             return null;
         }
+    }
+
+    /// <summary>While there is no file, a draft that is whole is newer than the backup. Half a one was never a save.</summary>
+    private T? ReadDraft()
+    {
+        if (_files.Exists(Path) || !_files.Exists(_draftPath))
+            return null;
+        var record = TryRead(_draftPath, []);
+        _unreadable.Remove(_draftPath);
+        return record;
     }
 
     private T? Unpack(byte[] content)

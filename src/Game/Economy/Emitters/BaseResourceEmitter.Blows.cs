@@ -27,10 +27,7 @@ public abstract partial class BaseResourceEmitter
             _health = 0;
         ResourceCollected?.Invoke(this);
 
-        var delay = collector.GetActionTime(_characterAction);
-        if (_health <= 0)
-            NoteRegrowth(delay);
-        UpdateView(collector, delay, (position, dropPosition) => OnPartBroken(collector, power, position, dropPosition), () => OnBlowShown(collector));
+        UpdateView(collector, collector.GetActionTime(_characterAction), (position, dropPosition) => OnPartBroken(collector, power, position, dropPosition), () => OnBlowShown(collector));
         return _characterAction;
     }
 
@@ -49,14 +46,13 @@ public abstract partial class BaseResourceEmitter
         return true;
     }
 
-    /// <summary>Saves the health and lets the parts follow it.</summary>
+    /// <summary>Lets the parts follow the health, and saves it with them.</summary>
     /// <param name="collector">Who has struck; none when nobody did.</param>
     /// <param name="delay">Seconds until the blow lands.</param>
     /// <param name="broken">Called for each part that breaks, with its place and the place of its goods.</param>
     /// <param name="updated">Called once at the end.</param>
     protected void UpdateView(ResourceCollector? collector = null, float delay = 0, Action<Vector3, Vector3>? broken = null, Action? updated = null)
     {
-        GameSaveData.Current.SetEmitterHealth(StaticObjectId, _health);
         StartRoutine(UpdateViewRoutine(collector, delay, broken, updated));
     }
 
@@ -66,6 +62,8 @@ public abstract partial class BaseResourceEmitter
         _busy = true;
         if (delay > 0)
             yield return Wait.Seconds(delay);
+        // Who is interrupted in the middle of a blow has not struck.
+        GameSaveData.Current.SetEmitterHealth(StaticObjectId, _health);
         UpdateParts(broken);
         updated?.Invoke();
         _busy = false;
@@ -118,6 +116,8 @@ public abstract partial class BaseResourceEmitter
         _breakAnimator?.SetTrigger("Break");
         LeanAwayFrom(collector.Transform);
         ShowImpact(collector.Transform);
+        if (_health <= 0)
+            NoteRegrowth();
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
             _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);

@@ -104,15 +104,14 @@ public abstract partial class BaseResourceEmitter
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
     /// <summary>Saves with the last blow that it will be back, so that it never stays empty for good when the level is left meanwhile.</summary>
-    /// <param name="delay">Seconds until the blow lands.</param>
-    private void NoteRegrowth(float delay)
+    private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))
             return;
         if (DontRevive)
             Save.SetZoneDontReviveResourceStatus(Levelname, StaticObjectId);
         else
-            Save.SetEmitterReviveTime(StaticObjectId, Now.AddSeconds(delay + time));
+            Save.SetEmitterReviveTime(StaticObjectId, Now.AddSeconds(time));
     }
 
     private void ReviveInGame(ResourceCollector collector)

@@ -68,6 +68,13 @@ public sealed partial class ResourceCollector
         // Another collector may have waited for it too.
         if (!pickup.WasCollected)
             Take(pickup);
+        // Who stands there and makes room need not come again.
+        while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
+        {
+            yield return Wait.Until(() => goods.WasCollected || ResourceStorage.GetAvailablePlace(goods.Type) > 0);
+            if (!goods.WasCollected)
+                Take(goods);
+        }
         GiveUp(pickup);
     }
 

@@ -50,8 +50,15 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
-    /// <summary>The player has earned it, and it stands for that record of the save.</summary>
-    internal void StandFor(Debt debt) => _debt = debt;
+    /// <summary>The save keeps it for the player.</summary>
+    public bool IsOwed => _debt is not null;
+
+    /// <summary>The player has earned it, and it stands for that record of the save. It never goes by itself.</summary>
+    internal void StandFor(Debt debt)
+    {
+        _debt = debt;
+        StopRoutine(_hideRoutine);
+    }
 
     /// <summary>Lets it shrink away after so many seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
@@ -67,9 +74,6 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         if (_debt is not null)
             GameSaveData.Current.Settle(_debt, units);
     }
-
-    /// <summary>It lies until somebody takes it.</summary>
-    protected void Stay() => StopRoutine(_hideRoutine);
 
     /// <summary>How it is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;

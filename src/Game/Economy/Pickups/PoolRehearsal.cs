@@ -18,7 +18,7 @@ public sealed class PoolRehearsal : Component
     {
         var products = new List<IBaseFactoryProduct>();
         foreach (var type in FindTypes())
-            products.Add(Resource.Create(type, Backstage, 1, ResourceBehaviourType.Default, ""));
+            products.Add(Resource.Create(type, Backstage, 1, ResourceBehaviourType.DontDestroy, ""));
         foreach (var effect in (CustomVfxType[])[CustomVfxType.FxLeaves, CustomVfxType.FxFirePoof, CustomVfxType.FxStars])
             products.Add(CustomVfx.Create(effect, Backstage));
         var chest = OfferResourceFactory.Instance.Create(OfferResourceType.Chest);

@@ -26,11 +26,9 @@ public sealed partial class Resource
             _meshRenderer.SetOverride(_mainMaterialIndex, PropertyId.LerpValue, value);
     }
 
-    /// <summary>The bag is full: the pickup hops, red with anger, and stays. What comes back only late stays until somebody takes it.</summary>
+    /// <summary>The bag is full: the pickup hops, red with anger, and stays.</summary>
     public void CantCollect()
     {
-        if (GameSettings.Instance.GetGoods(Type) is not { IsCommon: true })
-            Stay();
         UIInventoryButton.Instance?.HaveNoPlace();
         FeedbacksLibrary.Instance?.CantCollect.Play();
         if (_jumpRoutine is not { IsRunning: true })

@@ -66,10 +66,14 @@ public sealed partial class Resource
     private static ResourceBehaviourType GetBehaviour(Debt debt) =>
         ResourceBehaviourType.DontDestroy | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
 
-    /// <summary>All of it is his before the first piece is seen.</summary>
-    private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement) =>
-        amount <= 0 || !behaviour.HasFlag(ResourceBehaviourType.Owed) ? null
-            : Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste));
+    /// <summary>All of it is his before the first piece is seen. So is what he has knocked loose, if there will be no more of it soon.</summary>
+    private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
+    {
+        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed)
+            || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is not { ComesBackSoon: true };
+        // Nothing of the prologue is kept.
+        return isOwed && amount > 0 && !GameSurroundings.Current.IsIntroScene ? Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste)) : null;
+    }
 
     /// <summary>Equal parts; the first one also takes what is left over.</summary>
     private static IEnumerable<int> Split(int amount, int size)

@@ -13,9 +13,9 @@ public sealed partial class HomeShopPlace
     {
         if (Targets.Count == 0 || _button.IsAlive())
             return;
-        if (_homeShopTimer.IsActive)
+        if (_homeShopTimer.IsActive && Save.HasProductForShopPlace(Id))
             _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.SkipTimer, Transform, Currency.Money, 0, Skip);
-        else if (Purchased && HasInteriorObject && !_isPacking)
+        else if (!_homeShopTimer.IsActive && Purchased && HasInteriorObject && !_isPacking)
             _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, _price, Purchase);
     }
 

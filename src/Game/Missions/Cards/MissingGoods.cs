@@ -99,7 +99,7 @@ public sealed class MissingGoods : Component
 
     private void ShowSite(LimitedResourceReceiverBase site)
     {
-        var (lacking, brings) = (0, false);
+        var (lacking, brings, load) = (0, false, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
             var part = i < site.ResourceSets.Count ? site.ResourceSets[i] : null;
@@ -111,9 +111,12 @@ public sealed class MissingGoods : Component
             _counters[i].Show(part.Type, missing);
             lacking += missing;
             brings |= left > 0 && owned > 0;
+            load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
+        // A full bag is worth the way when much of it is for the site.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
-        Show(site.ResourceSets.Count, !_isOnPad && brings && (lacking == 0 || isFull), "bring_it_there_key");
+        var isWorthIt = brings && (lacking == 0 || load * 2 >= _backpack!.ResourcesLimit);
+        Show(site.ResourceSets.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : "make_room_key");
     }
 
     private void ShowCoins(int price)
@@ -133,12 +136,13 @@ public sealed class MissingGoods : Component
             part.SetActive(!isWide);
         _progress.SceneObject.SetActive(false);
         _rows.SetActive(!isTime);
+        if (isTime)
+            _goText.Key = key;
         if (_go.IsActive == isTime)
             return;
         _go.SetActive(isTime);
         if (!isTime)
             return;
-        _goText.Key = key;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
         _bar.Transform.LightBounce(2, 1.1f, 0.95f, 0, BounceTime);

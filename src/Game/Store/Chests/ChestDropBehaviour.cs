@@ -76,15 +76,24 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
     }
 
-    /// <summary>On the spot, unless the hero stands there: then beside him.</summary>
+    /// <summary>On the spot, unless the hero stands there or cannot walk there: then beside him.</summary>
     private Vector3 FindPlace(Vector3 position)
     {
-        if (Location.Instance?.PlayerCharacter is { } hero)
+        if (Location.Instance?.PlayerCharacter is not { } hero)
+            return FindGround(position);
+        var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
+        if (way.Length() < HidingReach)
+            position = place + Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) }) * HeroDistance;
+        var ground = FindGround(position);
+        foreach (var side in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitZ])
         {
-            var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
-            if (way.Length() < HidingReach)
-                position = place + Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) }) * HeroDistance;
+            if (Nearest.CanWalkTo(ground))
+                return ground;
+            ground = FindGround(place + side * HeroDistance);
         }
-        return World.Navigation.TrySample(position, GroundReach, NavMeshLayerMask.Walkable, out var ground) ? ground : position with { Y = 0 };
+        return Nearest.CanWalkTo(ground) ? ground : FindGround(position);
     }
+
+    private Vector3 FindGround(Vector3 position) =>
+        World.Navigation.TrySample(position, GroundReach, NavMeshLayerMask.Walkable, out var ground) ? ground : position with { Y = 0 };
 }

@@ -57,7 +57,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     {
         var settings = GameSettings.Instance;
         var amount = UseFactor ? settings.ChestMoneyAmount * settings.ChestMoneyXFactor : settings.ChestMoneyAmount;
-        GameSaveData.Current.ChestFactorWasEarned = false;
+        GameSaveData.Current.ChestWasOpened();
         // The level sees to it, as the chest may be gone before the last gulp.
         var owner = (Component?)GameSession.Instance ?? this;
         owner.StartRoutine(Pour(owner, Transform.Position, amount));

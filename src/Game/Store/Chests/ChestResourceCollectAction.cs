@@ -113,14 +113,12 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private static bool IsFactorDue()
     {
         var save = GameSaveData.Current;
-        save.ChestCollectStep++;
-        return save.ChestCollectStep % Math.Max(GameSettings.Instance.ChestMoneyXPeriod, 1) == 0 || save.ForcedChestMoneyXFactor;
+        return (save.ChestCollectStep + 1) % Math.Max(GameSettings.Instance.ChestMoneyXPeriod, 1) == 0 || save.ForcedChestMoneyXFactor;
     }
 
     private void OfferFactor()
     {
         _isCollectBlocked = true;
-        GameSaveData.Current.ForcedChestMoneyXFactor = false;
         var settings = GameSettings.Instance;
         ChestOfferScreen.Show(
             new ChestOfferScreen.Parameters(settings.ChestMoneyXFactor, settings.ChestMoneyAmount),

@@ -13,10 +13,13 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
     {
         if (OfferScreenConroller.Instance is not { } offers)
             return;
-        // The pickup itself is gone by the time of the answer, and the coins are his in any case.
-        var (position, debt) = (Transform.Position, Paymaster.Owe(ResourceType.Money, OfferScreenConroller.BonusCoins, Placement));
-        offers.ShowBonusOfferScreen(
-            coins => GameSession.Instance?.StartRoutine(Resource.CreateDistributedSet(debt, position, coins, Period, MostPickups)),
-            earned: more => Paymaster.Owe(ResourceType.Money, more, Placement));
+        // The pickup itself is gone by the time of the answer. Until then he is owed another bag.
+        var (position, bag) = (Transform.Position, Paymaster.OweChest(OfferResourceType.Gold, Transform.Position, Placement));
+        offers.ShowBonusOfferScreen(coins =>
+        {
+            var debt = Paymaster.Owe(ResourceType.Money, coins, Placement);
+            GameSaveData.Current.Settle(bag);
+            GameSession.Instance?.StartRoutine(Resource.CreateDistributedSet(debt, position, coins, Period, MostPickups));
+        });
     }
 }

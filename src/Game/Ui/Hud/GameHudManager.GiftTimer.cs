@@ -9,6 +9,7 @@ public sealed partial class GameHudManager
     private const float DungeonTime = 120;
 
     private float _giftTime;
+    private Routine? _giftWait;
 
     private static float ReadSeconds(string name, float otherwise) =>
         int.TryParse(Tessel.Current.Core.GetGameParameter(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds) && seconds > 0 ? seconds : otherwise;
@@ -18,12 +19,14 @@ public sealed partial class GameHudManager
         if (ShowingZhuDongScene || World.Preferences.GetInt(islandGo) == 0 || GameCtrl.inst.IsVisibleTutorial)
             return;
         _giftTime += World.Clock.DeltaTime;
-        // Who is busy with another screen is not disturbed, nor who is on his way into a level.
-        if (_giftTime <= (GetIsMain() ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) || UIScreenLayout.Screens.Count > 0 || IsCovered)
-            return;
-        // Nor does it come between two levels, under their curtain.
-        if (World.Find<SplashTransitionBackground>() is { Enabled: true })
-            return;
+        if (_giftTime > (GetIsMain() ? ReadSeconds("jg", MainTime) : ReadSeconds("dxc", DungeonTime)) && _giftWait is not { IsRunning: true })
+            _giftWait = StartRoutine(GiveWhenQuiet());
+    }
+
+    /// <summary>It disturbs nobody who fights, works or looks at something else.</summary>
+    private IEnumerator<Wait> GiveWhenQuiet()
+    {
+        yield return QuietMoment.Await();
         _giftTime = 0;
         ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
     }

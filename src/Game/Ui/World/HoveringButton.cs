@@ -5,7 +5,10 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay);
+
+    /// <summary>Whether it waits while the hero fights or works.</summary>
+    protected virtual bool GivesWay => false;
 
     public void Show() => Face.Show();
     public void Hide(Action? callback = null) => Face.Hide(callback);

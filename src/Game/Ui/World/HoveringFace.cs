@@ -5,11 +5,14 @@ namespace Tidemark.Game;
 /// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0)
+/// <param name="givesWay">Whether it waits while the hero fights or works.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
     private Transform? _anchor;
+    private bool _isWanted;
+    private bool _isAside;
 
     /// <summary>Comes up over another place.</summary>
     public void Hover(Transform? anchor)
@@ -20,14 +23,17 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0)
 
     public void Show()
     {
+        (_isWanted, _isAside) = (true, givesWay && IsHeroBusy);
         owner.World.Tweens.Kill(owner);
         Follow();
         (group.Alpha, group.Transform.LocalScale) = (0, Vector3.Zero);
-        owner.World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(group, 1, ShowTime, Ease.OutBack).SetId(owner);
+        if (!_isAside)
+            owner.World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(group, 1, ShowTime, Ease.OutBack).SetId(owner);
     }
 
     public void Hide(Action? callback)
     {
+        _isWanted = false;
         owner.World.Tweens.Kill(owner);
         var sequence = owner.World.Tweens.Sequence().AppendPop(group, 0, ShowTime, Ease.InBack);
         sequence.SetId(owner).SetUnscaled();
@@ -37,7 +43,22 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0)
 
     public void Follow()
     {
+        if (givesWay && _isWanted && _isAside != IsHeroBusy)
+        {
+            if (_isAside)
+                Show();
+            else
+                StandAside();
+        }
         if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(owner.Transform, _anchor.Position + Vector3.UnitY * lift);
+    }
+
+    private static bool IsHeroBusy => Airspace.Current.Business is Business.Fight or Business.Work;
+
+    private void StandAside()
+    {
+        Hide(null);
+        (_isWanted, _isAside) = (true, true);
     }
 }

@@ -5,7 +5,10 @@ public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHovering
 {
     [Authored] private Group _canvasGroup = null!;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay);
+
+    /// <inheritdoc cref="HoveringButton.GivesWay"/>
+    protected virtual bool GivesWay => false;
 
     public void Hide(Action? callback = null) => Face.Hide(callback);
     public void HideAndDestroy() => Hide(Destroy);

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>All that the settings say about one kind of goods. What is 0 or missing does not concern them.</summary>
 public sealed partial class GoodsDescriptor
 {
+    private const float Soon = 60;                      // seconds
+
     [Authored(Names = typeof(TextNames))] private string? _missionKey;
 
     [field: Authored(IsMain = true)] public ResourceType Type { get; private set; }
@@ -20,6 +22,9 @@ public sealed partial class GoodsDescriptor
 
     /// <summary>Seconds until what gives them has grown back.</summary>
     [field: Authored] public float ReviveTime { get; private set; }
+
+    /// <summary>Nobody misses a piece of them.</summary>
+    public bool ComesBackSoon => ReviveTime is > 0 and <= Soon;
 
     /// <summary>What a mine or factory makes.</summary>
     [field: Authored] public float ResourcesPerMinute { get; private set; }

@@ -9,9 +9,6 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 
     public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
 
-    /// <summary>What is in a bag of coins; they grow with the hero.</summary>
-    public static int BonusCoins => (int)(GameSettings.Instance.BonusXFactorPowerToCoins * GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerPower).GetCurrentLevelValue());
-
     /// <summary>Offers a golden tool. Who refuses it is not asked again for a while.</summary>
     public void ShowOfferScreen(UpgradeType type)
     {
@@ -29,19 +26,14 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 
     /// <summary>Offers a multiple of some coins.</summary>
     /// <param name="callback">Gets the coins that the player shall have: all that the screen has promised.</param>
-    /// <param name="earned">Hears at once how many more he has earned, if he has.</param>
-    public void ShowBonusOfferScreen(Action<int> callback, Action<int>? earned = null)
+    public void ShowBonusOfferScreen(Action<int> callback)
     {
         _activeOfferScreenCount++;
-        var (coins, factor) = (BonusCoins, GameSettings.Instance.BonusXFactor);
-        BonusScreen.Show(new BonusScreen.Parameters(factor, coins), result =>
-        {
-            callback(result is { Earned: true } ? coins * factor : coins);
-            _activeOfferScreenCount--;
-        }, shownCallback: screen => screen.Answered += result =>
-        {
-            if (result is { Earned: true })
-                earned?.Invoke(coins * (factor - 1));
-        });
+        var settings = GameSettings.Instance;
+        var coins = (int)(settings.BonusXFactorPowerToCoins * settings.GetUpgradeDescriptor(UpgradeType.PlayerPower).GetCurrentLevelValue());
+        BonusScreen.Show(
+            new BonusScreen.Parameters(settings.BonusXFactor, coins),
+            _ => _activeOfferScreenCount--,
+            shownCallback: screen => screen.Answered += result => callback(result is { Earned: true } ? coins * settings.BonusXFactor : coins));
     }
 }

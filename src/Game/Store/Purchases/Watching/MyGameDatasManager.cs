@@ -36,11 +36,22 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
         if (Service.GetGiftDataById(id) is not { } video)
             return;
         video.IsOnItsWay = true;
+        GameSaveData.Current.WatchedProductWasGiven(video.GiftName, video.GetTime);
         if (!Finish(id))
             StartRoutine(SettleLater(id));
     }
 
-    protected override void OnStarted() => Service.AddMissing(GetSold(GameSettings.Instance.IAPStoreSettings));
+    protected override void OnStarted()
+    {
+        var sold = GetSold(GameSettings.Instance.IAPStoreSettings).ToList();
+        Service.AddMissing(sold);
+        // The game may have ended right after the save, and nobody gets anything twice.
+        foreach (var product in sold.Select(video => video.GiftName))
+        {
+            if (Service.FindGiftData(product) is { Geted: true } video && GameSaveData.Instance?.WasWatchedProductGiven(product, video.GetTime) == true)
+                Service.ResetGiftDataById(product);
+        }
+    }
 
     private static IEnumerator<Wait> SettleLater(string id)
     {

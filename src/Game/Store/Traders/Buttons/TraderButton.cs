@@ -7,6 +7,8 @@ public abstract class TraderButton<T> : TypedHoveringButton<T>
 
     private SpecialOfferTraderCallbackHandler? _handler;
 
+    protected override bool GivesWay => true;
+
     /// <summary>Comes up over its owner.</summary>
     protected void Hover(SpecialOfferTraderCallbackHandler handler, Transform anchor)
     {

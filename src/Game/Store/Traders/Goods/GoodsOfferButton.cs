@@ -11,6 +11,8 @@ public abstract class GoodsOfferButton : HoveringButton
 
     protected ResourceType ResourceType { get; private set; } = ResourceType.None;
 
+    protected override bool GivesWay => true;
+
     /// <summary>What a ticket is spent on.</summary>
     protected abstract string TicketPlacement { get; }
 

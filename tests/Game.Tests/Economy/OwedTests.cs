@@ -1,0 +1,166 @@
+using System.Numerics;
+using Tidemark.Game.Edition;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Quits at each tenth of a second after every kind of reward, comes back, and counts.</summary>
+public sealed class OwedTests
+{
+    private const int Tenths = 50;
+    private const string Lawn = """
+        /Screen: { prefab: LevelScreen }
+        /Camera: { prefab: LevelCamera }
+        /Pools: { prefab: ResourcePools }
+        /Weapons: { CharacterWeaponViewFactory: { weapon: WeaponView } }
+        /Effects: { prefab: CustomVfxFactory }
+        /Fights: { prefab: FightPools }
+        /Level:
+          Ground: Lawn
+          Look: IslandDay
+          NavSurface:
+          Location: { navMeshSurfaces: ., playerCharacterSpawnPoint: ~/Arrival, levelMusic: ShoreAir }
+        /Arrival: { position: 0 -4, PlayerCharacterSpawnPoint: { fixedPosition: true } }
+        /Hero: { PlayerCharacterFactory: Hero }
+        /Cart: { prefab: PackCart, position: 8 4, EntityId: cart, ResourcePackOfferHandler: Stone }
+        """;
+
+    private static readonly Dictionary<string, Action<PlayedLevel>> Rewards = new()
+    {
+        ["a chest, with its coins made more by a video"] = level => Drop(level, OfferResourceType.Chest),
+        ["a bag of coins, made more by a video"] = level => Drop(level, OfferResourceType.Gold),
+        ["a present of the home"] = level => Drop(level, OfferResourceType.HomeProductChest),
+        ["a boss's treasure"] = _ => BossEnemyDropController.Instance!.DropTreasure(Vector3.Zero, "test"),
+        ["a boss's chest"] = _ => BossEnemyDropController.Instance!.DropContents(Vector3.Zero, GameSettings.Instance.BossChestDropSpawnAmounts, dropInventory: true, "test"),
+        ["a chest of a cave"] = level =>
+        {
+            var chest = level.World.Place<ResourceChestResourceAction>("CaveChest");
+            chest.OnCollected();
+            level.World.Destroy(chest.SceneObject);
+        },
+        ["the load of a cart"] = level => level.World.Find<ResourcePackOfferHandler>()!.GiveOffer(),
+        ["the first piece of equipment"] = _ => FirstEquipment.TryDrop(Vector3.Zero, "test"),
+        ["a pack of the store"] = level =>
+        {
+            foreach (var reward in (IReward[])[new CoinsReward(null, 333), new TicketsReward(null, 2), new ResourceReward(null, ResourceType.Burger, 12), new ItemReward(new EquipmentItem("iron_sword"))])
+                reward.Give(level.Hero, "test");
+        },
+        ["a product that was watched for"] = level =>
+        {
+            level.Session.ShowStore("test", StoreScreen.SnappingResource.Coins);
+            level.Run(1);
+            var card = level.World.FindAll<StoreScreenProduct>().First(card => card.ProductId == "coins2");
+            while (UIScreenLayout.FindScreen<StoreScreen>() is { IsClosing: false })
+            {
+                card.GetComponentInChildren<LoomButton>()!.Tap();
+                level.Run(0.1f);
+            }
+        },
+    };
+
+    public static TheoryData<string> Kinds => [.. Rewards.Keys];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void WhoQuitsAfterARewardFindsAllOfItOnce(string kind)
+    {
+        Dictionary<string, byte[]> files = [];
+        using var level = new PlayedLevel("Lawn", content: ("Lawn.scene.yaml", Lawn), prepare: world => Prepare(world, files));
+        level.Run(0.5f);
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        // A chest asks now whether it shall hold more.
+        level.Save.ForcedChestMoneyXFactor = true;
+        QuitAfter(Rewards[kind], level, files);
+    }
+
+    [Fact]
+    public void WhoQuitsAfterAMissionFindsItsChestAndItsExperienceOnce()
+    {
+        Dictionary<string, byte[]> files = [];
+        using var level = new PlayedLevel(prepare: world => Prepare(world, files));
+        level.SkipTo("PurchaseHome");
+        level.Walk(Key.Down, 0.1f);
+        MissionsManager.Instance!.CurrentMission!.ForceComplete();
+        level.Run(3);
+        QuitAfter(static level => level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!), level, files);
+    }
+
+    private static void Prepare(World world, Dictionary<string, byte[]> files)
+    {
+        GameTest.isSkipVideoAd = true;
+        foreach (var (name, content) in files)
+            File.WriteAllBytes(Path.Combine(world.Files.DataFolder, name), content);
+    }
+
+    /// <param name="files">Of the save that the next start shall find.</param>
+    private static void QuitAfter(Action<PlayedLevel> reward, PlayedLevel level, Dictionary<string, byte[]> files)
+    {
+        var before = Count(level.Save);
+        reward(level);
+        var moments = new Dictionary<string, Dictionary<string, byte[]>>();
+        for (var tenth = 0; tenth <= Tenths; tenth++)
+        {
+            Assert.True(GameSaveData.SaveSafely());
+            level.World.Preferences.Flush();
+            moments.TryAdd(Describe(level.Save), Directory.GetFiles(level.World.Files.DataFolder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes));
+            Reach(level);
+            level.Run(0.1f);
+        }
+        TakeAll(level);
+        var expected = Count(level.Save);
+        Assert.NotEqual(before, expected);
+        foreach (var (moment, saved) in moments)
+        {
+            foreach (var (name, content) in saved)
+                files[name] = content;
+            level.Restart(isKilled: true);
+            TakeAll(level);
+            Assert.Equal((moment, expected), (moment, Count(level.Save)));
+        }
+    }
+
+    private static void Drop(PlayedLevel level, OfferResourceType kind) =>
+        OfferResource.Create(Paymaster.OweChest(kind, level.Hero.Position + new Vector3(-3, 0, 2), "test"), level.Hero.Position + new Vector3(-3, 0, 2));
+
+    private static void TakeAll(PlayedLevel level)
+    {
+        const float Calm = 2;
+        var (calm, patience) = (0f, 300);
+        while (calm < Calm && patience-- > 0)
+        {
+            calm = Reach(level) ? 0 : calm + 0.1f;
+            level.Run(0.1f);
+        }
+        Assert.Empty(level.Save.Debts);
+    }
+
+    /// <summary>Does what a player would do next.</summary>
+    /// <returns>False when there is nothing more to take.</returns>
+    private static bool Reach(PlayedLevel level)
+    {
+        if (UIScreenLayout.FindScreen<BonusScreen>() is { } bonus)
+            Press(bonus, "Panel/More");
+        else if (UIScreenLayout.FindScreen<ChestOfferScreen>() is { } chest)
+            Press(chest, "Panel/Offer/Video");
+        else if (level.World.FindAll<OfferResource>().Find(chest => !chest.WasCollected && chest.IsOwed) is { } box)
+            Go(box);
+        else if (level.World.FindAll<Resource>().Find(goods => !goods.WasCollected && goods.IsOwed) is { } goods)
+            Go(goods);
+        else if (level.World.FindAll<InventoryResource>().Find(piece => !piece.WasCollected) is { } piece)
+            Go(piece);
+        else
+            return level.Save.Debts.Count > 0;
+        return true;
+
+        void Go(Component find) => level.Hero.GetComponent<NavAgent>()!.Warp(find.Transform.Position with { Y = 0 });
+        static void Press(Component screen, string button) => screen.SceneObject.Find(button)!.GetComponent<LoomButton>()!.Tap();
+    }
+
+    private static string Count(GameSaveData save) =>
+        $"{string.Join(' ', Enum.GetValues<Currency>().Select(currency => $"{save.GetCurrency((int)currency)} {currency}"))}, "
+        + $"{string.Join(' ', save.Backpack.GetResources().Where(pile => pile.Value > 0 && pile.Key != ResourceType.Wood).OrderBy(pile => pile.Key).Select(pile => $"{pile.Value} {pile.Key}"))}, "
+        + $"{string.Join(' ', save.GetInventory().Select(item => item.ID).Order())}, {save.GetPurchasedHomeProducts().Count} pieces for the home, {save.XP} experience, "
+        + $"{IapService.Instance.FindGiftData("coins2")?.WatchedTimes} videos";
+
+    private static string Describe(GameSaveData save) =>
+        $"{Count(save)}; owed {string.Join(' ', save.Debts.Select(debt => $"{debt.Amount} {debt.Goods} {debt.Item} {debt.Chest}"))}; {save.ChestFactorWasEarned}";
+}
