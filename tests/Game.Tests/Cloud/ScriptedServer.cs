@@ -99,10 +99,12 @@ internal sealed class ScriptedServer : IDisposable
     /// <summary>Ticks while the server works. Its answers come in real time, so the ticks go no faster, or a busy computer would seem a dead server.</summary>
     public void Until(World world, Func<bool> condition)
     {
+        // On a very busy computer a request may take longer than the game waits for it, and then it tries again after three minutes.
+        const int Patience = 240;
         for (var start = Stopwatch.GetTimestamp(); !condition(); Answered.WaitOne(_isAwake.IsSet ? TickTime : 1))
         {
             world.Tick();
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 90, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < Patience, $"It never came. The last requests: {string.Join(", ", Requests.TakeLast(8))}");
         }
     }
 
