@@ -62,13 +62,15 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
                 continue;
             pair.Part();
             _staying.Remove(pair);
-            world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
+            // Who has only brushed past was never reported inside.
+            if (pair.Number <= lastNumber)
+                world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
             pair.LetGo();
             _spare.Push(pair);
         }
         foreach (var pair in _enters)
         {
-            if (!pair.IsForgotten)
+            if (!pair.IsForgotten && !pair.HasLeft)
                 world.ReportTrigger(TriggerPhase.Enter, pair.First, pair.Second);
         }
         _staying.RemoveAll(static pair => pair.IsForgotten);

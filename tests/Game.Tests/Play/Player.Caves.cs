@@ -94,6 +94,8 @@ internal sealed partial class Player
     {
         bool IsOver() => !isHere() || !foe.IsAlive() || !foe.IsAlive;
         bool IsNear() => Distance(foe.Transform.Position, Place) < ArmLength + foe.NavMeshAgent.Radius;
+        // A bridge may take longer than the fight.
+        OpenWay(foe.Transform.Position);
         for (var end = Time + LongestFight; !IsOver();)
         {
             if (Time > end)

@@ -9,7 +9,7 @@ internal sealed partial class Player
     /// <returns>False at the end of the road.</returns>
     public bool Travel()
     {
-        ChangeHouse(goesIn: false);
+        ComeBack(Save.LastIslandLocation);
         var mission = MissionsManager.Instance!.CurrentMission;
         if (Level != GameSaveData.LevelName)
         {
