@@ -43,6 +43,21 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void AKnobIsOnItsLineAlsoWhereTheScreenGrowsOutOfNothing()
+    {
+        using var screen = new TestScreen("""
+            /Panel:
+              Box: { anchor: TopLeft, size: 1060 60 }
+              scale: 0
+              /Line: { Box: { anchor: TopLeft, size: 1060 60 }, Slider: { value: 1, knob: /Knob }, /Knob: { Box: { size: 60 60 }, Image: } }
+            """);
+        screen.Find<Slider>("Panel/Line").Value = 0.5f;
+        screen.Find<Box>("Panel").Transform.LocalScale = System.Numerics.Vector3.One;
+        screen.World.Tick();
+        Assert.Equal("500 0 60 60", screen.PlaceOf("Panel/Line/Knob"));
+    }
+
+    [Fact]
     public void ADropdownOpensOverEverythingAndTakesAChoice()
     {
         using var screen = new TestScreen("""

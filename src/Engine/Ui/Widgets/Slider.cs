@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>A value that is set by dragging a knob along a line.</summary>
 public class Slider : Component, INeedsBox, IPointerDown, IDrag
 {
-    [Authored] private Box? _knob;
+    [Authored] private Box? _knob;                  // right below it
     [Authored] private Image? _fill;
     [Authored] private float _min;
     [Authored] private float _max = 1;
@@ -76,6 +76,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDrag
             return;
         var half = _knob.Rect.Width / 2;
         var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
-        _knob.Transform.Position = Transform.TransformPoint(Transform.InverseTransformPoint(_knob.Transform.Position) with { X = place });
+        // Not by its place in the world: a screen that grows out of nothing has none yet.
+        _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = place };
     }
 }
