@@ -50,7 +50,6 @@ internal static class WindowRun
         world.Destroy(splash);
         window.FindGamepads();
         world.SceneLoaded += Rehearse;
-        _ = ShowIcon(window, stage.Art, world.Content);
         window.Redraw = ShowNext;
         while (window.PumpEvents(world, pace))
         {
@@ -61,19 +60,22 @@ internal static class WindowRun
             ProfileOptimization.StartProfile(null);
             Log.Info(LevelShown);
             FreedMemory.Keep();
+            // Not before, since it would only hold up the start, and the list of what that compiles would name all that the game has.
+            _ = Rehearsal.Begin(world);
         }
         if (options.Size is null)
             window.Remember(world.Preferences);
         SaveOnceMore(world);
 
-        // Not before the level is there, which it would only hold up.
+        // A driver that meets these shaders for the first time compiles them for a second and more. A new game does without most of
+        // them in its first scene, and the tide hides the rest.
         void Rehearse(Scene scene)
         {
-            if (!GameStart.IsLevel(scene.Name))
+            if (!GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
                 return;
             world.SceneLoaded -= Rehearse;
-            _ = Rehearsal.Begin(world);
             stage.Device.Rehearse();
+            _ = ShowIcon(window, stage.Art, world.Content);
         }
 
         void ShowNext()

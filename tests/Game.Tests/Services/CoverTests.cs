@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests.Services;
 
 public sealed class CoverTests : IDisposable
@@ -96,6 +98,20 @@ public sealed class CoverTests : IDisposable
         Assert.True(hiding.IsCompleted && view.IsAlive());
         _world.Run(0.6f);
         Assert.True(view.IsDestroyed);
+    }
+
+    [Fact]
+    public void TheHeroWalksWhileTheSplashFades()
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        level.Restart();
+        Assert.True(level.World.RunUntil(static () => GameStart.IsOver, 5));
+        var start = level.Hero.Position;
+        level.Walk(Key.Up, 0.4f);
+        Assert.NotNull(level.World.Find<LoomAppSplash>());
+        Assert.True(Vector3.Distance(start, level.Hero.Position) > 0.5f);
     }
 
     [Fact]

@@ -10,11 +10,16 @@ public abstract class LoomAppSplash : Component
     private Camera? _camera;
     private ClearMode _clear;
 
+    /// <summary>Whether it lets the player at the game already.</summary>
+    public bool IsHiding { get; private set; }
+
     public abstract void Show(LoomAppSplashConfig config);
 
-    /// <summary>Fades out, also while the game is paused, and is gone.</summary>
+    /// <summary>Fades out, also while the game is paused, and is gone. Who is in a hurry walks meanwhile.</summary>
     public virtual void HideAndDestroy(LoomAppSplashConfig config)
     {
+        IsHiding = true;
+        _canvasGroup.BlocksPointer = false;
         RestoreCameraSettings();
         _canvasGroup.FadeTo(0, HideTime)
             .SetEase(Ease.InExpo).SetUnscaled().SetTarget(this)

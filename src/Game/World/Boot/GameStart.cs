@@ -16,8 +16,8 @@ public sealed class GameStart
     /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 
-    /// <summary>Whether the hero is there and the splash is gone.</summary>
-    public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null;
+    /// <summary>Whether the hero is there and can walk, be it behind the last of the splash.</summary>
+    public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null or { IsHiding: true };
 
     /// <summary>Whether a scene needs the game around it.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || World.Current.Content.FindScene(scene) is { } root && IsLevel(root);
