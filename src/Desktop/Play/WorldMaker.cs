@@ -30,7 +30,7 @@ internal static class WorldMaker
     {
         var content = Task.Run(() => ReadContent(new Platform().ContentFolder));
         // Mistakes wait until somebody needs the file.
-        _ = content.ContinueWith(read => GameStart.ReadAhead(read.Result, options.Scene), TaskScheduler.Default);
+        _ = content.ContinueWith(read => GameStart.ReadAhead(read.Result, options.DataFolder ?? UserFolder.Path, options.Scene), TaskScheduler.Default);
         return content;
     }
 

@@ -10,6 +10,9 @@ public sealed partial class GameSaveData
 
     public static JsonFileProvider<GameSaveData> CreateDataProvider() => new(FileName, useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Player);
 
+    /// <summary>Whether somebody has played there.</summary>
+    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
+
     /// <summary>Loads the save of this player, or begins a new one. The boot does so once, and tests that need a save.</summary>
     public static void Install()
     {

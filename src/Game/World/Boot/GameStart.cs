@@ -27,16 +27,17 @@ public sealed class GameStart
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
     /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
-    public static void ReadAhead(ContentLibrary content, string? level = null)
+    /// <param name="saves">The folder of the player's saves. Without one he begins elsewhere.</param>
+    public static void ReadAhead(ContentLibrary content, string saves, string? level = null)
     {
         content.FindPrefab(SplashPicture);
         // Code is slow when it runs first, and the player shall not wait for that.
         Task.Run(() => RehearseSplash(content));
-        content.FindSettings<GameSettings>();
+        var settings = content.FindSettings<GameSettings>()!;
         // The first copy takes long, and the world makes one before anything else.
         Task.Run(content.CopySettings<GameSettings>);
         content.ReadAhead(BootScene);
-        content.ReadAhead(level ?? GameSaveData.LevelName);
+        content.ReadAhead(level ?? (GameSaveData.IsIn(saves) ? GameSaveData.LevelName : settings.FirstScene));
     }
 
     /// <summary>Shows the picture of the splash alone, long before the rest of the game is there.</summary>
