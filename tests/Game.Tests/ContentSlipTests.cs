@@ -19,6 +19,18 @@ public sealed class ContentSlipTests
         new("IslandsMapScreen.scene.yaml", ", IslandMapFarm]", "]", "picture for Farm", ("GameSettings.Islands.settings.yaml", "{ levelName: DistantIsland_48_Farm")),
         new("localization_table.csv", "ironmine_name_key", "irnmine_name_key", "'ironmine_name_key'", ("GameSettings.Products.settings.yaml", "{ id: IronMine, price")),
         new("GameSettings.Islands.settings.yaml", "levelName: DistantIsland_54_Grain", "levelName: Island_54_Grain", "'DistantIsland'"),
+        new("DistantIsland_52_Bamboo.scene.yaml", "/DI_52_Build_Factory:", "/DI_52_Build_Factroy:", "'DI_52_Build_Factory'"),
+        new("DistantIsland_46_Fishing.scene.yaml", "interactableObjects: ~/SwimmingTool", "cameraFocus: ~/SwimmingTool", "'interactableObjects'"),
+        new("DistantIsland_47_Hunt.scene.yaml", ", missionLinks: ~/*", "", "'missionLinks: ~/*'", ("DistantIsland_47_Hunt.scene.yaml", "IslandMissionsSet:")),
+        new("DistantIsland_51_Dead.scene.yaml", "resourceEmitters: ~/*, ", "", "'resourceEmitters: ~/*'", ("DistantIsland_51_Dead.scene.yaml", "IslandMissionsSet:")),
+        new("DistantIsland_49_Winter.scene.yaml", "isIsland: true, ", "", "'isIsland: true'", ("DistantIsland_49_Winter.scene.yaml", "Location:")),
+        new("DistantIsland_50_Cactus.scene.yaml", "playerCharacterSpawnPoint: ~/Arrival, ", "", "'playerCharacterSpawnPoint'", ("DistantIsland_50_Cactus.scene.yaml", "Location:")),
+        new("GameSettings.Missions.settings.yaml", "- DI_48_Build_BreadFactory", "- DI_47_Build_BurgerFactory   # too", "'DI_47_Build_BurgerFactory'"),
+        new("GameSettings.Islands.settings.yaml", "levelName: DistantIsland_53_Sakura", "levelName: DistantIsland_52_Bamboo", "'islandMapContainers'", ("DistantIsland_53_Sakura.scene.yaml", "")),
+        new("GameSettings.Products.settings.yaml", "{ id: TeaHouse, price: [80 Sakura, 10 SakuraPlank]", "{ id: TeaHouse", "price"),
+        new("localization_table.csv", "pumpmill_name_key", "pumpmil_name_key", "'pumpmill_name_key'", ("GameSettings.Products.settings.yaml", "{ id: PumpMill, price")),
+        new("DI_53_Clear_Camp.prefab.yaml", "descriptionKey: di_53_clear_camp_key, ", "", "'descriptionKey'", ("DI_53_Clear_Camp.prefab.yaml", "Mission:")),
+        new("DI_53_Clear_Cave.prefab.yaml", ", additionalHideActions: .", "", "'additionalHideActions: .'", ("DI_53_Clear_Cave.prefab.yaml", "SpawnOfferResourceMissionAction:")),
     ];
 
     [Fact]

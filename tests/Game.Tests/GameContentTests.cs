@@ -14,7 +14,7 @@ public sealed class GameContentTests
             prefab: SitePad
             LimitedResourceReceiver: { productId: Hause }
             /Palm: { ResourceEmitter: { type: Sheep, vfxType: FxLeafs } }
-            /Dynamic-CollectResource-Sheep-5: { IslandMissionLink: }
+            /Dynamic-CollectResource-Sheep-5: { active: false }
             """));
         Assert.Equal(
             [

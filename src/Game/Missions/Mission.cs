@@ -48,6 +48,7 @@ public sealed partial class Mission : Component
     public string TrackingId => $"{LevelName}_{LevelNumber:D3}_{Id}";
 
     public string DescriptionKey { get => _descriptionKey; set => _descriptionKey = value; }
+    public IReadOnlyList<IslandAdditionalMissionAction> AdditionalHideActions => _additionalHideActions;
     public bool FromMainProgression => LevelName == GameSaveData.LevelName;
     public bool WasCompleted => Save.WasTutorialCompleted(Id);
     public bool IsLinked => _link.IsAlive();

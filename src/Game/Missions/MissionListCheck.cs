@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Each mission of an island is a prefab, or says in its name which land to buy or what to collect.</summary>
+/// <summary>Each mission of an island is a prefab, or says in its name which land to buy or what to collect. No two are one for the save.</summary>
 internal sealed class MissionListCheck : IContentCheck
 {
     private const string Land = "Dynamic-PurchaseCell-";
@@ -9,8 +9,11 @@ internal sealed class MissionListCheck : IContentCheck
     {
         var products = content.Names(new ProductNames());
         string[] missions = [.. content.Trees.Where(tree => tree.Root.GetComponent<Mission>() is not null).Select(tree => tree.Root.Name)];
+        var listed = new HashSet<string>();
         foreach (var mission in content.ValuesOf<MissionsList>("missions"))
         {
+            if (!listed.Add(mission.Text))
+                yield return mission.Mistake($"'{mission.Text}' stands in a list already, and whoever has done it there has done it here too.");
             if (mission.Text.StartsWith(Land, StringComparison.Ordinal))
             {
                 var land = mission.Text[Land.Length..];

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Tidemark.Engine;
 
 /// <summary>All content as its files write it, for those who check it. Each thing is looked up once, however many ask.</summary>
@@ -41,6 +43,14 @@ public sealed class WrittenContent
         if (!_names.TryGetValue(names.GetType(), out var found))
             _names.Add(names.GetType(), found = [.. names.Find(this)]);
         return found;
+    }
+
+    /// <summary>A mistake in an entry of a file, such as "/Pier" or "Location"; in the outermost of several.</summary>
+    public ContentError MistakeAt(string path, string entry, string message)
+    {
+        var text = Files.First(file => file.Path == path).Text;
+        return Regex.Matches(text, $@"(?<![\w/~.]){Regex.Escape(entry)}:").Select(found => ContentError.At(path, text, found.Index, message)).MinBy(error => error.Column)
+            ?? new ContentError(path, 1, 1, message);
     }
 
     /// <summary>None for a file whose fault the reader has named already.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A price asks for each kind of goods once, and for none that is gone.</summary>
+/// <summary>Everything has a price. It asks for each kind of goods once, and for none that is gone.</summary>
 internal sealed class PriceCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)
@@ -10,6 +10,8 @@ internal sealed class PriceCheck : IContentCheck
         var products = content.ValuesOf<ProductEconomyDescriptor>("id").DistinctBy(product => product.Text).ToDictionary(product => product.Text);
         foreach (var product in settings.PriceDescriptors)
         {
+            if (product.Price.Count == 0)
+                yield return products[product.Id].Mistake($"'{product.Id}' has no price, so its site builds itself.");
             if (product.Price.Exists(part => part.Type is ResourceType.Fish2 or ResourceType.Fish3))
                 yield return products[product.Id].Mistake($"'{product.Id}' costs a fish that is gone. Write 'Fish'.");
             if (product.Price.DistinctBy(part => part.Type).Count() != product.Price.Count)

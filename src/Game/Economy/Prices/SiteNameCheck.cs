@@ -1,8 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>The price card of a mine has a heading.</summary>
+/// <summary>The price card of a site has a heading. That of land is the same everywhere.</summary>
 internal sealed class SiteNameCheck : IContentCheck
 {
-    public IEnumerable<ContentError> FindMistakes(WrittenContent content) => TextNames.FindMissing(content,
-        content.ValuesOf<ProductEconomyDescriptor>("id").Where(product => product.Text.EndsWith("Mine", StringComparison.Ordinal)).Select(mine => (mine, SiteName.KeyOf(mine.Text))));
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        var headed = content.Trees.SelectMany(tree => tree.Root.GetComponentsInChildren<SiteName>(includeInactive: true))
+            .Select(name => name.GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true)?.ProductId).ToHashSet();
+        return TextNames.FindMissing(content, content.ValuesOf<ProductEconomyDescriptor>("id")
+            .Where(product => headed.Contains(product.Text) && !product.Text.Contains(ResourceStorage.CellMask, StringComparison.Ordinal))
+            .Select(product => (product, SiteName.KeyOf(product.Text))));
+    }
 }

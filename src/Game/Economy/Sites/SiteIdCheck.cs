@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Tidemark.Game;
 
 /// <summary>What is paid at a site stands in the save under the site's id, so the same id on two islands is one site.</summary>
@@ -21,8 +19,7 @@ internal sealed class SiteIdCheck : IContentCheck
             {
                 while (place.Parent?.Parent is not null)
                     place = place.Parent;
-                var text = content.Files.First(file => file.Path == path).Text;
-                return ContentError.At(path, text, Regex.Match(text, $"^/{Regex.Escape(place.SceneObject.Name)}:", RegexOptions.Multiline).Index, message);
+                return content.MistakeAt(path, "/" + place.SceneObject.Name, message);
             }
         }
     }

@@ -21,6 +21,9 @@ internal sealed class IslandChartCheck : IContentCheck
             if (settings.GetMissionsListFor(islands[i].Text) is not { Missions.Count: > 0 })
                 yield return islands[i].Mistake($"'{islands[i].Text}' has no missions, so it is never done and all after it stay closed.");
         }
+        foreach (var (path, root) in content.Trees.Where(tree => islands.Length > 0 && tree.Root.Name.Contains(GameSaveData.DistantIslandMask, StringComparison.Ordinal)
+            && GameStart.IsLevel(tree.Root) && !Array.Exists(islands, island => island.Text == tree.Root.Name)))
+            yield return new ContentError(path, 1, 1, $"No ship sails to '{root.Name}' without its line in 'islandMapContainers'.");
         foreach (var missing in TextNames.FindMissing(content, islands.Skip(1).Select(island => (island, IslandNames.GetKey(island.Text)))))
             yield return missing;
     }

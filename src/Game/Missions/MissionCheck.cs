@@ -1,0 +1,20 @@
+namespace Tidemark.Game;
+
+/// <summary>The card of a mission has a text, and what it drops is dropped.</summary>
+internal sealed class MissionCheck : IContentCheck
+{
+    public IEnumerable<ContentError> FindMistakes(WrittenContent content)
+    {
+        var listed = content.Names(new MissionNames());
+        foreach (var (path, root) in content.Trees.Where(tree => listed.Contains(tree.Root.Name)))
+        {
+            if (root.GetComponent<Mission>() is not { } mission)
+                continue;
+            // The others say it in their names.
+            if (mission.DescriptionKey.Length == 0 && !mission.Id.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal))
+                yield return content.MistakeAt(path, nameof(Mission), "The card of this mission is blank without a 'descriptionKey'.");
+            if (root.GetComponent<SpawnOfferResourceMissionAction>() is { } chest && !mission.AdditionalHideActions.Contains(chest))
+                yield return content.MistakeAt(path, nameof(SpawnOfferResourceMissionAction), "Nothing is dropped unless the mission says 'additionalHideActions: .'");
+        }
+    }
+}
