@@ -84,7 +84,7 @@ internal sealed partial class NavBuilder
                 (_grid.Heights[Here(cell)], _grid.Areas[Here(cell)]) = (_groundGrid.Heights[cell], Walkable);
         }
         foreach (var (land, cells) in _groundGrid.Lands)
-            _grid.Lands.Add(land, cells.ConvertAll(Here));
+            _grid.AddLand(land, cells.ConvertAll(Here));
 
         int Here(int cell) => _grid.CellAt(_groundGrid.CenterOf(cell));
     }
@@ -92,7 +92,7 @@ internal sealed partial class NavBuilder
     private static NavGrid Read(ISolidGround ground)
     {
         var (bounds, grid) = (ground.Bounds, NewGrid(ground.Bounds));
-        var lands = new string?[grid.Count];
+        var lands = new ulong[grid.Count];
         // Each place is worked out for itself, so all processors can share them.
         Parallel.For(0, grid.Depth, row =>
         {
@@ -101,19 +101,19 @@ internal sealed partial class NavBuilder
                 var place = grid.CenterOf(cell) with { Y = bounds.Min.Y };
                 if (!bounds.Contains(place))
                     continue;
-                lands[cell] = ground.LandAt(place.X, place.Z);
+                lands[cell] = ground.LandsAt(place.X, place.Z);
                 if (ground.IsLand(place.X, place.Z))
                     (grid.Heights[cell], grid.Areas[cell]) = (ground.HeightAt(place.X, place.Z), Walkable);
             }
         });
+        var cells = ground.Lands.Select(_ => new List<int>()).ToArray();
         for (var cell = 0; cell < lands.Length; cell++)
         {
-            if (lands[cell] is not { } land)
-                continue;
-            if (!grid.Lands.TryGetValue(land, out var cells))
-                grid.Lands.Add(land, cells = []);
-            cells.Add(cell);
+            for (var rest = lands[cell]; rest != 0; rest &= rest - 1)
+                cells[BitOperations.TrailingZeroCount(rest)].Add(cell);
         }
+        for (var land = 0; land < cells.Length; land++)
+            grid.AddLand(ground.Lands[land], cells[land]);
         return grid;
     }
 

@@ -31,8 +31,12 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     /// <summary>The bit of the area, 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>The cells of each land of the ground.</summary>
-    public Dictionary<string, List<int>> Lands { get; } = [];
+    /// <summary>The cells of each land of the ground; where neighbours meet they share some.</summary>
+    public IReadOnlyDictionary<string, List<int>> Lands => _lands;
+    private readonly Dictionary<string, List<int>> _lands = [];
+
+    /// <summary>How many of the lands that share a cell are not closed.</summary>
+    private readonly sbyte[] _holders = new sbyte[width * depth];
 
     /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
@@ -79,6 +83,13 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
         return true;
     }
 
+    public void AddLand(string land, List<int> cells)
+    {
+        _lands.Add(land, cells);
+        foreach (var cell in cells)
+            _holders[cell]++;
+    }
+
     /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {
@@ -114,8 +125,12 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     private void BlockLand(string land, int by)
     {
         // Each piece of the sea belongs to the land next to it, but stays open.
-        foreach (var cell in Lands.GetValueOrDefault(land, []).Where(cell => Areas[cell] != Water))
-            _covers[cell] = (ushort)(_covers[cell] + by * Full);
+        foreach (var cell in _lands.GetValueOrDefault(land, []))
+        {
+            var (before, now) = (_holders[cell], _holders[cell] = (sbyte)(_holders[cell] - by));
+            if (Areas[cell] != Water && (before == 0 || now == 0))
+                _covers[cell] = (ushort)(_covers[cell] + by * Full);
+        }
     }
 
     private static float[] NewHeights(int count)

@@ -55,6 +55,35 @@ public sealed class GroundTests
         Assert.Equal(0, ground.SurfaceAt(0, 18), 0.01f);
     }
 
+    /// <summary>A cape is drawn also where the neighbour will be, and who sees sand walks on it.</summary>
+    [Fact]
+    public void ACapeStaysOpenWhileTheNeighbourWaits()
+    {
+        _content.AddText("Cape.ground.yaml", """
+            size: 40
+            lands: { Start: [0 0 10 10, 0 5 3], North: 0 10 10 10 }
+            layers: [{ name: Beach, height: 0, slope: 0.4 }]
+            """);
+        _content.AddText("Cape.scene.yaml", "/Level: { Ground: Cape, NavSurface }\n/Sea: { NavObstacle: { land: North } }");
+        using var world = new World(_content) { ThrowsErrors = true };
+        world.LoadScene("Cape");
+        Assert.Equal([true, true, false, false], Open());
+        world.ActiveScene.Find("Sea")!.SetActive(false);
+        Assert.Equal([true, true, true, true], Open());
+        world.ActiveScene.Find("Sea")!.SetActive(true);
+        Assert.Equal([true, true, false, false], Open());
+
+        bool IsOpen((float X, float Z) place) =>
+            world.Navigation.TrySample(new Vector3(place.X, -0.3f, place.Z), 1, 1, out var found) && Vector2.Distance(new Vector2(found.X, found.Z), new Vector2(place.X, place.Z)) < 0.2f;
+
+        bool[] Open()
+        {
+            world.Tick();
+            world.Tick();
+            return [.. new[] { (0f, 4f), (0, 7), (3.5f, 7), (0, 9) }.Select(IsOpen)];
+        }
+    }
+
     [Fact]
     public void NoHoleIsLeftWhereTheCornersOfLandsMeet()
     {

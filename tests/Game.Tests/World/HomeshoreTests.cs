@@ -47,9 +47,10 @@ public sealed class HomeshoreTests
     public void NoLandThatStillWaitsClosesAPartOfTheFirstMeadow()
     {
         using var level = new PlayedLevel("Level");
-        var ground = level.World.Find<Ground>()!;
+        var ground = level.World.Find<ISolidGround>()!;
+        var start = 1UL << ground.Lands.ToList().IndexOf("Start");
         var metres = Enumerable.Range(-9, 19).ToList();
-        Assert.Empty(metres.SelectMany(x => metres.Where(z => ground.LandAt(x, z) != "Start").Select(z => $"{x} {z} belongs to {ground.LandAt(x, z)}")));
+        Assert.Empty(metres.SelectMany(x => metres.Where(z => (ground.LandsAt(x, z) & start) == 0).Select(z => $"{x} {z}")));
     }
 
     /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>

@@ -10,11 +10,8 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
-    /// <summary>Metres from the waterline up to where one stands dry.</summary>
-    private const float Wading = 0.1f;
-
     private readonly List<Land> _rising = [];
-    private bool[]? _isSunken;
+    private ulong? _above;
     private GroundBake? _bake;
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
@@ -33,15 +30,17 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         }
     }
 
-    public bool IsLand(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z)) < -Wading;
+    public bool IsLand(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z)) < -Terrain.Wading;
 
-    public string LandAt(float x, float z) => _recipe.Table.Owners[_recipe.Table.OwnerAt(x, z)];
+    IReadOnlyList<string> ISolidGround.Lands => _recipe.Table.Lands;
+
+    public ulong LandsAt(float x, float z) => _recipe.Table.LandsAt(x, z);
 
     public float SurfaceAt(float x, float z)
     {
         var table = _recipe.Table;
-        _isSunken ??= [.. table.Owners.Select(new HashSet<string>(Sunken()).Contains)];
-        return _isSunken[table.OwnerAt(x, z)] ? table.Bottom : table.HeightAt(x, z);
+        _above ??= table.Lands.Except(Sunken()).Aggregate(0UL, (above, land) => above | 1UL << Array.IndexOf(table.Lands, land));
+        return (table.LandsAt(x, z) & _above) == 0 ? table.Bottom : table.HeightAt(x, z);
     }
 
     protected internal override void PlaceShapes()
@@ -65,7 +64,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     }
 
     /// <summary>Has the lands looked at before the next picture.</summary>
-    internal void MarkChanged() => (_hasChanged, _isSunken) = (true, null);
+    internal void MarkChanged() => (_hasChanged, _above) = (true, null);
 
     /// <summary>Begins to work out how the ground looks with one more land.</summary>
     internal void Prepare(Land land)

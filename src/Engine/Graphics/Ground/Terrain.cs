@@ -8,6 +8,9 @@ internal sealed class Terrain
     /// <summary>Metres below the sea where the beach ends.</summary>
     public const float Depth = 1.6f;
 
+    /// <summary>Metres from the waterline up to where one stands dry.</summary>
+    public const float Wading = 0.1f;
+
     private const float Far = 1000;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
@@ -150,6 +153,18 @@ internal sealed class Terrain
                 (owner, nearest) = (name, distance);
         }
         return owner;
+    }
+
+    /// <summary>Whether a land has its own beach here, also while the neighbour that the place belongs to lies under the sea.</summary>
+    public bool IsOn(string land, Vector2 place)
+    {
+        var shore = Layers.Length > 0 ? Layers[0].Roughness(place) : 0;
+        foreach (var shape in Recipe.Lands[land])
+        {
+            if (shape.Distance(place) + shore < -Wading)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>

@@ -7,6 +7,7 @@ public sealed class ItemsShopSellPage : ItemsShopPage
 
     [Authored] private Text _priceText = null!;
     [Authored] private LoomButton _button = null!;
+    [Authored] private SceneObject _invitation = null!;
     [Authored] private SceneObject _emptyNote = null!;
 
     private int _totalSellPrice;
@@ -19,6 +20,7 @@ public sealed class ItemsShopSellPage : ItemsShopPage
     {
         base.Initialize();
         _button.SceneObject.SetActive(true);
+        _invitation.SetActive(true);
         ShowTotal();
     }
 
@@ -27,6 +29,7 @@ public sealed class ItemsShopSellPage : ItemsShopPage
         foreach (var card in Cards.Values)
             card.IsSelected = false;
         _button.SceneObject.SetActive(false);
+        _invitation.SetActive(false);
         ShowTotal();
     }
 
