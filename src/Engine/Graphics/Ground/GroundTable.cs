@@ -66,20 +66,20 @@ internal sealed class GroundTable
             for (var column = firstColumn; column < Math.Min(firstColumn + Block, _columns); column++)
             {
                 var place = PlaceOf(row, column);
-                _heights[row * _columns + column] = height ?? terrain.Height(place);
-                _lands[row * _columns + column] = owner ?? FindLands(terrain, place);
+                var here = _heights[row * _columns + column] = height ?? terrain.Height(place);
+                _lands[row * _columns + column] = owner ?? FindLands(terrain, place, here);
             }
         }
     }
 
     private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell + _corner;
 
-    private ulong FindLands(Terrain terrain, Vector2 place)
+    private ulong FindLands(Terrain terrain, Vector2 place, float height)
     {
         var lands = Bit(terrain.Owner(place));
         for (var land = 1; land < Lands.Length; land++)
         {
-            if (terrain.IsOn(Lands[land], place))
+            if (terrain.IsOnBeach(Lands[land], place, height))
                 lands |= 1UL << land;
         }
         return lands;

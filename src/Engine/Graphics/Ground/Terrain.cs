@@ -97,9 +97,12 @@ internal sealed class Terrain
     public float LayerHeight(int index, Vector2 place)
     {
         var layer = Recipe.Layers[index];
-        if (layer.Slope <= 0)
-            return layer.Height;
-        var rise = -Layers[index].At(place) * layer.Slope;
+        return layer.Slope > 0 ? SlopeHeight(layer, Layers[index].At(place)) : layer.Height;
+    }
+
+    private float SlopeHeight(GroundLayer layer, float distance)
+    {
+        var rise = -distance * layer.Slope;
         // Above the water the slope eases out towards the layer's height.
         var most = MathF.Max(layer.Height - Recipe.Sea, 0.01f);
         return MathF.Max(Bottom, Recipe.Sea + (rise < 0 ? rise : most * (1 - MathF.Exp(-rise / most))));
@@ -155,16 +158,20 @@ internal sealed class Terrain
         return owner;
     }
 
-    /// <summary>Whether a land has its own beach here, also while the neighbour that the place belongs to lies under the sea.</summary>
-    public bool IsOn(string land, Vector2 place)
+    /// <summary>
+    /// Whether somebody stands on the beach of this land while the neighbour lies under the sea that the place belongs to. He walks
+    /// as high as the ground will be then, so he must stay so much further from the water, or he would seem to float on it.
+    /// </summary>
+    /// <param name="height">Of the ground with all lands.</param>
+    public bool IsOnBeach(string land, Vector2 place, float height)
     {
-        var shore = Layers.Length > 0 ? Layers[0].Roughness(place) : 0;
+        if (Layers.Length == 0)
+            return false;
+        var nearest = Far;
         foreach (var shape in Recipe.Lands[land])
-        {
-            if (shape.Distance(place) + shore < -Wading)
-                return true;
-        }
-        return false;
+            nearest = MathF.Min(nearest, shape.Distance(place));
+        var shore = nearest + Layers[0].Roughness(place);
+        return shore < -Wading && shore < SlopeHeight(Recipe.Layers[0], shore) - height - Wading;
     }
 
     /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>
