@@ -94,17 +94,19 @@ internal sealed partial class WorldPainter
         if (slot.MainColor.A <= 0 || mesh.Mesh.Indices.Length == 0)
             return;
         var device = _meshes.Find(mesh.Mesh);
+        // Materials beyond those of the mesh cover all of it.
+        var part = Math.Min(number, device.Whole);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         if (slot.Material.Surface == Surface.Outline)
-            (marksItself ? _marked : _outlined).Add(device, device.Slots.Length - 1, options, _meshes.Describe(mesh, slot));
+            (marksItself ? _marked : _outlined).Add(device, device.Whole, options, _meshes.Describe(mesh, slot));
         else if (IsClear(slot))
             _seeThrough.Add(mesh, eye, number);
         else if (NeedsOwnCall(slot))
             _own.Add((mesh, number, _singles.Add(mesh, number)));
         else if (device.IsGround)
-            _grounds.Add(device, number, ShaderOptions.None, _meshes.Describe(mesh, slot));
+            _grounds.Add(device, part, ShaderOptions.None, _meshes.Describe(mesh, slot));
         else
-            (marksItself ? _marking : _solids).Add(device, number, isWet ? options | ShaderOptions.Water : options, _meshes.Describe(mesh, slot));
+            (marksItself ? _marking : _solids).Add(device, part, isWet ? options | ShaderOptions.Water : options, _meshes.Describe(mesh, slot));
     }
 
     private void AddHidden(DrawnMesh mesh)
@@ -113,8 +115,8 @@ internal sealed partial class WorldPainter
             return;
         var (device, copy) = (_meshes.Find(mesh.Mesh), _meshes.Describe(mesh, mesh.Slots[0]));
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
-        _hidden.Add(device, device.Slots.Length - 1, options, copy);
-        _ghosts.Add(device, device.Slots.Length - 1, options, copy);
+        _hidden.Add(device, device.Whole, options, copy);
+        _ghosts.Add(device, device.Whole, options, copy);
     }
 
     private void AddSwarm(DrawnSwarm swarm, float between)

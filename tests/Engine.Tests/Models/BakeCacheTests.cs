@@ -15,6 +15,7 @@ public sealed class BakeCacheTests : IDisposable
         Assert.Single(_folder.GetFiles());
         Assert.Equal(first.Vertices, second.Vertices);
         Assert.Equal(first.Indices, second.Indices);
+        Assert.Equal(first.Shadow, second.Shadow);
         Assert.Equal(first.Joints, second.Joints);
 
         Bake("parts: [{ joint: lid, box: 1, color: ff0000 }]");

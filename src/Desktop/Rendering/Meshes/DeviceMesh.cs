@@ -18,7 +18,8 @@ internal sealed class DeviceMesh
     public DeviceMesh(MeshShelf shelf, Mesh mesh, MeshDraft draft)
     {
         (_shelf, _mesh) = (shelf, mesh);
-        Slots = [.. mesh.Slots, new MeshSlot(0, mesh.Indices.Length)];
+        var whole = new MeshSlot(0, mesh.Indices.Length);
+        Slots = [.. mesh.Slots, whole, mesh.Shadow.Length > 0 && draft.Tiles is null ? new MeshSlot(whole.Count, mesh.Shadow.Length) : whole];
         IsGround = mesh.Vertices.Length > 0 && mesh.Vertices[0].Ground > 0;
         Sways = Array.Exists(mesh.Vertices, vertex => vertex.Sway > 0);
         HasSwayingShadow = Array.Exists(mesh.Vertices, vertex => vertex.Sway > SlightSway);
@@ -33,8 +34,11 @@ internal sealed class DeviceMesh
     /// <summary>Made when it is first needed: flowers and goods never need one.</summary>
     public DeviceShape Hull => _hull ??= MakeShape(MeshDraft.Of(_mesh, hasHull: true).Hull!);
 
-    /// <summary>The slots of the mesh, and one more that covers all of it.</summary>
+    /// <summary>The slots of the mesh, one more that covers all of it, and what its hull has for its shadow.</summary>
     public MeshSlot[] Slots { get; }
+
+    public int Whole => Slots.Length - 2;
+    public int Shadow => Slots.Length - 1;
 
     /// <summary>None unless it is wide.</summary>
     public MeshTiles? Tiles { get; }
@@ -48,8 +52,7 @@ internal sealed class DeviceMesh
     /// <param name="fromAbove">Whether whoever looks at these copies looks down on them.</param>
     public MeshBatch Batch(int kind, int slot, ShaderOptions options, bool fromAbove)
     {
-        slot = Math.Min(slot, Slots.Length - 1);
-        fromAbove &= _fromAbove.Count < _mesh.Indices.Length && (options & ShaderOptions.Joints) == 0;
+        fromAbove &= Slots[slot].Start == 0 && _fromAbove.Count < _mesh.Indices.Length && (options & ShaderOptions.Joints) == 0;
         var variant = ((options & ShaderOptions.Joints) != 0 ? 1 : 0) + ((options & ShaderOptions.Water) != 0 ? 2 : 0) + (fromAbove ? 4 : 0);
         ref var batch = ref _batches[(kind * Variants + variant) * Slots.Length + slot];
         return batch ??= new MeshBatch(this, fromAbove ? _fromAbove : Slots[slot], Sways ? options | ShaderOptions.Sway : options);

@@ -14,7 +14,8 @@ internal sealed unsafe class DeviceShape
         Array = MakeArray(gl, _vertexBuffer, _indexBuffer);
         gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-        if (indices.Length <= MeshBundle.MostTriangles * 3)
+        // A hull has triangles for its shadow beside its own.
+        if (indices.Length <= MeshBundle.MostTriangles * 3 * 2)
             Small = (vertices, indices);
     }
 

@@ -15,7 +15,7 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     public static MeshDraft Of(Mesh mesh, bool hasHull)
     {
         var order = PutUndersidesLast(mesh, out var fromAbove);
-        return new MeshDraft(order, fromAbove, MeshTiles.Of(mesh, order)) { Hull = hasHull ? new MeshHull(mesh.Vertices, order) : null };
+        return new MeshDraft(order, fromAbove, MeshTiles.Of(mesh, order)) { Hull = hasHull ? new MeshHull(mesh.Vertices, order, mesh.Shadow) : null };
     }
 
     /// <summary>

@@ -10,11 +10,12 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed class MeshHull
 {
     /// <param name="order">The corners of its triangles.</param>
-    public MeshHull(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order)
+    /// <param name="shadow">The corners of those for its shadow, which follow them.</param>
+    public MeshHull(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order, ReadOnlySpan<uint> shadow)
     {
         var places = new uint[vertices.Length];
         Vertices = JoinCorners(vertices, places);
-        Indices = new uint[order.Length];
+        Indices = new uint[order.Length + shadow.Length];
         var normals = new Vector3[Vertices.Length];
         for (var i = 0; i < order.Length; i++)
         {
@@ -25,6 +26,8 @@ internal sealed class MeshHull
             if (Vector3.Dot(normal, face) < 0.99f * normal.Length() || normal == Vector3.Zero)
                 normal += face;
         }
+        for (var i = 0; i < shadow.Length; i++)
+            Indices[order.Length + i] = places[shadow[i]];
         for (var i = 0; i < Vertices.Length; i++)
             Vertices[i] = Vertices[i] with { Normal = Vectors.Direction(normals[i]) };
     }

@@ -57,7 +57,7 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
     private void Draw(DrawnMesh mesh, int slot, int copy, int count = 1)
     {
         var device = meshes.Find(mesh.Mesh);
-        var part = device.Slots[Math.Min(slot, device.Slots.Length - 1)];
+        var part = device.Slots[Math.Min(slot, device.Whole)];
         gl.BindVertexArray(device.Surface.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances.Id);
         MeshBatches.Point(gl, copy);

@@ -80,7 +80,7 @@ internal sealed partial class ShadowMap
             if (!known.Ground.Overlaps(ground))
                 continue;
             var device = meshes.Find(known.Shape);
-            _still.Add(device, device.Slots.Length - 1, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
+            _still.Add(device, device.Shadow, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
         }
         _stillInstances.Clear();
         _still.Pack();

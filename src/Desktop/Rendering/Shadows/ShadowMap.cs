@@ -175,7 +175,7 @@ internal sealed partial class ShadowMap : IDisposable
                 var shifted = copy;
                 shifted.Row0.W -= x * size.X;
                 shifted.Row2.W -= z * size.Y;
-                _moving.Add(device, device.Slots.Length - 1, options, shifted);
+                _moving.Add(device, device.Shadow, options, shifted);
             }
         }
     }

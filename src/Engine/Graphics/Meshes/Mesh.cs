@@ -8,11 +8,13 @@ public sealed class Mesh
     /// <param name="indices">Three for each triangle.</param>
     /// <param name="slots">One for each material; without them one slot covers everything.</param>
     /// <param name="joints">Without them the mesh is rigid.</param>
-    public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null)
+    /// <param name="shadow">Three for each triangle that its shadow needs; none if it needs them all.</param>
+    public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null, uint[]? shadow = null)
     {
         Name = name;
         Vertices = vertices;
         Indices = indices;
+        Shadow = shadow ?? [];
         Slots = slots ?? [new MeshSlot(0, indices.Length)];
         Joints = joints ?? [new MeshJoint("", -1, Vector3.Zero)];
         Bounds = FindBounds(vertices);
@@ -21,6 +23,10 @@ public sealed class Mesh
     public string Name { get; }
     public MeshVertex[] Vertices { get; }
     public uint[] Indices { get; }
+
+    /// <summary>Fewer triangles that cast the same shadow; none if it has only its own.</summary>
+    public uint[] Shadow { get; }
+
     public MeshSlot[] Slots { get; }
     public MeshJoint[] Joints { get; }
     public Bounds Bounds { get; }

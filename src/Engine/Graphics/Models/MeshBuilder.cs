@@ -7,6 +7,9 @@ internal sealed class MeshBuilder
 {
     public List<MeshVertex> Vertices { get; } = [];
     public List<uint> Indices { get; } = [];
+
+    /// <summary>The triangles for its shadow, if those are others.</summary>
+    public List<uint> Shadow { get; } = [];
     public List<MeshJoint> Joints { get; } = [new MeshJoint("", -1, Vector3.Zero)];
 
     /// <summary>Adds a convex polygon whose corners follow in <see cref="Vertices"/> from the given one on.</summary>
@@ -57,5 +60,5 @@ internal sealed class MeshBuilder
         return new Mesh(name, vertices, indices);
     }
 
-    public Mesh Build(string name) => new(name, [.. Vertices], [.. Indices], joints: [.. Joints]);
+    public Mesh Build(string name) => new(name, [.. Vertices], [.. Indices], joints: [.. Joints], shadow: [.. Shadow]);
 }

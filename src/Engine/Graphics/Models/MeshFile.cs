@@ -12,6 +12,8 @@ internal static class MeshFile
         writer.Write(MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()));
         writer.Write(mesh.Indices.Length);
         writer.Write(MemoryMarshal.AsBytes(mesh.Indices.AsSpan()));
+        writer.Write(mesh.Shadow.Length);
+        writer.Write(MemoryMarshal.AsBytes(mesh.Shadow.AsSpan()));
         writer.Write(mesh.Joints.Length);
         foreach (var joint in mesh.Joints)
         {
@@ -30,9 +32,11 @@ internal static class MeshFile
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
         var indices = new uint[reader.ReadInt32()];
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(indices.AsSpan()));
+        var shadow = new uint[reader.ReadInt32()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(shadow.AsSpan()));
         var joints = new MeshJoint[reader.ReadInt32()];
         for (var i = 0; i < joints.Length; i++)
             joints[i] = new MeshJoint(reader.ReadString(), reader.ReadInt32(), new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
-        return new Mesh(name, vertices, indices, joints: joints);
+        return new Mesh(name, vertices, indices, joints: joints, shadow: shadow);
     }
 }

@@ -25,6 +25,7 @@ internal static class ModelBaker
         {
             AmbientShade.Bake(mesh, hasGround: !recipe.Floats);
             HiddenFaces.Remove(mesh);
+            mesh.Shadow.AddRange(ShadowShape.Find(mesh.Vertices, mesh.Indices));
         }
         return mesh.Build(name);
     }

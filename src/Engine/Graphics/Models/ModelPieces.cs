@@ -31,6 +31,8 @@ internal sealed class ModelPieces
             }
             builder.Indices.Add((uint)moved[index]);
         }
+        foreach (var index in whole.Shadow)
+            builders[owners[whole.Vertices[index].Joint]]!.Shadow.Add((uint)moved[index]);
         _pieces = [.. builders.Select((builder, joint) => builder?.Build(whole.Joints[joint].Name))];
     }
 
