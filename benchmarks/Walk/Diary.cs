@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime;
 using Tidemark.Desktop.Play;
+using Tidemark.Game;
 
 namespace Tidemark.Benchmarks.Walk;
 
@@ -42,6 +43,15 @@ internal sealed class Diary(bool waits = false)
         Begin();
         ticker.Tick(world);
         End(world.Clock.UnscaledTime);
+    }
+
+    /// <summary>A tick of play, which does not count behind the tide between two levels: nobody sees what happens there.</summary>
+    public void Play(Ticker ticker, World world)
+    {
+        if (GameHudManager.IsCovered)
+            ticker.Tick(world);
+        else
+            Tick(ticker, world);
     }
 
     /// <summary>Says where to begin the search, beside the figures.</summary>

@@ -38,12 +38,8 @@ internal static class PictureWalk
         var (calls, triangles) = (0, 0);
         var player = new Player(level, world =>
         {
-            // Nobody sees what happens behind the tide between two levels.
             var isSeen = !GameHudManager.IsCovered;
-            if (isSeen)
-                ticks.Tick(ticker, world);
-            else
-                ticker.Tick(world);
+            ticks.Play(ticker, world);
             if (world.Clock.Frame % TicksApart == 0)
             {
                 pictures.Begin();

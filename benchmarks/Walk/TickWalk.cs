@@ -19,7 +19,7 @@ internal static class TickWalk
         Rehearsal.Begin(level.World).Wait();
         var (walk, rise, island) = (new Diary(), new Diary(), new Diary());
         var diary = walk;
-        var player = new Player(level, world => diary.Tick(ticker, world));
+        var player = new Player(level, world => diary.Play(ticker, world));
         WalkRun.Walk(player);
         diary = rise;
         Raise(level, player);

@@ -9,13 +9,16 @@ internal sealed unsafe class GroundTexture : IDisposable
     private const uint Size = GroundMap.Resolution;
 
     private readonly GL _gl;
-    private readonly Graveyard _graveyard;
     private readonly Lazy<ShaderProgram> _mix;
     private readonly uint _array, _open, _mixed, _target;
 
-    public GroundTexture(GL gl, Graveyard graveyard, ShaderText texts)
+    /// <summary>The last maps: two that a rising land is mixed from, and a third for the next one.</summary>
+    private readonly MapCopy[] _maps = new MapCopy[3];
+    private long _uses;
+
+    public GroundTexture(GL gl, ShaderText texts)
     {
-        (_gl, _graveyard) = (gl, graveyard);
+        _gl = gl;
         _mix = new(() => new ShaderProgram(gl, texts, "copy.vert", "mixground.frag"));
         _array = gl.GenVertexArray();
         // Without a map everything lies open, far from any shore.
@@ -51,6 +54,8 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.DeleteFramebuffer(_target);
         _gl.DeleteTexture(_mixed);
         _gl.DeleteTexture(_open);
+        foreach (var copy in _maps)
+            _gl.DeleteTexture(copy.Id);
     }
 
     private void Mix(uint from, uint to, float share, Vector4 wave, Vector4 scale)
@@ -76,9 +81,33 @@ internal sealed unsafe class GroundTexture : IDisposable
 
     private uint Texture(GroundMap map)
     {
-        if (map.DeviceCopy is not MapCopy copy)
-            map.DeviceCopy = copy = new MapCopy(_graveyard, Create(Size, map.Values));
+        var name = map.DeviceCopy ??= new object();
+        var oldest = 0;
+        for (var i = 0; i < _maps.Length; i++)
+        {
+            if (_maps[i].Map == name)
+            {
+                _maps[i].UsedAt = ++_uses;
+                return _maps[i].Id;
+            }
+            if (_maps[i].UsedAt < _maps[oldest].UsedAt)
+                oldest = i;
+        }
+        ref var copy = ref _maps[oldest];
+        if (copy.Id == 0)
+            copy.Id = Create(Size, map.Values);
+        else
+            Replace(copy.Id, map.Values);
+        (copy.Map, copy.UsedAt) = (name, ++_uses);
         return copy.Id;
+    }
+
+    /// <summary>Each new building brings a new map, and the memory for another texture would stop the picture.</summary>
+    private void Replace(uint texture, Half[] values)
+    {
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        _gl.BindTexture(TextureTarget.Texture2D, texture);
+        _gl.TexSubImage2D<Half>(TextureTarget.Texture2D, 0, 0, 0, Size, Size, PixelFormat.Rgba, PixelType.HalfFloat, values);
     }
 
     private uint Create(uint size, Half[]? values)
@@ -96,10 +125,6 @@ internal sealed unsafe class GroundTexture : IDisposable
         return texture;
     }
 
-    private sealed class MapCopy(Graveyard graveyard, uint id)
-    {
-        ~MapCopy() => graveyard.Add(Graveyard.Kind.Texture, id);
-
-        public uint Id => id;
-    }
+    /// <param name="Map">Stands for the map that it holds, which would live on with its level else.</param>
+    private record struct MapCopy(uint Id, object? Map, long UsedAt);
 }

@@ -53,7 +53,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         // Pictures of single models must not spoil what is kept of the world.
         _shadowsAside = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 5));
         _sea = new SeaPainter(gl, log, texts);
-        _ground = new GroundTexture(gl, graveyard, texts);
+        _ground = new GroundTexture(gl, texts);
         _scene = gl.GenBuffer();
     }
 
