@@ -69,7 +69,7 @@ internal sealed partial class Player
 
     private bool TryPayAnywhere()
     {
-        if (Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false } && HasSomethingFor(site))
+        if (Island.Receivers.Where(site => site is { SceneObject.IsActiveInHierarchy: true, IsFull: false, IsLocked: false } && HasSomethingFor(site) && Nearest.CanWalkTo(site.Transform.Position))
             .MinBy(site => Distance(site.Transform.Position, Place)) is not { } site)
             return false;
         WalkTo(site.Transform.Position);
