@@ -62,7 +62,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
             foreach (var pickup in Resource.CreateSet(type, place, lost.GetResource(type), ResourceBehaviourType.DontDestroy, placement))
             {
                 if (pickup is Resource goods)
-                    goods.Collected += () => lost.RemoveResource(goods.Type, goods.Amount, placement);
+                    goods.Taken += amount => lost.RemoveResource(goods.Type, amount, placement);
             }
         }
     }

@@ -69,7 +69,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     protected override void OnDisabled() => Disabled?.Invoke(this);
 
     /// <summary>He has so much of it.</summary>
-    protected void Settle(int units)
+    protected virtual void Settle(int units)
     {
         if (_debt is not null)
             GameSaveData.Current.Settle(_debt, units);

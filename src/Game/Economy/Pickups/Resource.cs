@@ -20,6 +20,9 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>A collector begins (true) or ends (false) to wait for it.</summary>
     public event Action<ResourceCollector, bool>? CollectionInitiated;
 
+    /// <summary>Somebody takes so much of it, all or a part. Forgotten when the pickup is used again.</summary>
+    public event Action<int>? Taken;
+
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
@@ -45,6 +48,12 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     protected override int Units => Amount;
 
+    protected override void Settle(int units)
+    {
+        base.Settle(units);
+        Taken?.Invoke(units);
+    }
+
     protected override void OnCreated()
     {
         _meshRenderer ??= GetComponentInChildren<Renderer>(includeInactive: true)!;
@@ -57,6 +66,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         Initialize(position, behaviour, placement);
         _isTakenWhileItFits = behaviour.HasFlag(ResourceBehaviourType.DontWasteAvailablePlace);
         _amount = amount;
+        Taken = null;
         _jumpRoutine = null;
         SetFlash(0, _strokeColor);
         if (!behaviour.HasFlag(ResourceBehaviourType.DontDestroy))

@@ -203,4 +203,22 @@ public sealed class FightTests
 
         int Bag(ResourceType type) => arena.Save.GetResource(ResourceStorage.PlayerStorageName, type);
     }
+
+    [Fact]
+    public void WhoHasRoomForAPartOfItFindsOnlyTheRestInTheCave()
+    {
+        const string Bag = ResourceStorage.PlayerStorageName;
+        using var arena = new Arena("/Cave: { CaveEnemySet: }", prepare: save => save.AddResource(Bag, ResourceType.Wood, 100, "test", force: true));
+        var cave = arena.Get<CaveEnemySet>("Cave");
+        cave.DropPlayerResources(arena.Hero.ResourceCollector.ResourceStorage, "save_after_kill");
+        ResourceFactory.Instance.ReturnAllProducts();
+        foreach (var (limit, expected) in (ReadOnlySpan<(int, int)>)[(93, 93), (1000, 100)])
+        {
+            arena.Save.SetResourcesLimit(Bag, limit);
+            cave.RestorePlayerResources("restore_after_kill");
+            arena.Run(3);
+            Assert.Equal(expected, arena.Save.GetResource(Bag, ResourceType.Wood));
+            ResourceFactory.Instance.ReturnAllProducts();
+        }
+    }
 }
