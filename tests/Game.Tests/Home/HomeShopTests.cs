@@ -38,6 +38,22 @@ public sealed class HomeShopTests
     }
 
     [Fact]
+    public void WhoTapsWhileHeWalksAwayPaysForNothing()
+    {
+        const float Step = 0.1f;                            // seconds, in which he has left, and the button has not
+        using var home = new PlayedHome();
+        home.Save.SetMoney(500, "test");
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
+        home.Level.Run(0.5f);
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
+        home.Level.Run(Step);
+        home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        home.Level.Run(1);
+        Assert.Equal((500, true), (home.Save.GetMoney(), stand.HasInteriorObject));
+    }
+
+    [Fact]
     public void NobodyPaysForTheWaitWhereNothingMoreComes()
     {
         using var home = new PlayedHome();

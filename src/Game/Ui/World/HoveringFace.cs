@@ -26,14 +26,15 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         (_isWanted, _isAside) = (true, givesWay && IsHeroBusy);
         owner.World.Tweens.Kill(owner);
         Follow();
-        (group.Alpha, group.Transform.LocalScale) = (0, Vector3.Zero);
+        (group.Alpha, group.IsInteractable, group.Transform.LocalScale) = (0, true, Vector3.Zero);
         if (!_isAside)
             owner.World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(group, 1, ShowTime, Ease.OutBack).SetId(owner);
     }
 
     public void Hide(Action? callback)
     {
-        _isWanted = false;
+        // Nobody can tap what is going.
+        _isWanted = group.IsInteractable = false;
         owner.World.Tweens.Kill(owner);
         var sequence = owner.World.Tweens.Sequence().AppendPop(group, 0, ShowTime, Ease.InBack);
         sequence.SetId(owner).SetUnscaled();
