@@ -21,9 +21,10 @@ public sealed partial class Joystick
             Moved?.Invoke();
             yield break;
         }
-        ShowStick(true);
         // Whoever has come through the prologue can walk.
         var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
+        // Whoever has walked here with keys has no use for a stick.
+        ShowStick(isNew || !FocusFrame.AreKeysInUse);
         var place = _stick.Transform.LocalPosition;
         var wasHeld = false;
         for (var t = 0f; !_moved;)

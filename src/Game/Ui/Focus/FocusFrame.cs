@@ -48,7 +48,7 @@ public sealed class FocusFrame : Component
 
     protected override void OnCreated()
     {
-        _keys = new FocusKeys(World.Input);
+        _keys = World.State<Holder>().Keys ??= new FocusKeys(World.Input);
         _frame?.SceneObject.SetActive(false);
     }
 
@@ -150,5 +150,8 @@ public sealed class FocusFrame : Component
     private sealed class Holder
     {
         public FocusFrame? Frame { get; set; }
+
+        /// <summary>They outlast the frame, which goes with its scene: the player has the same thing in his hands in the next.</summary>
+        public FocusKeys? Keys { get; set; }
     }
 }
