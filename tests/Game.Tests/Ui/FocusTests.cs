@@ -131,6 +131,29 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void KeysPressWhatTheHandPointsAt()
+    {
+        using var game = UiBench.WithContent("""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud: { Canvas:, /Near: { prefab: Button, Box: { anchor: Center, size: 300 110 } }, /Far: { prefab: Button, Box: { anchor: Bottom, size: 300 110 } } }
+            """);
+        var (world, clicks) = (game.World, 0);
+        FocusFrame.Ensure();
+        game.Run(0.1f);
+        var far = (Button)world.Ui.Focus.Widgets.Single(widget => widget.SceneObject.Name == "Far");
+        far.Clicked += () => clicks++;
+        world.Ui.Focus.Goal = far;
+        Strike(world, Key.Space);
+        Assert.Equal(1, clicks);
+        Strike(world, Key.Tab);
+        Assert.Equal(far, world.Ui.Focus.Widget);
+        Strike(world, Key.Tab);
+        world.Ui.Focus.Goal = null;
+        Strike(world, Key.Space);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void TheHeroStandsWhileAScreenIsOpen()
     {
         using var level = new PlayedLevel();

@@ -19,6 +19,7 @@ public sealed class UiFocus
     private Rect _lastPlace;
     private double _pageStart;
     private bool _isStopgap;                            // nothing better could be reached yet
+    private bool _isLed;                                // to its goal, which it has not reached yet
 
     internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
 
@@ -30,6 +31,13 @@ public sealed class UiFocus
 
     /// <summary>Whether it fills the screen, so that there is nothing to point out.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
+
+    /// <summary>What the player is being shown. It goes there once, as soon as that can be reached.</summary>
+    public Component? Goal
+    {
+        get;
+        set => (field, _isLed) = (value, value is not null);
+    }
 
     /// <summary>All widgets that it can go to now.</summary>
     public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
@@ -44,6 +52,11 @@ public sealed class UiFocus
             _pageStart = _world.Clock.UnscaledTime;
         }
         _page = page;
+        if (_isLed && Goal.IsAlive() && Contains(_sight.Look(page), Goal))
+        {
+            _isLed = false;
+            Choose(Goal);
+        }
         var canStay = Widget.IsAlive() && Widget.IsActiveAndEnabled && _sight.CanBeReached(Widget);
         if (canStay && !(_isStopgap && _world.Clock.UnscaledTime < _pageStart + EnteringTime))
         {
@@ -106,8 +119,12 @@ public sealed class UiFocus
 
     public void Release() => _world.Ui.ReleaseKeys();
 
-    /// <summary>The widget in reach that is marked with a role.</summary>
-    public Component? Find(FocusRole role) => FindRole(_sight.Look(_page), role);
+    /// <summary>The widget in reach that is marked with a role; else its goal is the main one.</summary>
+    public Component? Find(FocusRole role)
+    {
+        var spots = _sight.Look(_page);
+        return FindRole(spots, role) ?? (role == FocusRole.Main && Goal.IsAlive() && Contains(spots, Goal) ? Goal : null);
+    }
 
     /// <summary>What a widget covers on the screen, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);

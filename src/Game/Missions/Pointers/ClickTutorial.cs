@@ -19,8 +19,17 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     [Authored] private float _pressHoldTime = 0.2f;
     [Authored] private float _normalHoldTime = 1;
 
+    public override void HideImmediate()
+    {
+        if (CurrentParams?.Button is { } button && World.Ui.Focus.Goal == button)
+            World.Ui.Focus.Goal = null;
+        base.HideImmediate();
+    }
+
     protected override void ShowImpl()
     {
+        // Keys go where a hand would.
+        World.Ui.Focus.Goal = CurrentParams!.Button;
         ShowHand(isPressed: false);
         Transform.LocalScale = Vector3.One;
         SceneObject.SetActive(true);
@@ -67,6 +76,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         /// <summary>The one to which the target belongs; none for the HUD and the level.</summary>
         public virtual IUIScreen? Screen => null;
 
+        /// <summary>What the hand would press; none for a thing of the level.</summary>
+        public virtual Button? Button => null;
+
         /// <summary>Where the hand is, on the surface of the pointers.</summary>
         public abstract Vector2 GetPosition();
     }
@@ -93,6 +105,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public bool TrackingEnabled { get; init; } = true;
         public override bool IsTrackingEnabled => TrackingEnabled;
         public override IUIScreen? Screen => Target.IsAlive() ? Target.GetComponentInParent<IUIScreen>() : null;
+        public override Button? Button => Target.IsAlive() ? Target.GetComponentInParent<Button>() : null;
 
         public override Vector2 GetPosition() =>
             Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(FindMiddle(Target) + Offset) : _lastKnownPosition;
