@@ -10,6 +10,8 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
     /// <summary>Empty for any.</summary>
     public string ProductId => _productId;
 
+    public override int? WantedCoins => GameSettings.Instance.GetHomePartEconomyDescriptor(_productId)?.Price;
+
     public void PerformCondition() => CurrentValue = 1;
 
     protected override void OnInitialize()
