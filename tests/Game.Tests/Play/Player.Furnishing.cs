@@ -16,6 +16,14 @@ internal sealed partial class Player
         Rest(1);
     }
 
+    private void GoToBed()
+    {
+        var (home, bed) = (HomeRoomSet.Instance!, "Tropical_Bed_Brown");
+        WalkTo((home.FindInteriorObject(bed) ?? home.AddInteriorObject(bed)!).Transform.Position, isOver: () => !IsAtHome);
+        Expect(() => !IsAtHome, 10, "He cannot sleep.");
+        Rest(1);
+    }
+
     /// <summary>Sweeps the room and furnishes it with what the house has given him.</summary>
     private void MoveIn()
     {

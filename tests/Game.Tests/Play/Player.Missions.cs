@@ -161,7 +161,7 @@ internal sealed partial class Player
                 break;
             case NextVisitMissionCondition:
                 ChangeHouse(goesIn: true);
-                ChangeHouse(goesIn: false);
+                GoToBed();
                 break;
             case DrivePetMissionCondition:
                 Ride();

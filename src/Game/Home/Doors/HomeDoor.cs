@@ -13,6 +13,9 @@ public sealed class HomeDoor : FactoryProduct
     [Authored] private SceneObject? _arc;                   // over the door, where it does not hide the room
     [Authored] private Collider _deadZone = null!;
 
+    /// <summary>It leads back to the island.</summary>
+    public bool IsExit => _doorType == HomeDoorType.HomeExit;
+
     /// <summary>The doorway, to be kept free.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
@@ -56,7 +59,7 @@ public sealed class HomeDoor : FactoryProduct
         player.Destroy();
         if (_doorType is HomeDoorType.HomeExit or HomeDoorType.HomeEntering)
             Location.Instance?.StoredPlayerCurrentPosition = Transform.Position + StepAway * Transform.Forward;
-        if (_doorType == HomeDoorType.HomeExit)
+        if (IsExit)
             game.CurrentLevelName = GameSaveData.LevelName;
         if (_doorType == HomeDoorType.HomeEntering)
         {

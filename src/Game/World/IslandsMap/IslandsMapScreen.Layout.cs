@@ -49,11 +49,11 @@ public sealed partial class IslandsMapScreen
             height += point.Y;
             Put(island.Box, new Vector2(point.X, height));
             AddSpot(i % SpotsInTurn, height);
-            if (container.LevelName != save.CurrentLocation)
-                continue;
-            Moor(point.X, height);
-            // Keys begin where he is; else the chart would scroll away to the first island.
-            island.SceneObject.AddComponent<KeyTap>();
+            if (container.LevelName == save.CurrentLocation)
+                Moor(point.X, height);
+            // Keys begin there; else the chart would scroll away to the first island.
+            if (container.LevelName == FindStart())
+                island.SceneObject.AddComponent<KeyTap>();
         }
         Arrange();
     }
@@ -100,7 +100,14 @@ public sealed partial class IslandsMapScreen
 
     private void Put(Box thing, Vector2 place) => _placed.Add((thing, place));
 
-    /// <summary>Puts everything where it belongs in a window of this shape, and shows the island where the player is.</summary>
+    /// <summary>The island that the player sees first: the one where he is, or home when no other is left to do.</summary>
+    private static string FindStart()
+    {
+        var here = GameSaveData.Current.CurrentLocation;
+        return GameSaveData.Current.WasIslandCompleted(here) && GameSettings.Instance.GetLastUnlockedIsland() == here ? GameSaveData.LevelName : here;
+    }
+
+    /// <summary>Puts everything where it belongs in a window of this shape, and shows where the way begins.</summary>
     private void Arrange()
     {
         var stretch = World.Ui.IsWide ? _wideStretch : 1;
@@ -109,8 +116,8 @@ public sealed partial class IslandsMapScreen
         var (view, newest) = (VisibleHeight, _islandsMap.Find(island => island.IslandId == GameSettings.Instance.GetLastUnlockedIsland()));
         var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
         _content.Size = _content.Size with { Y = height };
-        if (_islandsMap.Find(island => island.IslandId == GameSaveData.Current.CurrentLocation) is { } here)
-            _content.Position = _content.Position with { Y = -FindLowerEdge(here.Box.Position.Y - view / 2, height - view) };
+        if (_islandsMap.Find(island => island.IslandId == FindStart()) is { } start)
+            _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
     }
 
     /// <summary>The place on the chart nearest to the wanted one where the window can end without cutting what is written there.</summary>

@@ -33,9 +33,14 @@ public sealed class CrystalPortal : Component
         _bridgeReceiver.Full += OnBridgeReceiverFull;
         _receiver.ResourceViewReceived += OnResourceViewReceived;
         if (_receiver.IsFull)
+        {
             _animator.SetTrigger("FastOpen");
+            HideSocket();
+        }
         else
+        {
             _receiver.Full += OnReceiverFull;
+        }
         // A portal that was opened keeps its stones, also when nobody counts them any more.
         _star?.SetActive(_receiver.IsFull);
         foreach (var stone in _portalStones)
@@ -88,7 +93,11 @@ public sealed class CrystalPortal : Component
         StopRoutine(_trembling);
         ShowUI(1);
         _activationVfx.Stop();
+        HideSocket();
     }
+
+    /// <summary>An open portal asks for no stones any more.</summary>
+    private void HideSocket() => _receiver.SceneObject.SetActive(false);
 
     private IEnumerator<Wait> Tremble()
     {

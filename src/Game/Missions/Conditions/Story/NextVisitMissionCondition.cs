@@ -1,18 +1,26 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Is done when the player comes to the island the next time, from wherever. Whoever stays for long is led to his bed.</summary>
+/// <summary>Is done when the player comes to the island the next time, from wherever. Whoever stays for long is led to his bed, and wakes up before his house.</summary>
 public sealed class NextVisitMissionCondition : MissionCondition
 {
     private const float StayTime = 75;                      // seconds without an arrow
+    private const float BedTime = 0.2f;                     // seconds between two looks whether he is there
+    private const float Bedside = 1.5f;                     // metres around the bed
     private const string Begun = "_begun";
 
     private IslandMissionLink? _visit;
+    private Routine? _sleep;
     private bool _isLate;
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => _isLate ? GetCameraFocusByName("Home") ?? defaultTarget : null;
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        HomeRoomSet.Instance is { } home ? FindBed(home)?.Transform ?? home.HomeExitPose : _isLate ? defaultTarget : null;
 
     protected override void OnInitialize()
     {
+        if (HomeRoomSet.Instance is { } home)
+            _sleep = StartRoutine(SleepRoutine(home));
         // In a cave or a house, or still in the same visit.
         if (Link is null || Link == _visit)
             return;
@@ -27,7 +35,41 @@ public sealed class NextVisitMissionCondition : MissionCondition
         this.Delayed(ShowBed, StayTime);
     }
 
-    protected override void OnDeInitialize() { }
+    protected override void OnDeInitialize()
+    {
+        StopRoutine(_sleep);
+        _sleep = null;
+    }
+
+    private static InteriorObject? FindBed(HomeRoomSet home)
+    {
+        foreach (var room in home.Rooms)
+        {
+            foreach (var piece in room.InteriorObjects)
+            {
+                if (piece.Type.Contains("_Bed", StringComparison.Ordinal))
+                    return piece;
+            }
+        }
+        return null;
+    }
+
+    private static bool IsAtBed(HomeRoomSet home, Vector3 place) =>
+        FindBed(home) is { Collider.Bounds: var bed } && ((place - Vector3.Clamp(place, bed.Min, bed.Max)) with { Y = 0 }).Length() < Bedside;
+
+    /// <summary>The night passes behind the curtain.</summary>
+    private IEnumerator<Wait> SleepRoutine(HomeRoomSet home)
+    {
+        PlayerCharacter? hero;
+        do
+        {
+            yield return Wait.Seconds(BedTime);
+            hero = Location.Instance?.PlayerCharacter;
+        }
+        // Who is furnishing does not fall asleep over it.
+        while (hero is null || UIScreenLayout.Screens.Count > 0 || !IsAtBed(home, hero.Transform.Position));
+        World.FindAll<HomeDoor>().Find(static door => door.IsExit)?.Enter(hero);
+    }
 
     private void ShowBed()
     {
