@@ -93,14 +93,16 @@ public sealed class GatheringTests
         Assert.False(log.SceneObject.IsActive);
     }
 
-    [Fact]
-    public void WhatComesBackOnlyLateLiesUntilThereIsRoom()
+    [Theory]
+    [InlineData(5, ResourceBehaviourType.Default)]
+    [InlineData(1, ResourceBehaviourType.Golden)]
+    public void WhatComesBackOnlyLateLiesUntilThereIsRoom(int amount, ResourceBehaviourType behaviour)
     {
         using var island = new PlayedIsland("");
         island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         island.Carry(ResourceType.Stone, 8);
         island.WalkTo(0, 0);
-        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, 5, ResourceBehaviourType.Default, "test");
+        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, amount, behaviour, "test");
         island.Run(20);
         Assert.Equal((2, 3), (island.Bag(ResourceType.Ruby), Assert.Single(island.Save.Debts).Amount));
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 8, "test");

@@ -71,6 +71,8 @@ public sealed partial class Resource
     {
         var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed)
             || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is not { ComesBackSoon: true };
+        if (behaviour.HasFlag(ResourceBehaviourType.Golden))
+            amount *= GoldenFactor;
         // Nothing of the prologue is kept.
         return isOwed && amount > 0 && !GameSurroundings.Current.IsIntroScene ? Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste)) : null;
     }

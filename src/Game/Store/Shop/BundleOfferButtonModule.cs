@@ -3,7 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Shows on the HUD an offer that ends soon, and how soon.</summary>
 public sealed class BundleOfferButtonModule : LoomButtonModule
 {
-    private const float HidingTime = 1;                 // seconds
+    private const float HidingTime = 1;                 // seconds, like the next
+    private const float LookTime = 0.2f;
 
     [Authored] private Text _timerText = null!;
     [Authored] private Group _canvasGroup = null!;
@@ -24,7 +25,7 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
                 if (shown != offer)
                     ShowPicture(shown = offer);
                 Helpers.SetLongTimerText(_timerText, left);
-                yield return Wait.Frame;
+                yield return Wait.UnscaledSeconds(LookTime);
             }
             _canvasGroup.HideCanvasGroup();
             shown = "";
