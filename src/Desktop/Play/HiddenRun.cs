@@ -24,7 +24,7 @@ internal static class HiddenRun
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
         // With a player's own saves the calendar has to go on from today; else every run is to be the same.
-        using var world = WorldMaker.Make(content.Result, options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
+        using var world = WorldMaker.Make(content.GetAwaiter().GetResult(), options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
         WorldMaker.LoadFirstScene(world, options);
         new ScriptPlayer(world, stage.Window, camera).Play(script);
     }

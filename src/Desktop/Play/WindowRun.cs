@@ -26,7 +26,7 @@ internal static class WindowRun
         using var stage = new Stage(options.Size, isHidden: false);
         var window = stage.Window;
         using var sound = new SoundDevice();
-        using var world = WorldMaker.Make(content.Result, options, stage.Platform with { DataFolder = options.DataFolder ?? UserFolder.Path, Sound = sound });
+        using var world = WorldMaker.Make(content.GetAwaiter().GetResult(), options, stage.Platform with { DataFolder = options.DataFolder ?? UserFolder.Path, Sound = sound });
         using var signals = new EndSignals(window);
         if (options.Size is null)
             window.Restore(world.Preferences);

@@ -39,8 +39,6 @@ public sealed class AudioSource : Component
     /// <summary>Faster and higher above 1.</summary>
     public float Pitch { get => _pitch; set => _pitch = MathF.Max(value, 0); }
 
-    public bool PlaysOnEnable { get => _playsOnEnable; set => _playsOnEnable = value; }
-
     /// <summary>Metres to the listener at which it falls silent; 0 for what is heard everywhere.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 

@@ -23,9 +23,6 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleEffect? Effect { get => _effect; set => _effect = value; }
 
-    /// <summary>Whether it begins by itself when it comes on.</summary>
-    public bool PlaysOnEnable { get => _playsOnEnable; set => _playsOnEnable = value; }
-
     /// <summary>Whether it runs on while the game is paused.</summary>
     public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
 

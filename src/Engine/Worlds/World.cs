@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.ExceptionServices;
 
 namespace Tidemark.Engine;
@@ -75,7 +76,7 @@ public sealed partial class World : IDisposable
     public T State<T>() where T : class, new()
     {
         if (!_states.TryGetValue(typeof(T), out var state))
-            _states.Add(typeof(T), state = new T());
+            _states.Add(typeof(T), state = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions | BindingFlags.Public | BindingFlags.Instance, null, null, null)!);
         return (T)state;
     }
 

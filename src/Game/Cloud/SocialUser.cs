@@ -27,7 +27,7 @@ public sealed class SocialUser
     public void Authenticate(Action<bool> callback)
     {
         if (!IsAuthenticated)
-            _id = Create();
+            _id = Read() is { Length: > 0 } id ? id : Create();
         callback(IsAuthenticated);
     }
 
@@ -78,6 +78,9 @@ public sealed class SocialUser
     /// <summary>An id that is not kept would leave the player's island behind with the next start.</summary>
     private static string Create()
     {
+        // One that cannot be read just now may belong to an island.
+        if (World.Current.Files.Exists(FileName))
+            return "";
         var id = Guid.NewGuid().ToString();
         return TryWrite(id) ? id : "";
     }

@@ -88,6 +88,9 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void WhyAStateCannotBeMadeIsToldInItsOwnWords() => Assert.Throws<InvalidDataException>(_world.State<Unmade>);
+
+    [Fact]
     public void NothingHoldsASceneThatIsLeftInAPause()
     {
         _world.Clock.TimeScale = 0;
@@ -122,5 +125,10 @@ public sealed class SceneTests : IDisposable
         _ = _world.UnloadSceneAsync(scene);
         _world.Tick();
         return new WeakReference(crab);
+    }
+
+    private sealed class Unmade
+    {
+        public Unmade() => throw new InvalidDataException();
     }
 }

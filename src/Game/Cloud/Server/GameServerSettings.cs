@@ -16,7 +16,6 @@ public sealed class GameServerSettings
     /// <summary>Whether a server can be there.</summary>
     public bool IsSet => NakamaServiceUtils.ParseServerAddress(Address, NakamaServiceConfig.DefaultPort) is not null;
 
-
     public static GameServerSettings Current => World.Current.State<Holder>().Settings ??= Read();
 
     private static GameServerSettings Read()
