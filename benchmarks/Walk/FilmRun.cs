@@ -51,8 +51,8 @@ internal static class FilmRun
             mission = 1;
         }
         player.Begin();
-        // He sails on where an island has nothing left to do.
-        for (; mission <= wishes.To && (MissionsManager.Instance!.HasIncompleteMissions || player.Travel()); mission++)
+        // He goes on to wherever the next one can be done.
+        for (; mission <= wishes.To && player.Travel(); mission++)
         {
             KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
             Console.WriteLine($"{mission,2} {player.PlayMission()}, done after {player.Time:0} s");

@@ -24,4 +24,18 @@ public sealed class ContraryTests
         player.PlayMission();
         Assert.Empty(log.Errors);
     }
+
+    /// <summary>Unarmed he could never chase off the turtles.</summary>
+    [Fact]
+    public void WhoQuitsBeforeHeTakesUpHisSwordIsLedToItAnew()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Kill_Turtles_1");
+        level.Save.UnEquipItem(EquipmentItemType.Weapon);
+        level.Save.FirstEquippedItemTutorialStep = 1;       // the hand has just come
+        var player = new Player(level);
+        player.Quit();
+        player.PlayMission();
+        Assert.True(level.Save.IsItemTypeEquipped(EquipmentItemType.Weapon));
+    }
 }

@@ -7,6 +7,9 @@ internal sealed partial class Player
 {
     private const int LongestCut = 60;                      // clumps
 
+    private static bool IsInThicket => Island.ResourceEmitters.OfType<ResourceEmitter>().Any(source => source is { Busy: false, ResourceType: ResourceType.Bamboo, SceneObject.IsActiveInHierarchy: true }
+        && Nearest.CanWalkTo(source.Transform.Position));
+
     /// <returns>Whether there was anything to do.</returns>
     private bool OpenWay(Vector3 goal)
     {
@@ -60,6 +63,8 @@ internal sealed partial class Player
         if (TryPayAnywhere())
             return;
         var island = Level!;
+        if (island == GameSaveData.LevelName)
+            throw new StuckException($"Nobody takes his goods yet. {this}");
         GoTo(GameSaveData.LevelName);
         Sell();
         SpendCoins();

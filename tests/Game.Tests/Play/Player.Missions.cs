@@ -70,8 +70,12 @@ internal sealed partial class Player
 
     private void WorkFor(MissionCondition condition)
     {
-        if (condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition or UpgradeHomeMissionCondition))
+        if (IsAtHome && condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition or UpgradeHomeMissionCondition or NextVisitMissionCondition))
+        {
+            // Outdoors the missions are made anew.
             ChangeHouse(goesIn: false);
+            return;
+        }
         switch (condition)
         {
             case CollectResourceMissionCondition { ResourceType: ResourceType.Map }:

@@ -38,7 +38,7 @@ internal sealed partial class Player
     {
         bool IsAway() => Location.Instance?.LevelName == island;
         var isNew = !Save.LocationWasVisited(island);
-        var pier = World.Find<ShipGate>()!.Trigger!;
+        var pier = World.Find<ShipGate>()?.Trigger ?? throw new StuckException($"No ship sails to {island}. {this}");
         Expect(() => pier.SceneObject.IsActive, GateRest, "The ship does not sail any more.");
         WalkTo(pier.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
         Wait(() => !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 1);

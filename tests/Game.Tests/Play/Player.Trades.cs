@@ -91,7 +91,11 @@ internal sealed partial class Player
                 throw new StuckException($"The farm gives too little. {this}");
             if (Bag.GetAvailablePlace(farm.TargetResourceType) == 0)
                 Sell();
-            for (var left = isSack ? ((PipelineProcessingFactory)farm).GetAvailablePlace() : 1; left > 0; left--)
+            // To let go of another kind he only has to fell something.
+            if (catcher.CoughtAnimals.Exists(animal => animal.AIAnimalType != kind) && FindSource(source => source is { Busy: false }) is { } tree)
+                WorkAt(tree, () => catcher.CoughtAnimals.Count == 0);
+            // Some he may have caught in passing.
+            for (var left = (isSack ? ((PipelineProcessingFactory)farm).GetAvailablePlace() : 1) - catcher.CoughtAnimals.Count; left > 0; left--)
                 Catch(kind, catcher);
             var door = farm.SceneObject.Find("In")!.Transform.Position;
             WalkTo(door, 0.3f, () => catcher.CoughtAnimals.Count == 0);
@@ -104,7 +108,8 @@ internal sealed partial class Player
 
     private void Catch(AIAnimalType kind, PlayerAnimalCatcher catcher)
     {
-        bool IsReady(AIFarmAnimal animal) => animal.Type == kind && animal.SceneObject.IsActiveInHierarchy && animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true };
+        bool IsReady(AIFarmAnimal animal) => animal.Type == kind && animal.SceneObject.IsActiveInHierarchy && animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true } target
+            && catcher.IsAnimalCanBeHunted(target);
         var carried = catcher.CoughtAnimals.Count;
         for (var end = Time + LongestChase; catcher.CoughtAnimals.Count == carried;)
         {

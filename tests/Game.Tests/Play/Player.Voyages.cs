@@ -55,7 +55,13 @@ internal sealed partial class Player
     {
         if (island == GameSaveData.UndergroundLevelName || Level == GameSaveData.UndergroundLevelName)
         {
-            TakeLift(island);
+            // The lift stands at home, and so does the ship.
+            if (GameSaveData.LevelName is var home && Level != home && island != home)
+                GoTo(home);
+            if (island == GameSaveData.UndergroundLevelName || island == home)
+                TakeLift(island);
+            else
+                GoTo(island);
             return;
         }
         if (!Save.LocationWasVisited(island) && !Save.HollowStoryWasShown && Owns(ResourceType.Map) == 0)

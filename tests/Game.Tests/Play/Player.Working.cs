@@ -74,7 +74,10 @@ internal sealed partial class Player
     {
         while (!IsHeroThere)
             Attend();
-        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source) && Nearest.CanWalkTo(source.Transform.Position)).ToList();
+        var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
+        // In a thicket he cuts his way to whatever stands outside.
+        if (sources.FindAll(source => Nearest.CanWalkTo(source.Transform.Position)) is var near && (near.Count > 0 || !IsInThicket))
+            sources = near;
         TakeTool(sources);
         sources.RemoveAll(source => !source.HasTool(Hands));
         var safe = sources.FindAll(source => !IsUnsafe(source.Transform.Position));

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     private const string DailyShopPlacement = "DailyItemsShop";
+    private const int WeaponWasFirst = 10;
 
     [JsonProperty] private List<EquipmentItem> _inventory = [];
     [JsonProperty] private Dictionary<string, ItemRarity> _upgradedItems = [];
@@ -30,7 +31,7 @@ public sealed partial class GameSaveData
     /// <summary>-1 before the first item.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>-1 before the first weapon; 10 when that was the first item, whose pointers do for both.</summary>
+    /// <summary>-1 before the first weapon; <see cref="WeaponWasFirst"/> when that was the first item, whose pointers do for both.</summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
     /// <summary>Coin chests opened so far.</summary>
@@ -105,13 +106,24 @@ public sealed partial class GameSaveData
     public List<string> GetUpgradedItems() => [.. _upgradedItems.Keys];
     public void UpgradeEquipmentEvent(EquipmentItem item) => EquipmentWasUpgraded?.Invoke(item);
 
+    /// <summary>Unarmed he hurts nobody: who went away before he had taken up his weapon is led to it anew.</summary>
+    public void ResumeWeaponTutorial()
+    {
+        if (!ContainsInventoryItem(EquipmentItemType.Weapon) || IsItemTypeEquipped(EquipmentItemType.Weapon))
+            return;
+        if (FirstSwordTutorialStep == WeaponWasFirst)
+            FirstEquippedItemTutorialStep = 0;
+        else
+            FirstSwordTutorialStep = 0;
+    }
+
     private void BeginItemTutorial(EquipmentItemType type)
     {
         if (FirstEquippedItemTutorialStep < 0)
         {
             FirstEquippedItemTutorialStep = 0;
             if (type == EquipmentItemType.Weapon)
-                FirstSwordTutorialStep = 10;
+                FirstSwordTutorialStep = WeaponWasFirst;
         }
         else if (FirstSwordTutorialStep < 0 && type == EquipmentItemType.Weapon)
         {

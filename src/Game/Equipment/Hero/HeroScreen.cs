@@ -87,21 +87,19 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     private IEnumerator<Wait> PointAtFirstItem()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
-        InventoryEquipmentItemCard? target = null;
-        if (Save.FirstEquippedItemTutorialStep == 1)
-        {
-            // Found armour is worn already, and then there is nothing to choose yet.
-            target = _cards.Find(card => !card.IsEmpty);
-            if (target is not null)
-                Save.FirstEquippedItemTutorialStep++;
-        }
-        else if (Save.FirstSwordTutorialStep == 1)
-        {
-            target = _cards.Find(card => !card.IsEmpty && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.Type == EquipmentItemType.Weapon);
-            if (target is not null)
-                Save.FirstSwordTutorialStep++;
-        }
-        if (target is null || TutorialController.Instance is not { } pointers)
+        var (isFirst, isWeapon) = (Save.FirstEquippedItemTutorialStep == 1, Save.FirstSwordTutorialStep == 1);
+        if (!isFirst && !isWeapon)
+            yield break;
+        // Found armour is worn already, and then there is nothing to choose yet. A weapon matters most.
+        var target = _cards.Find(card => !card.IsEmpty && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.Type == EquipmentItemType.Weapon)
+            ?? (isFirst ? _cards.Find(card => !card.IsEmpty) : null);
+        if (target is null)
+            yield break;
+        if (isFirst)
+            Save.FirstEquippedItemTutorialStep++;
+        else
+            Save.FirstSwordTutorialStep++;
+        if (TutorialController.Instance is not { } pointers)
             yield break;
         pointers.Shade.ShowBindedToRectTransform(target.RectTransform, 0);
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);

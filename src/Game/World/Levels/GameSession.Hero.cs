@@ -36,6 +36,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
+        save.ResumeWeaponTutorial();
         if (save.FirstEquippedItemTutorialStep != 0 && save.FirstSwordTutorialStep != 0)
             yield break;
         ForceHideChestOfferScreen();
