@@ -10,6 +10,12 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
 
     public override ItemsShopType GetShopType() => ItemsShopType.Buy;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        MarkOwned();
+    }
+
     protected override IReadOnlyList<EquipmentItem> GetItems() => GameSettings.Instance.GetInventoryItemsForShop();
 
     protected override void OnCardPressed(InventoryEquipmentItemCard card)
@@ -24,7 +30,13 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
         });
     }
 
-    private static void Buy(EquipmentItem item)
+    private void MarkOwned()
+    {
+        foreach (var card in Cards.Values)
+            card.GetComponent<OwnedMark>()?.Show(Save.GetItemsCount(card.ItemID));
+    }
+
+    private void Buy(EquipmentItem item)
     {
         var price = GetPrice(item);
         if (Save.GetMoney() < price)
@@ -36,6 +48,7 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
         // The card stays, so each purchase hands over a piece of its own.
         Save.CollectItem(new EquipmentItem(item), Placement, ignoreTutorial: true);
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
+        MarkOwned();
     }
 
     private static int GetPrice(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)!.GetBuyPrice(item.Rarity, item.Level) * GameSettings.Instance.ShopCoinsForGold;
