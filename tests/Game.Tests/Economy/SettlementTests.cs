@@ -82,6 +82,34 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void KeysChooseAmongTheJobsWhileTheHeroStands()
+    {
+        using var island = Build(Village, 1);
+        var (house, worker) = (Hut(island, 1), Hut(island, 1).ResourceCollector!);
+        island.WalkTo(worker.Transform.Position.X, worker.Transform.Position.Z - 1);
+        island.Run(1);
+        Strike(Key.Space);
+        var first = island.World.Ui.Focus.Widget!.GetComponentInParent<WorkerTypeItem>()!;
+        Assert.True(FocusFrame.HasKeys);
+        Strike(Key.Right);
+        var second = island.World.Ui.Focus.Widget!.GetComponentInParent<WorkerTypeItem>()!;
+        Assert.NotEqual(first, second);
+        Strike(Key.Backspace);
+        Assert.Null(island.World.Find<WorkerTypeSelectionPopup>());
+        Strike(Key.Space);
+        Strike(Key.Right);
+        Strike(Key.Space);
+        Assert.Equal(second.ResourceCollectorType, house.ActiveResourceCollectorType);
+        Assert.False(FocusFrame.HasKeys);
+
+        void Strike(Key key)
+        {
+            island.Walk(key, 0.1f);
+            island.Run(1);
+        }
+    }
+
+    [Fact]
     public void NobodyIsSentToWhatEnemiesHold()
     {
         var held = Village.Replace("IslandObjectsSet:", "IslandObjectsSet: ~/Camp", StringComparison.Ordinal) + "/Camp: { EntityId: Zone_Camp, ZoneObjectsSet: { resourceEmitters: ~/Rock } }\n";

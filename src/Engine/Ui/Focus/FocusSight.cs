@@ -14,11 +14,12 @@ internal sealed class FocusSight(World world)
     private readonly List<FocusSpot> _spots = [];
 
     /// <summary>Those in front come first; on one canvas they stand in the order of the content. The list lives until the next call.</summary>
-    /// <param name="page">Nothing behind it counts, even where it leaves it free.</param>
+    /// <param name="page">Nothing behind it counts, even where it leaves it free. Around a window that shares its canvas with others, nothing does.</param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();
         _spots.Clear();
+        var window = page is { IsActiveInHierarchy: true } && !page.TryGetComponent<Canvas>(out _) ? page.Transform : null;
         var isBehind = false;
         for (var i = world.Ui.Canvases.Count - 1; i >= 0; i--)
         {
@@ -28,7 +29,7 @@ internal sealed class FocusSight(World world)
             isBehind |= page is not null && canvas.SceneObject == page;
             foreach (var box in canvas.Boxes)
             {
-                if (FindWidget(box.SceneObject) is { } widget && CanBeReached(widget))
+                if ((window is null || UiSystem.IsAtOrBelow(box.Transform, window)) && FindWidget(box.SceneObject) is { } widget && CanBeReached(widget))
                     _spots.Add(new FocusSpot(widget, PlaceOf(widget), IsGround(widget)));
             }
         }
@@ -36,10 +37,11 @@ internal sealed class FocusSight(World world)
     }
 
     /// <summary>What a widget covers on the screen, in pixels.</summary>
-    public static Rect PlaceOf(Component widget)
+    public static Rect PlaceOf(Component widget) => PlaceOf(widget.SceneObject.TryGetComponent<FocusPlace>(out var place) ? place.Card : Box.Of(widget.SceneObject));
+
+    private static Rect PlaceOf(Box box)
     {
-        var box = Box.Of(widget.SceneObject);
-        if (Canvas.Above(widget.Transform) is not { } canvas)
+        if (Canvas.Above(box.Transform) is not { } canvas)
             return default;
         Span<Vector3> corners = stackalloc Vector3[4];
         box.GetCorners(corners);
@@ -88,7 +90,7 @@ internal sealed class FocusSight(World world)
     /// <summary>A point of the screen at which a press goes to the widget; none while something lies over it.</summary>
     public Vector2? FindPoint(Component widget)
     {
-        var place = PlaceOf(widget).Intersect(new Rect(Vector2.Zero, world.Platform.Window.Size));
+        var place = PlaceOf(Box.Of(widget.SceneObject)).Intersect(new Rect(Vector2.Zero, world.Platform.Window.Size));
         if (ViewAround(widget) is { } view)
             place = place.Intersect(PlaceOf(view.Viewport));
         if (place.Width < 1 || place.Height < 1)

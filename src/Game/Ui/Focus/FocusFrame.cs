@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands;
-/// in play Tab or the upper button of a gamepad bring it to the buttons around him, and so does the tutorial, which holds the game.
+/// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands; so
+/// they do in a window over the level that keys have opened. In play Tab or the upper button of a gamepad bring it to the buttons
+/// around him, and so does the tutorial, which holds the game.
 /// It is seen only while keys are in use. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and
 /// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
@@ -21,11 +22,12 @@ public sealed class FocusFrame : Component
 
     private FocusKeys _keys = null!;
     private bool _isInMenu;
+    private HoveringPopup? _window;
     private SceneObject? _page;
     private bool _isPressing;
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
-    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused;
+    public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
 
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => World.Current.State<Holder>().Frame is { _keys.AreInUse: true };
@@ -46,6 +48,13 @@ public sealed class FocusFrame : Component
             : World.Current.CreateObject(nameof(FocusFrame)).AddComponent<FocusFrame>();
     }
 
+    /// <summary>Goes on in a window over the level, if keys have opened it.</summary>
+    public static void Enter(HoveringPopup window)
+    {
+        if (World.Current.State<Holder>().Frame is { _keys.AreInUse: true } frame)
+            frame._window = window;
+    }
+
     protected override void OnCreated()
     {
         _keys = World.State<Holder>().Keys ??= new FocusKeys(World.Input);
@@ -58,7 +67,9 @@ public sealed class FocusFrame : Component
             return;
         var wereInUse = _keys.AreInUse;
         _keys.NoticeDevice();
-        var page = (UIScreenLayout.Screens.LastOrDefault() as Component)?.SceneObject;
+        if (_window is { IsOpen: false } || !_keys.AreInUse)
+            _window = null;
+        var page = (UIScreenLayout.Screens.LastOrDefault() as Component ?? _window)?.SceneObject;
         // Whoever takes the mouse wants to play on, and could not see why nothing moves.
         ShowMenu(page is null && _keys.AreInUse && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
         if (_page != page)
@@ -84,7 +95,7 @@ public sealed class FocusFrame : Component
             return;
         var isSeen = HasKeys && _keys.AreInUse && Focus.Widget.IsAlive() && !Focus.IsGround;
         if (isSeen)
-            Surround(Focus.Place, leaps: !_frame.SceneObject.IsActive);
+            Surround(WithBadges(Focus.Widget!), leaps: !_frame.SceneObject.IsActive);
         _frame.SceneObject.SetActive(isSeen);
     }
 
@@ -101,6 +112,8 @@ public sealed class FocusFrame : Component
         {
             if (_isInMenu)
                 ShowMenu(false);
+            else if (_window is not null && _page == _window.SceneObject)
+                _window.Hide();
             else
                 Focus.GoBack();
         }
@@ -131,6 +144,23 @@ public sealed class FocusFrame : Component
             Focus.Follow(_page);
         if (_keys.IsPressed)
             _isPressing |= Focus.Press(FocusRole.Main);
+    }
+
+    /// <summary>A badge that hangs far over the edge lies inside too, or the frame would cross its number.</summary>
+    private Rect WithBadges(Component widget)
+    {
+        var place = Focus.Place;
+        for (var i = 0; i < widget.Transform.ChildCount; i++)
+        {
+            var child = widget.Transform.GetChild(i).SceneObject;
+            if (!child.IsActive || !child.TryGetComponent<Plate>(out var plate))
+                continue;
+            var badge = UiFocus.PlaceOf(plate);
+            var over = Vector2.Max(place.Min - badge.Min, badge.Max - place.Max);
+            if (MathF.Max(over.X, over.Y) > Margin * World.Ui.Scale)
+                place = new Rect(Vector2.Min(place.Min, badge.Min), Vector2.Max(place.Max, badge.Max));
+        }
+        return place;
     }
 
     private void Surround(Rect pixels, bool leaps)

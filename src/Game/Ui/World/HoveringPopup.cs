@@ -15,6 +15,9 @@ public abstract class HoveringPopup : FactoryProduct
     /// <summary>It has gone by itself, not because the player has left.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
+    /// <summary>Whether the player can still use it.</summary>
+    public bool IsOpen => !_isHiding && IsActiveAndEnabled;
+
     protected Group Group => _canvasGroup;
 
     public void Hide()
@@ -40,6 +43,7 @@ public abstract class HoveringPopup : FactoryProduct
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
         _canvasGroup.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack).SetId(this).SetUnscaled().OnCompleted(() => _canvasGroup.IsInteractable = true);
+        FocusFrame.Enter(this);
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);

@@ -6,12 +6,14 @@ namespace Tidemark.Game;
 public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 {
     private const float WindowEdge = 30;                    // units that it stays away from the edges of the window
+    private const float Aside = 90;                         // units from a place beside it
 
     [Authored] private Box _rectTransform = null!;
     [Authored] private Box _tail = null!;
 
     private Transform? _anchor;
     private InputAction? _touch;
+    private Vector2 _tailPlace;                             // below the window
 
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
 
@@ -19,6 +21,8 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     protected void ShowOver(Transform? anchor)
     {
         _anchor = anchor;
+        if (_tailPlace == default)
+            _tailPlace = _tail.Position;
         World.Ui.Layout(_rectTransform);
         Follow();
         Show();
@@ -49,7 +53,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
             Hide();
     }
 
-    /// <summary>Only its tail goes on to the place when that is near the edge.</summary>
+    /// <summary>It stands over the place. Where there is no room for that it goes aside, and only its tail stays with the place.</summary>
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } window || !Helpers.WorldToScreenPoint(_anchor.Position, window, out var place))
@@ -58,7 +62,27 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
         var lowest = room.Min - own.Min + new Vector2(WindowEdge);
         var highest = Vector2.Max(lowest, room.Max - own.Max - new Vector2(WindowEdge));
         var held = Vector2.Clamp(place, lowest, highest);
+        var side = place.Y - held.Y > WindowEdge ? FindSide(place.X, lowest.X, highest.X) : 0;
+        var tail = new Vector2(Math.Clamp(place.X - held.X, own.Min.X + 2 * WindowEdge, own.Max.X - 2 * WindowEdge), _tailPlace.Y);
+        if (side != 0)
+        {
+            held.X = place.X + side * AsideOf(own);
+            tail = new Vector2(-side * (own.Width / 2 - _tailPlace.Y), Math.Clamp(place.Y - held.Y, 2 * WindowEdge, own.Height - 2 * WindowEdge));
+        }
         Transform.LocalPosition = new Vector3(held, 0);
-        _tail.Position = _tail.Position with { X = Math.Clamp(place.X - held.X, own.Min.X + 2 * WindowEdge, own.Max.X - 2 * WindowEdge) };
+        _tail.Position = tail;
+        _tail.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * MathF.PI / 2);
+    }
+
+    private float AsideOf(Rect own) => own.Width / 2 + Aside;
+
+    /// <summary>Left or right of the place, where there is room, and rather not where the hero stands.</summary>
+    private int FindSide(float place, float lowest, float highest)
+    {
+        var aside = AsideOf(_rectTransform.Rect);
+        var hero = Location.Instance?.PlayerCharacter?.Transform.Position.X ?? float.NegativeInfinity;
+        var free = hero > _anchor!.Position.X ? -1 : 1;
+        bool HasRoom(int side) => place + side * aside >= lowest && place + side * aside <= highest;
+        return HasRoom(free) ? free : HasRoom(-free) ? -free : 0;
     }
 }
