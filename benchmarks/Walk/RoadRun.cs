@@ -14,6 +14,7 @@ namespace Tidemark.Benchmarks.Walk;
 internal sealed class RoadRun : IDisposable
 {
     private const int BetweenRestarts = 10;                 // missions
+    private const int MostForOnePiece = 3;                  // goods that a building uses up
 
     /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
     private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rl"];
@@ -109,7 +110,8 @@ internal sealed class RoadRun : IDisposable
     {
         // At home the game never begins.
         _player.ChangeHouse(goesIn: false);
-        // He would go on with the crate or the shell beside him.
+        // The next game begins where he came to this land. He would take the crate or the shell that he finds there.
+        _level.Hero.GetComponent<NavAgent>()!.Warp(Location.Instance!.StoredPlayerCurrentPosition);
         _player.Rest(3);
         _level.World.ReportPause(true);
         var before = Read();
@@ -118,13 +120,25 @@ internal sealed class RoadRun : IDisposable
         var after = Read();
         foreach (var path in before.Keys.Union(after.Keys))
         {
-            // A building may have made one more piece meanwhile.
-            if (before.GetValueOrDefault(path, "") != after.GetValueOrDefault(path, "") && !(path.StartsWith("_resourceStorages", StringComparison.Ordinal) && !path.Contains(ResourceStorage.PlayerStorageName, StringComparison.Ordinal)
-                && int.TryParse(before.GetValueOrDefault(path, "0"), out var stock) && after.GetValueOrDefault(path) == $"{stock + 1}"))
-                _referee.Expect(false, $"A restart has made '{after.GetValueOrDefault(path)}' of '{before.GetValueOrDefault(path)}' in {path}.");
+            var (old, now) = (before.GetValueOrDefault(path, ""), after.GetValueOrDefault(path, ""));
+            _referee.Expect(old == now || IsLifeGoingOn(path, old, now), $"A restart has made '{now}' of '{old}' in {path}.");
         }
         _player.Begin();
     }
+
+    /// <summary>While the game opens, a hole or a shell may come back, and a building may make one more piece and use up what that takes.</summary>
+    private static bool IsLifeGoingOn(string path, string old, string now)
+    {
+        if (path.Contains("Update._zones", StringComparison.Ordinal))
+            return old.Length == 0;
+        if (path.Contains("Update._clearedZones", StringComparison.Ordinal))
+            return now.Length == 0;
+        return path.StartsWith("_resourceStorages", StringComparison.Ordinal)
+            && !path.Contains(ResourceStorage.PlayerStorageName, StringComparison.Ordinal) && !path.Contains(ResourceStorage.ContainerStorageName, StringComparison.Ordinal)
+            && Count(now) - Count(old) is 1 or (< 0 and >= -MostForOnePiece);
+    }
+
+    private static int Count(string goods) => int.TryParse(goods, out var count) ? count : 0;
 
     /// <summary>All that the player has, by its place in the save, and how far his mission is.</summary>
     private Dictionary<string, string> Read()

@@ -73,7 +73,7 @@ public sealed class GatheringTests
     }
 
     [Fact]
-    public void AFullBagSaysSoAndLeavesThePickupForTenSeconds()
+    public void AFullBagSaysSoAndThePickupLiesUntilThereIsRoom()
     {
         using var island = new PlayedIsland("");
         island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
@@ -88,9 +88,27 @@ public sealed class GatheringTests
         }
         Assert.True(isHopping);
         Assert.Equal(0, island.Bag(ResourceType.Wood));
+        island.Run(10);
         Assert.True(log.SceneObject.IsActive);
-        island.Run(8.5f);
-        Assert.False(log.SceneObject.IsActive);
+        island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1, "test");
+        island.Run(1);
+        Assert.Equal(1, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void WhoFellsPalmsWithAFullBagLeavesALittleWoodAndTheRestStaysInThem()
+    {
+        using var island = new PlayedIsland("/Palm: { prefab: Palm }");
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.Carry(ResourceType.Stone, 10);
+        island.Hero.SetPower(UpgradeType.Axe, 3);
+        island.WalkTo(0, -1.5f);
+        island.Run(120);
+        var left = Assert.Single(island.Save.Debts).Amount;
+        Assert.InRange(left, 20, 40);
+        island.Run(120);
+        Assert.Equal((0, left), (island.Bag(ResourceType.Wood), Assert.Single(island.Save.Debts).Amount));
+        Assert.Equal(left, island.World.FindAll<Resource>().Sum(log => log.Amount));
     }
 
     [Theory]

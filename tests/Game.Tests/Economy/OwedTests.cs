@@ -84,6 +84,20 @@ public sealed class OwedTests
         QuitAfter(static level => level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!), level, files);
     }
 
+    [Fact]
+    public void AChestOnAnIslandToWhichNoShipSailsAnyMoreFollowsHim()
+    {
+        using var level = new PlayedLevel("Lawn", content: ("Lawn.scene.yaml", Lawn));
+        level.Save.Owe(new Debt { Chest = OfferResourceType.Chest, Level = GameSettings.Instance.PrincessIsland });
+        foreach (var isPrincessFree in (ReadOnlySpan<bool>)[false, true])
+        {
+            level.Save.PrincessWasEscaped = isPrincessFree;
+            level.Restart();
+            level.Run(2);
+            Assert.Equal(isPrincessFree, level.World.Find<OfferResource>() is not null);
+        }
+    }
+
     private static void Prepare(World world, Dictionary<string, byte[]> files)
     {
         GameTest.isSkipVideoAd = true;

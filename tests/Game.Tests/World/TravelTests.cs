@@ -81,6 +81,19 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void AChartIsPaidAndItsIslandOpenInTheSameMoment()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Map, GameSettings.Instance.WildIslandTripPriceAmount, "test");
+        IslandMapGoScreen.ShowFor(GameSettings.Instance.HuntIsland, _ => { });
+        level.Run(0.6f);
+        Assert.False(level.Save.LocationWasVisited(GameSettings.Instance.HuntIsland));
+        level.World.Ui.Click(UIScreenLayout.FindScreen<IslandMapGoScreen>()!.GetComponentInChildren<ResourceButtonModule>()!);
+        Assert.Equal((0, true), (level.Save.Backpack.GetResource(ResourceType.Map), level.Save.LocationWasVisited(GameSettings.Instance.HuntIsland)));
+    }
+
+    [Fact]
     public void NoVoyageCostsAChartOnceTheStarsAreBack()
     {
         using var level = new PlayedLevel("Level");

@@ -46,7 +46,14 @@ public sealed partial class GameSaveData
     /// <summary>Whether the ship sails to the distant islands.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
-    public bool LocationWasVisited(string location) => _locationPositions.ContainsKey(location) || GetIslandWasVisitedValue(location);
+    /// <summary>The way there is free. He may still be at home.</summary>
+    public bool LocationWasVisited(string location) => LocationWasReached(location) || GetIslandWasVisitedValue(location);
+
+    /// <summary>He has stood there.</summary>
+    public bool LocationWasReached(string location) => _locationPositions.ContainsKey(location);
+
+    /// <summary>The ship never sails back to where the princess was kept.</summary>
+    public bool CanComeBackTo(string level) => level != Settings.PrincessIsland || !PrincessWasEscaped;
 
     /// <summary>Where the hero stands when the level opens.</summary>
     /// <param name="spawnPoint">Where he arrives for the first time.</param>

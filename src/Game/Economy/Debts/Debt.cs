@@ -23,11 +23,11 @@ public sealed class Debt
     /// <summary>Goods that even a full backpack takes.</summary>
     [JsonProperty("w")] public bool IsNeverWasted { get; init; }
 
-    /// <summary>The level in which a chest waits; without one it comes to him wherever he is, as goods do.</summary>
+    /// <summary>The level in which it waits; without one it comes to him wherever he is.</summary>
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 
     /// <summary>Whether both are for the same, so that one record is enough.</summary>
     public bool IsLike(Debt other) => Chest is null && other.Chest is null
-        && (Goods, Item, IsExperience, From, IsNeverWasted) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted);
+        && (Goods, Item, IsExperience, From, IsNeverWasted, Level) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted, other.Level);
 }

@@ -4,12 +4,14 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Brings the player what he is owed. Whoever gives him something writes a <see cref="Debt"/> first and shows it then; what he has not
-/// taken when a level ends, however it ends, is brought to him in the next one, and a chest falls again where it lay.
+/// taken when a level ends, however it ends, is brought to him in the next one. A chest, and what his full backpack has refused, waits
+/// where it lay.
 /// </summary>
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds, so that he sees it
     private const float ChestDistance = 4.2f;           // metres from the hero
+    private const int MostLeft = 20;                    // of each kind of common goods that lie for want of room
 
     /// <summary>What is due in a level that begins. What is given there later is shown by its givers.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
@@ -23,11 +25,13 @@ public static class Paymaster
         yield return Wait.Seconds(Delay);
         foreach (var (debt, amount) in due)
         {
-            var hero = level.RealPlayerCurrentPosition;
-            if (debt.Chest is null)
-                Lay(debt, amount, hero);
-            else if (debt.Level.Length == 0 || debt.Level == level.LevelName)
-                OfferResource.Create(debt, debt.Level.Length == 0 ? hero - Vector3.UnitZ * ChestDistance : debt.Place);
+            var (hero, isHere) = (level.RealPlayerCurrentPosition, debt.Level == level.LevelName);
+            if (!isHere && debt.Level.Length > 0 && GameSaveData.Current.CanComeBackTo(debt.Level))
+                continue;
+            if (debt.Chest is not null)
+                OfferResource.Create(debt, isHere ? debt.Place : hero - Vector3.UnitZ * ChestDistance);
+            else
+                Lay(debt, amount, isHere && Nearest.CanWalkTo(debt.Place) ? debt.Place : hero);
         }
     }
 
@@ -40,9 +44,33 @@ public static class Paymaster
     {
         Chest = chest,
         From = placement,
-        Level = Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "",
+        Level = FindWaitingPlace(),
         Place = place,
     });
+
+    /// <summary>A full backpack has refused goods that he has knocked loose. They lie there until he takes them.</summary>
+    public static Debt Leave(Resource goods) => GameSaveData.Current.Owe(new Debt
+    {
+        Goods = goods.Type,
+        Amount = goods.Amount,
+        From = goods.Placement,
+        Level = FindWaitingPlace(),
+        Place = goods.Transform.Position,
+    });
+
+    /// <summary>How much of common goods may come out of their source: what he has room for, and a little that may lie until he has.</summary>
+    public static int GetRoom(ResourceType type)
+    {
+        var (save, level, room) = (GameSaveData.Current, FindWaitingPlace(), MostLeft);
+        foreach (var debt in save.Debts)
+        {
+            if (debt.Goods == type && debt.Level == level)
+                room -= debt.Amount;
+        }
+        return (int)Math.Min((long)save.GetAvailablePlace(type, ResourceStorage.PlayerStorageName) + Math.Max(room, 0), int.MaxValue);
+    }
+
+    private static string FindWaitingPlace() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
 
     private static void Lay(Debt debt, int amount, Vector3 place)
     {

@@ -47,9 +47,9 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
     {
         var amounts = Settings.HoleSpawnAmounts;
         if (amounts.Count == 0)
-            return Resource.CreateSet(ResourceType.Money, position, 1, ResourceBehaviourType.Default, placement);
+            return Resource.CreateSet(ResourceType.Money, position, 1, ResourceBehaviourType.Owed, placement);
         var chosen = Settings.AllSpawnAmounts ? amounts : [amounts[World.Current.Random.Range(0, amounts.Count)]];
-        return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), ResourceBehaviourType.Default, placement))];
+        return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), ResourceBehaviourType.Owed, placement))];
     }
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);

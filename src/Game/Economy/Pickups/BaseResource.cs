@@ -63,6 +63,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Lets it shrink away after so many seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
+    /// <summary>It will be gone soon.</summary>
+    protected bool IsVanishing => _hideRoutine is { IsRunning: true };
+
     /// <summary>How much of a debt is settled when it is taken.</summary>
     protected virtual int Units => 1;
 

@@ -26,13 +26,24 @@ public sealed partial class Resource
             _meshRenderer.SetOverride(_mainMaterialIndex, PropertyId.LerpValue, value);
     }
 
-    /// <summary>The bag is full: the pickup hops, red with anger, and stays.</summary>
+    /// <summary>The bag is full: the pickup hops, red with anger, and stays until there is room.</summary>
     public void CantCollect()
+    {
+        if (IsVanishing)
+        {
+            StandFor(Paymaster.Leave(this));
+            // It may have begun to shrink.
+            Transform.LocalScale = Vector3.One;
+        }
+        ShowFullBag();
+        if (_jumpRoutine is not { IsRunning: true })
+            _jumpRoutine = StartRoutine(JumpRoutine());
+    }
+
+    private static void ShowFullBag()
     {
         UIInventoryButton.Instance?.HaveNoPlace();
         FeedbacksLibrary.Instance?.CantCollect.Play();
-        if (_jumpRoutine is not { IsRunning: true })
-            _jumpRoutine = StartRoutine(JumpRoutine());
     }
 
     private IEnumerator<Wait> FlashRoutine(Color color)

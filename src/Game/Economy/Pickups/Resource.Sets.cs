@@ -11,6 +11,12 @@ public sealed partial class Resource
     /// <param name="collector">Who knocked it loose; he hears it.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
+        if (collector is not { IsPlayer: false } && IsCommon(type, behaviour) && Paymaster.GetRoom(type) is var room && room < amount)
+        {
+            // The rest stays in its source.
+            amount = room;
+            ShowFullBag();
+        }
         var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
         if (collector is { IsPlayer: true })
         {
@@ -69,13 +75,16 @@ public sealed partial class Resource
     /// <summary>All of it is his before the first piece is seen. So is what he has knocked loose, if there will be no more of it soon.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
-        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed)
-            || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is not { ComesBackSoon: true };
+        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
         if (behaviour.HasFlag(ResourceBehaviourType.Golden))
             amount *= GoldenFactor;
         // Nothing of the prologue is kept.
         return isOwed && amount > 0 && !GameSurroundings.Current.IsIntroScene ? Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste)) : null;
     }
+
+    /// <summary>It was knocked loose, and there will soon be more of it.</summary>
+    private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
+        !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 
     /// <summary>Equal parts; the first one also takes what is left over.</summary>
     private static IEnumerable<int> Split(int amount, int size)

@@ -36,9 +36,7 @@ public sealed partial class ShipGate
         _isSailing = true;
         var save = GameSaveData.Current;
         save.TutorialCompleteTripCounter++;
-        var isFirst = !save.LocationWasVisited(islandId) && islandId != GameSaveData.LevelName;
-        // The chart is paid: who closes the game on the way does not pay it again.
-        save.SetIslandWasVisitedValue(islandId, true);
+        var isFirst = !save.LocationWasReached(islandId) && islandId != GameSaveData.LevelName;
         if (islandId == GameSaveData.LevelName)
             save.DistantIslandUpdateTime();
         _targetLevel = islandId;

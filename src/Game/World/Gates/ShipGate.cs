@@ -92,7 +92,7 @@ public sealed partial class ShipGate : BaseGate
             GoToIsland(island, player, position, entered);
             return;
         }
-        IslandMapGoScreen.Show(callback: answer =>
+        IslandMapGoScreen.ShowFor(island, answer =>
         {
             if (!this.IsAlive())
                 return;

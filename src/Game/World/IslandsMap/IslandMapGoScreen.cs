@@ -20,6 +20,13 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
 
     protected override float ClosingTime => 0.2f;
 
+    /// <summary>Asks for the price of an island. He may sail there from the payment on, whatever ends the game before the ship leaves.</summary>
+    public static void ShowFor(string island, Action<Result?> callback) => Show(callback: callback, shownCallback: screen => screen.Answered += answer =>
+    {
+        if (answer is { OfferAccepted: true })
+            GameSaveData.Current.SetIslandWasVisitedValue(island, true);
+    });
+
     protected override void OnLoaded(Input parameters)
     {
         base.OnLoaded(parameters);
@@ -38,6 +45,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
         if (_isPaid)
             return;
         _isPaid = true;
+        TellResult(new Result(OfferAccepted: true));
         SetInputActive(false);
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
         if (_ship is null)

@@ -35,7 +35,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
         }
         else if (!UIScreenLayout.IsOpen<IslandMapGoScreen>())
         {
-            IslandMapGoScreen.Show(callback: answer =>
+            IslandMapGoScreen.ShowFor(id, answer =>
             {
                 if (answer is { OfferAccepted: true } && this.IsAlive())
                     GoToIsland(id);

@@ -36,6 +36,6 @@ public sealed class Secret : BehaviourTrigger<PlayerCharacter>
         if (_sfx is not null)
             FeedbacksLibrary.PlaySound(_sfx);
         CustomVfx.Create(_vfx, place);
-        Resource.CreateSet(_find, place, _amount, ResourceBehaviourType.Default, "secret");
+        Resource.CreateSet(_find, place, _amount, ResourceBehaviourType.Owed, "secret");
     }
 }
