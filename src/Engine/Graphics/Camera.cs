@@ -94,7 +94,15 @@ public sealed class Camera : Component
     }
 
     /// <summary>Draws at once what is in the world now, into <see cref="Target"/>.</summary>
-    public void Render() => World.Graphics.Render(this);
+    public void Render() => World.Graphics.Render(this, hasShadows: false);
+
+    /// <summary>Draws at once what it shows in the window, with the same shadows.</summary>
+    public void Render(RenderTexture target)
+    {
+        (Target, var window) = (target, Target);
+        World.Graphics.Render(this, hasShadows: true);
+        Target = window;
+    }
 
     protected internal override void OnEnabled()
     {

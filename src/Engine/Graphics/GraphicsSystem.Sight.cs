@@ -7,6 +7,7 @@ public sealed partial class GraphicsSystem
     private readonly List<Renderer> _changed = [];
     private readonly List<CameraPicture> _pictures = [];
     private readonly List<CameraPicture> _spare = [];
+    private readonly LampOrder _lampOrder = new();
 
     /// <summary>Finds out what each camera sees and announces changes.</summary>
     internal void FindVisible()
@@ -56,7 +57,7 @@ public sealed partial class GraphicsSystem
         }
         if (over is not null)
         {
-            (over.Clear, over.Target, over.Casters, over.Tick) = (_pictures.Count == 0 ? ClearMode.Color : ClearMode.Depth, null, [], world.Clock.Frame);
+            (over.Clear, over.Target, over.Tick) = (_pictures.Count == 0 ? ClearMode.Color : ClearMode.Depth, null, world.Clock.Frame);
             (over.Level, over.Background) = (_plainLevel, Color.Black);
             _pictures.Add(over);
         }
@@ -64,10 +65,12 @@ public sealed partial class GraphicsSystem
     }
 
     /// <summary>Draws what one camera sees now, in the middle of a tick.</summary>
-    internal void Render(Camera camera)
+    internal void Render(Camera camera, bool hasShadows)
     {
         PlaceShapes();
         var picture = Look(camera);
+        if (hasShadows)
+            picture.Casters = _casters;
         world.Platform.Graphics.Draw([picture]);
         _spare.Add(picture);
     }
@@ -93,15 +96,14 @@ public sealed partial class GraphicsSystem
         }
     }
 
-    private readonly LampOrder _lampOrder = new();
-
     private CameraPicture Look(Camera camera)
     {
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
         // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
-        picture.Casters = camera.Target is null ? _casters : [];
+        if (camera.Target is null)
+            picture.Casters = _casters;
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
         if (camera.Look is null && LevelShare is var share and < 1)
             (picture.LevelBefore, picture.LevelShare) = (_levelBefore, share);

@@ -42,10 +42,32 @@ public sealed class CameraTests
         Assert.True(seen.Z <= 0 && seen.X < 0);
     }
 
-    private World CreateWorld(out Camera camera)
+    [Fact]
+    public void ACopyOfTheWindowHasItsShadows()
     {
-        var world = new World(platform: new Platform { Window = _window }) { ThrowsErrors = true };
+        var album = new Album();
+        using var world = CreateWorld(out var camera, album);
+        world.Tick();
+        camera.Render(new RenderTexture(8, 8));
+        Assert.Same(world.Graphics.Pictures[0].Casters, album.Casters);
+        Assert.Null(camera.Target);
+    }
+
+    private World CreateWorld(out Camera camera, IGraphicsDevice? device = null)
+    {
+        var world = new World(platform: new Platform { Window = _window, Graphics = device ?? new HeadlessGraphics() }) { ThrowsErrors = true };
         camera = world.CreateObject("Camera").AddComponent<Camera>();
         return world;
+    }
+
+    /// <summary>Keeps what casts shadows in the last picture that was drawn at once.</summary>
+    private sealed class Album : IGraphicsDevice
+    {
+        public IReadOnlyList<DrawnMesh> Casters { get; private set; } = [];
+        public GraphicsQuality Quality { get; } = new();
+
+        public Color32[] Read(Texture texture) => [];
+        public void Draw(IReadOnlyList<CameraPicture> pictures) => Casters = pictures[0].Casters;
+        public void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
     }
 }

@@ -11,10 +11,12 @@ public sealed class QuietTickTests
         content.AddText("Busy.scene.yaml", """
             /Walker: { Wanderer, SphereCollider, RigidBody, at: [0 0 0, 5 0 0, 10 0 0] }
             /Area: { BoxCollider: { size: 4 4 4, isTrigger: true } }
+            /Lamp: { Lamp, at: [0 2 0, 3 2 0] }
             /Camera: { Camera }
+            /Portrait: { Camera }
             """);
         using var world = new World(content) { ThrowsErrors = true };
-        world.LoadScene("Busy");
+        world.LoadScene("Busy").Find("Portrait")!.GetComponent<Camera>()!.Target = new RenderTexture(64, 64);
         world.Run(5);
         Assert.Equal(0, Memory.TakenBy(() => world.Run(5)));
         Assert.True(world.FindAll<Wanderer>().TrueForAll(walker => walker.Turns > 0));

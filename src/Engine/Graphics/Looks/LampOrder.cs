@@ -3,17 +3,19 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>Puts lamps nearest to a place first, since a picture has light for only a few.</summary>
-internal sealed class LampOrder : IComparer<LampLight>
+internal sealed class LampOrder
 {
+    // A list would make a new one of a comparer with each sort.
+    private readonly Comparison<LampLight> _nearestFirst;
     private Vector3 _place;
+
+    public LampOrder() => _nearestFirst = (one, other) => Vector3.DistanceSquared(one.Now, _place).CompareTo(Vector3.DistanceSquared(other.Now, _place));
 
     /// <param name="camera">What it looks at lies on the ground, before it.</param>
     public void Sort(List<LampLight> lamps, Transform camera)
     {
         var (eye, way) = (camera.Position, camera.Forward);
         _place = eye + way * (way.Y < 0 ? Math.Max(eye.Y / -way.Y, 0) : 0);
-        lamps.Sort(this);
+        lamps.Sort(_nearestFirst);
     }
-
-    public int Compare(LampLight x, LampLight y) => Vector3.DistanceSquared(x.Now, _place).CompareTo(Vector3.DistanceSquared(y.Now, _place));
 }

@@ -69,6 +69,6 @@ public sealed class CameraPicture
         Ribbons.Clear();
         Canvases.Clear();
         Lamps.Clear();
-        (LevelBefore, LevelShare) = (null, 1);
+        (Casters, LevelBefore, LevelShare) = ([], null, 1);
     }
 }

@@ -10,12 +10,14 @@ public sealed class RenderTexture(int width, int height, int samples = 0) : Text
     public static RenderTexture Rent(int width, int height, int samples = 0)
     {
         var spare = World.Current.State<Shelf>().Spare;
-        var found = spare.FindIndex(texture => texture.Width == width && texture.Height == height && texture.Samples == samples);
-        if (found < 0)
-            return new RenderTexture(width, height, samples);
-        var rented = spare[found];
-        spare.RemoveAt(found);
-        return rented;
+        foreach (var texture in spare)
+        {
+            if ((texture.Width, texture.Height, texture.Samples) != (width, height, samples))
+                continue;
+            spare.Remove(texture);
+            return texture;
+        }
+        return new RenderTexture(width, height, samples);
     }
 
     public void Release()

@@ -40,9 +40,8 @@ public sealed class PausedGameScreen : Component
         _camera = camera;
         var size = World.Platform.Window.Size;
         _picture = RenderTexture.Rent(Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
-        (camera.Target, var window) = (_picture, camera.Target);
-        camera.Render();
-        (camera.Target, camera.Enabled) = (window, false);
+        camera.Render(_picture);
+        camera.Enabled = false;
         (_image.Color, _image.Shown) = (Color.White, _picture);
     }
 }

@@ -37,10 +37,7 @@ public sealed class BluredBackgroundImage : Component
             _renderTexture?.Release();
             _renderTexture = RenderTexture.Rent(width, height, Samples);
         }
-        var target = _camera.Target;
-        _camera.Target = _renderTexture;
-        _camera.Render();
-        _camera.Target = target;
+        _camera.Render(_renderTexture);
         Blur(_renderTexture);
         _outputImage.Shown = _renderTexture;
         _outputImage.Enabled = true;
