@@ -78,6 +78,14 @@ public sealed class ShadowTileTests
         Assert.InRange(parts.Sum(part => part.Ground.Width * part.Ground.Height), 4, 5);
     }
 
+    [Fact]
+    public void AMapThatIsFinerThanItMustBeIsKept()
+    {
+        Look(Vector2.Zero);
+        Assert.False(_tiles.Aim(_tiles.Area, Texel * 1.3f, Most));
+        Assert.True(_tiles.Aim(_tiles.Area, Texel * 1.3f, Most / 8));
+    }
+
     /// <summary>Looks at a piece of ground and draws what is missing there.</summary>
     /// <returns>How many tiles that took.</returns>
     private int Look(Vector2 corner)

@@ -50,7 +50,7 @@ internal static class Rehearsal
     {
         try
         {
-            model.MeshFor(platform);
+            model.BakeAhead(platform.Bakes);
         }
         catch (Exception)
         {

@@ -123,7 +123,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         // Pictures that nobody waits for are as good as can be.
         var usual = Wish ?? (isWindow ? PictureQuality.Steps[_pilot.Step] : PictureQuality.Best);
         (Quality.UsualSamples, Quality.UsualShadows, Quality.UsualResolution) = (usual.Samples, usual.Shadows, usual.Resolution);
-        return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution };
+        return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution, IsFluent = isWindow };
     }
 
     /// <summary>Whether a graphics card does the work, and not the processor.</summary>

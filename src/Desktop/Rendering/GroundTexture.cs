@@ -39,6 +39,8 @@ internal sealed unsafe class GroundTexture : IDisposable
             Mix(Texture(before), texture, picture.GroundShare, wave, scale);
             texture = _mixed;
         }
+        if (picture.Ground is not null)
+            MakeRoom();
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Ground);
         _gl.BindTexture(TextureTarget.Texture2D, texture);
     }
@@ -95,14 +97,20 @@ internal sealed unsafe class GroundTexture : IDisposable
         }
         ref var copy = ref _maps[oldest];
         if (copy.Id == 0)
-            copy.Id = Create(Size, map.Values);
-        else
-            Replace(copy.Id, map.Values);
+            copy.Id = Create(Size, null);
+        Replace(copy.Id, map.Values);
         (copy.Map, copy.UsedAt) = (name, ++_uses);
         return copy.Id;
     }
 
-    /// <summary>Each new building brings a new map, and the memory for another texture would stop the picture.</summary>
+    /// <summary>Makes the textures for later maps, one with each of the first pictures: they lie behind the splash, and a building would stop a later one.</summary>
+    private void MakeRoom()
+    {
+        var next = Array.FindIndex(_maps, static copy => copy.Id == 0);
+        if (next >= 0)
+            _maps[next].Id = Create(Size, null);
+    }
+
     private void Replace(uint texture, Half[] values)
     {
         _gl.ActiveTexture(TextureUnit.Texture0);

@@ -32,6 +32,9 @@ public sealed class BakeCache
             _folder = folder;
     }
 
+    /// <summary>Whether something was kept under this key. It counts as used.</summary>
+    public bool Has(string key) => _folder is not null && File.Exists(PathOf(key)) && Attempt(() => NoteUse(PathOf(key)));
+
     /// <summary>What was kept under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 

@@ -145,12 +145,14 @@ public sealed class AnimatorTests : IDisposable
     public void AHiddenJointHidesWhatItCarries()
     {
         var shown = _world.Graphics.Pictures[0].Meshes.Single();
-        var head = shown.Mesh.FindJoint("head");
+        var (head, body) = (Find("head"), Find("body"));
         Assert.Equal(1, shown.Joints![head].M11, 0.01f);
         _animator.Joint("head")!.SceneObject.SetActive(false);
         _world.Tick();
         Assert.Equal(0, shown.Joints![head].M11);
-        Assert.Equal(1, shown.Joints![shown.Mesh.FindJoint("body")].M11, 0.01f);
+        Assert.Equal(1, shown.Joints![body].M11, 0.01f);
+
+        int Find(string joint) => Array.FindIndex(shown.Mesh.Joints, known => known.Name == joint);
     }
 
     [Fact]

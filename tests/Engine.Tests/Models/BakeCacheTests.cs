@@ -22,6 +22,19 @@ public sealed class BakeCacheTests : IDisposable
         Assert.Equal(2, _folder.GetFiles().Length);
     }
 
+    [Fact]
+    public void WhatIsBakedAheadWaitsOnTheDiskAndInMemoryOnlyWithoutOne()
+    {
+        var content = new ContentLibrary();
+        content.AddText("Box.model.yaml", "parts: [{ box: 1 }]");
+        var model = content.Find<ModelRecipe>("Box")!;
+        model.BakeAhead(new BakeCache(_folder.FullName));
+        Assert.Single(_folder.GetFiles());
+        Assert.False(model.IsBaked);
+        model.BakeAhead(new BakeCache());
+        Assert.True(model.IsBaked);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

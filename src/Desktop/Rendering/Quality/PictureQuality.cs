@@ -21,6 +21,9 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
 
     public static PictureQuality Best => Steps[0];
 
+    /// <summary>Whether the next picture comes at once, as in a window, so that a part of the work can wait for it.</summary>
+    public bool IsFluent { get; init; }
+
     /// <summary>Metres that a texel of the shadow map covers at best.</summary>
     public float ShadowTexel => Resolution switch
     {

@@ -11,7 +11,8 @@ internal sealed partial class ShadowMap : IDisposable
 {
     private const float Top = 30;                   // metres above the sea's zero that still cast shadows
     private const float Depth = 36;
-    private const int Fluent = 15;                  // ticks between pictures that seem to move
+    private const int Pause = 15;                   // ticks without a picture, after which nobody knows how the ground looked
+    private const int FirstPictures = 4;            // after a pause; the work for them is shared out
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -31,6 +32,7 @@ internal sealed partial class ShadowMap : IDisposable
     private long _pictures;
     private long _tick;
     private bool _isFluent;                         // not for icons, nor for pictures of a film
+    private int _first;                             // how many of the first pictures are still to come
 
     /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
     public ShadowMap(GL gl, DrawLog log, ShaderText texts, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
@@ -51,8 +53,10 @@ internal sealed partial class ShadowMap : IDisposable
     public void Aim(CameraPicture picture, in Matrix4x4 place, in PictureQuality quality, ref SceneValues scene)
     {
         _pictures++;
-        if (picture.Tick != _tick)
-            (_isFluent, _tick) = (picture.Tick - _tick is > 0 and <= Fluent, picture.Tick);
+        _isFluent = quality.IsFluent;
+        if (_isFluent && picture.Tick - _tick is < 0 or > Pause)
+            _first = FirstPictures;
+        _tick = picture.Tick;
         var slant = ShadowSlant.From(new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z));
         if (slant != _slant)
             _tiles.Forget();
@@ -108,18 +112,21 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
+        // What can wait must not all fall into one picture, if the next ones come soon. The splash or the tide lies over the first ones.
+        var isCalm = _isFluent && _first == 0;
+        var most = _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
-        while (_tiles.TryTakeMissing(out var part))
+        while (most > 0 && _tiles.TryTakeMissing(out var part, most))
         {
             DrawTiles(part, meshes);
-            isReady = false;
+            (isReady, most) = (false, most - part.Tiles);
         }
-        // What can wait must not all fall into one picture, if the next ones come soon.
-        while ((isReady || !_isFluent) && _tiles.TryTakeNext(out var next))
+        while (most > 0 && (isReady || !isCalm) && _tiles.TryTakeNext(out var next, isCalm ? ShadowTiles.Portion : most))
         {
             DrawTiles(next, meshes);
-            isReady = false;
+            (isReady, most) = (false, most - next.Tiles);
         }
+        _first = Math.Max(_first - 1, 0);
         _shown.Bind(new PixelArea(0, 0, _tiles.Width, _tiles.Height));
         _copier.Copy(_kept, _spoilt, new Vector2(_tiles.Width, _tiles.Height));
         _spoilt.Clear();

@@ -14,7 +14,7 @@ internal sealed unsafe class ShadowTarget : IDisposable
     {
         _gl = gl;
         _map = gl.GenTexture();
-        Resize(1, 1);
+        Resize(3, 3);
         var filter = isCompared ? (int)TextureMinFilter.Linear : (int)TextureMinFilter.Nearest;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);

@@ -11,8 +11,10 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
+    /// <summary>Tiles that are drawn at once if they can wait.</summary>
+    public const int Portion = 8;
+
     private const int Spare = 2;                    // tiles beyond those in sight, for shadows that reach over the edge
-    private const int Portion = 8;                  // tiles that are drawn at once if they can wait
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
@@ -28,6 +30,7 @@ internal sealed class ShadowTiles
     /// <summary>The ground of all tiles that are in sight, if only in part.</summary>
     public Rect Shown => new(new Vector2(TileAt(Area.Min.X), TileAt(Area.Min.Y)) * TileSize, new Vector2(TileAt(Area.Max.X) + 1, TileAt(Area.Max.Y) + 1) * TileSize);
 
+    public int Count => _tiles.Length;
     public int Width => _columns * Side;
     public int Height => _rows * Side;
 
@@ -48,23 +51,26 @@ internal sealed class ShadowTiles
         _way = area.Center - Area.Center;
         Area = area;
         var best = finest;
-        while (Count(best) is var (width, height) && width * height > most)
+        while (Measure(best) is var (width, height) && width * height > most)
             best *= 1.2f;
         // A camera between two tiles sees one more than at the start; there are spare ones for that.
-        var (columns, rows) = Count(MathF.Max(Texel, best));
-        if (Texel >= best && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
+        var (columns, rows) = Measure(Texel > 0 ? Texel : best);
+        // One that is finer than it need be stays too, if it has no more tiles than it may.
+        var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
+        if (isFine && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
             return false;
         Texel = best;
-        (columns, rows) = Count(best);
+        (columns, rows) = Measure(best);
         // A map of another size costs a whole picture, so a camera that comes and goes finds the large one still there.
         var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
+        (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
         _tiles = new Tile[_columns * _rows];
         // Nothing in sight lies across the edge of the map, where it would have to be drawn twice.
         (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 
-        (int Columns, int Rows) Count(float texel) =>
+        (int Columns, int Rows) Measure(float texel) =>
             ((int)MathF.Ceiling(area.Width / (Side * texel)) + Spare, (int)MathF.Ceiling(area.Height / (Side * texel)) + Spare);
     }
 
@@ -78,18 +84,19 @@ internal sealed class ShadowTiles
     public bool MarkCome(Rect ground) => Mark(ground, TileState.Drawn);
 
     /// <summary>The next block of tiles in sight that are missing; it counts as drawn from now on.</summary>
-    public bool TryTakeMissing(out ShadowPart part) =>
-        TryTake(TileState.Missing, int.MaxValue, TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part);
+    /// <param name="most">How many tiles it may have.</param>
+    public bool TryTakeMissing(out ShadowPart part, int most = int.MaxValue) =>
+        TryTake(TileState.Missing, most, TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part);
 
     /// <summary>A small block that can wait: outdated tiles, and those that come into sight next if the camera goes on as it does.</summary>
-    public bool TryTakeNext(out ShadowPart part)
+    public bool TryTakeNext(out ShadowPart part, int most = Portion)
     {
         var (left, bottom, right, top) = (TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y));
         if (right - left + 1 < _columns)
             (left, right) = (_way.X < 0 ? left - 1 : left, _way.X > 0 ? right + 1 : right);
         if (top - bottom + 1 < _rows)
             (bottom, top) = (_way.Y < 0 ? bottom - 1 : bottom, _way.Y > 0 ? top + 1 : top);
-        return TryTake(TileState.Outdated, Portion, left, bottom, right, top, out part);
+        return TryTake(TileState.Outdated, most, left, bottom, right, top, out part);
     }
 
     /// <summary>Adds the parts of the map that show a piece of ground: several where it crosses the edge.</summary>
@@ -169,6 +176,9 @@ internal sealed class ShadowTiles
         }
         return isShown;
     }
+
+    /// <summary>Without a graphics card drivers have shaders of their own for textures whose sides are powers of two, and making them stops the picture.</summary>
+    private static int Uneven(int tiles) => BitOperations.IsPow2(tiles) ? tiles + 1 : tiles;
 
     private static int Wrap(int value, int size) => (value % size + size) % size;
 

@@ -34,9 +34,6 @@ public sealed class Mesh
     /// <summary>What the renderer keeps for this mesh.</summary>
     public object? DeviceCopy { get; set; }
 
-    /// <summary>The number of the joint, or -1 when the mesh has none of this name.</summary>
-    public int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
-
     private static Bounds FindBounds(MeshVertex[] vertices)
     {
         if (vertices.Length == 0)

@@ -61,7 +61,7 @@ public sealed class Model : Renderer, IMeshSource
     {
         if (SceneObject.FindChild(name) is { } child)
             return child.Transform;
-        if (_shape is null || _shape.PlainMesh.FindJoint(name) < 0)
+        if (_shape is null || _shape.FindJoint(name) < 0)
             return null;
         var made = World.CreateObject(name, Transform).Transform;
         FindJoints();
@@ -111,14 +111,13 @@ public sealed class Model : Renderer, IMeshSource
         if (_shape is null || Transform.ChildCount == 0)
             return;
         var count = _joints.Count;
-        var mesh = _shape.PlainMesh;
         foreach (var child in Transform.Children)
         {
-            var joint = mesh.FindJoint(child.SceneObject.Name);
+            var joint = _shape.FindJoint(child.SceneObject.Name);
             if (joint < 0 || _joints.Exists(known => known.Place == child))
                 continue;
             _joints.Add(new JointChild(child, joint));
-            child.FollowJoint(mesh.Joints[joint].Pivot, Quaternion.Identity);
+            child.FollowJoint(_shape.Joints[joint].Pivot, Quaternion.Identity);
         }
         if (_joints.Count > count && _body is not null && !_isFigure)
             Build();

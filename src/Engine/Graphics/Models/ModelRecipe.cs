@@ -36,7 +36,14 @@ public sealed class ModelRecipe : IContentAsset
     }
 
     /// <summary>The joints of all its meshes, always the same list.</summary>
-    internal MeshJoint[] Joints => _joints ??= PlainMesh.Joints;
+    internal MeshJoint[] Joints
+    {
+        get
+        {
+            lock (_baking)
+                return _joints ??= PlainMesh.Joints;
+        }
+    }
 
     /// <summary>Whether <see cref="ShadedMesh"/> answers at once.</summary>
     internal bool IsBaked => _shaded is not null;
@@ -51,10 +58,28 @@ public sealed class ModelRecipe : IContentAsset
             return _shaded ??= cache.FindOrMake(Key, MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, isShaded: true));
     }
 
+    /// <summary>Makes the mesh and leaves it on the disk, where it is found quickly: all models of the game in memory would take 40 MB.</summary>
+    public void BakeAhead(BakeCache cache)
+    {
+        lock (_baking)
+        {
+            if (_shaded is not null)
+                return;
+            var joints = ShadedMesh(cache).Joints;
+            _joints ??= joints;
+            // A disk that keeps nothing would have it made again, and then somebody waits.
+            if (cache.Has(Key))
+                _shaded = null;
+        }
+    }
+
     /// <summary>The shaded mesh where somebody looks, else the plain one.</summary>
     public Mesh MeshFor(Platform platform) => platform.IsWatched ? ShadedMesh(platform.Bakes) : PlainMesh;
 
     void IContentAsset.OnLoaded(string name) => _name = name;
+
+    /// <summary>The number of the joint, or -1 when no mesh of it has one of this name.</summary>
+    internal int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
 
     /// <summary>One of its meshes, cut up at some joints; made once for all models that are cut alike.</summary>
     internal ModelPieces Pieces(Mesh mesh, uint cuts)
