@@ -20,6 +20,7 @@ internal sealed class ContraryRun : IDisposable
     private readonly PlayedLevel _level;
     private readonly Player _player;
     private readonly Referee _referee;
+    private double _breakTime = double.PositiveInfinity;    // when he has enough
 
     private ContraryRun(string folder, string save, int seed)
     {
@@ -33,6 +34,8 @@ internal sealed class ContraryRun : IDisposable
         {
             world.Tick();
             _referee.Watch();
+            if (_referee.Time > _breakTime)
+                throw new OperationCanceledException();
         });
     }
 
@@ -84,12 +87,22 @@ internal sealed class ContraryRun : IDisposable
                 _player.Deeds.Add($"=> {mission}");
                 var begun = _player.Time;
                 _player.LongestWait = default;
-                if (_whim.Next(2) == 0)
-                    _player.PlayMission();
-                else
-                    _player.PlayMissionLate(Dawdle);
-                if (_player.LongestWait.Seconds > LongWait)
-                    Note(mission, "WAIT", $"{_player.LongestWait.Seconds:0} s until {_player.LongestWait.Until}, {_player.Time - begun:0} s in all");
+                switch (_whim.Next(3))
+                {
+                    case 0:
+                        _player.PlayMission();
+                        break;
+                    case 1:
+                        _player.PlayMissionLate(Dawdle);
+                        break;
+                    default:
+                        PlayWithBreaks(mission);
+                        break;
+                }
+                var (wait, until) = _player.LongestWait;
+                _player.Deeds.Add($"<= {_player.Time - begun:0} s, waited {wait:0} s for {until}");
+                if (wait > LongWait)
+                    Note(mission, "WAIT", $"{wait:0} s until {until}, {_player.Time - begun:0} s in all");
             }
             _referee.Look();
             foreach (var fault in _referee.Faults)
@@ -103,6 +116,29 @@ internal sealed class ContraryRun : IDisposable
             Note(mission, isStuck ? "STUCK" : "ERROR", isStuck ? end.Message : $"{end}");
             FilmRun.KeepSave(_level.World, Path.Combine(_folder, "stuck", $"{_name}-{_seed}"));
         }
+    }
+
+    /// <summary>In the midst of something he closes the game, or the machine goes off.</summary>
+    private void PlayWithBreaks(string mission)
+    {
+        var island = _level.Save.LastIslandLocation;
+        for (var breaks = _whim.Next(1, 5); !_level.Save.WasTutorialCompleted(mission); breaks--)
+        {
+            _breakTime = breaks > 0 ? _referee.Time + 40 * _whim.NextDouble() : double.PositiveInfinity;
+            try
+            {
+                _player.ComeBack(island);
+                _player.PlayMission();
+            }
+            catch (OperationCanceledException)
+            {
+                _breakTime = double.PositiveInfinity;
+                var isKilled = _whim.Next(3) == 0;
+                _player.Deeds.Add(isKilled ? $"({_player.Time:0} s: is killed)" : $"({_player.Time:0} s: breaks off)");
+                _player.Quit(isKilled);
+            }
+        }
+        _breakTime = double.PositiveInfinity;
     }
 
     /// <summary>With a reward on the card.</summary>

@@ -21,6 +21,8 @@ internal sealed partial class Player
         ("furnishes", static (player, _) => player.DecorateHome()),
         ("sails", static (player, whim) => player.SailAnywhere(whim)),
         ("picks", static (player, whim) => player.PickAnything(whim)),
+        ("taps around", static (player, whim) => player.TapAround(whim)),
+        ("wanders", static (player, whim) => player.Wander(whim)),
         ("quits", static (player, whim) => player.Quit(isKilled: whim.Next(3) == 0)),
     ];
 
