@@ -15,12 +15,16 @@ public sealed class ContraryTests
         level.SkipTo(mission);
         var (player, whim) = (new Player(level), new Random(seed));
         player.Begin();
+        var island = level.Save.LastIslandLocation;
         player.Stray(whim, 2);
+        player.ComeBack(island);
+        player.Travel();
         player.PlayMissionLate(() =>
         {
             player.Stray(whim, 2);
             player.Quit();
         });
+        player.Travel();
         player.PlayMission();
         Assert.Empty(log.Errors);
     }

@@ -103,6 +103,11 @@ internal sealed partial class Player
     private void BuyBlueprint(MissionCondition wish)
     {
         var screen = Use<SettlementResearchLabTrigger, ResearchLabScreen>();
+        if (GameSettings.Instance.GetBlueprintPrice(Math.Max(0, screen.ActiveIndex)) is { Type: ResourceType.Gold, Count: var price } && Owns(ResourceType.Gold) < price)
+        {
+            EarnGold(price);
+            return;
+        }
         Tap(ButtonOf(screen.Items[Math.Max(0, screen.ActiveIndex)].SceneObject.Find("Open/Offer/Pay")!));
         if (!Wait(() => wish.WasPerformed, 3))
             throw new StuckException($"The laboratory does not sell the blueprint. {this}");
@@ -112,14 +117,28 @@ internal sealed partial class Player
             throw new StuckException($"The laboratory does not let him go. {this}");
     }
 
-    /// <summary>Takes the first of today's pieces in the armory.</summary>
+    /// <summary>Takes the cheapest of today's pieces in the armory.</summary>
     private void BuyEquipment(MissionCondition wish)
     {
+        var (price, place) = Save.DailyShopItems.Select((item, place) => (item.IsSold ? int.MaxValue : GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.Item.ID)!.GetBuyPrice(item.Item.Rarity, item.Item.Level), place + 1)).Min();
+        if (Owns(ResourceType.Gold) < price)
+        {
+            EarnGold(price);
+            return;
+        }
         var screen = Use<DailyShopTrigger, DailyShopScreen>();
-        Tap(ButtonOf(screen.SceneObject.Find("Content/Items/1/Buy")!));
+        Tap(ButtonOf(screen.SceneObject.Find($"Content/Items/{place}/Buy")!));
         Expect(() => wish.WasPerformed, 3, "The armory sells nothing.");
         Pause(ReadingTime);
         CloseScreens();
+    }
+
+    /// <summary>Every cave has some. When he comes back, the missions are made anew.</summary>
+    private void EarnGold(int amount)
+    {
+        CloseScreens();
+        while (Owns(ResourceType.Gold) < amount)
+            ClearCave();
     }
 
     /// <summary>Puts together what the museum shows first.</summary>
