@@ -103,7 +103,7 @@ public sealed partial class Mission : Component
 
     /// <summary>Where camera and arrow shall point.</summary>
     public Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is { } home && !_missionInHome ? home.HomeExitPose : Condition?.GetCameraFocus(defaultTarget);
+        HomeRoomSet.Instance is { } home && !_missionInHome ? home.HomeExitPose : Nearest.WayOutOfCave ?? Condition?.GetCameraFocus(defaultTarget);
 
     protected override void OnCreated() => _showAction ??= GetComponent<FocusCameraMissionAction>();
     protected override void OnDisabled() => DeInitialize();

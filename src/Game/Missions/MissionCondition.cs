@@ -52,11 +52,17 @@ public abstract class MissionCondition : Component
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
+    /// <summary>What that costs as a whole, each kind once.</summary>
+    public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
+
     /// <summary>How much of the goods its site still takes.</summary>
     public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? 0;
 
     /// <summary>Such goods are needed for it, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
+
+    /// <summary>The goods that he gathers for it don't fit into the backpack.</summary>
+    public virtual bool LacksRoom => false;
 
     /// <summary>What he saves for, where it is bought with coins.</summary>
     public virtual int? WantedCoins => null;

@@ -45,6 +45,9 @@ public static class Nearest
     public static Transform? OpenCave =>
         Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
+    /// <summary>In a cave whose boss has fallen what is left to do there.</summary>
+    public static Transform? WayOutOfCave => CaveEnemySet.Instance?.World.FindAll<CaveGate>().Select(static gate => gate.NextStep).FirstOrDefault(static step => step is not null);
+
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;
 }

@@ -36,6 +36,32 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsPaidAtHomeIsCountedOnTheIslandToo()
+    {
+        var bar = BarOf("Open_HomeRaft");
+        Give(ResourceType.Wood, 10);
+        Assert.Equal("50", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        _level.Save.AddResource("HomeRaftPurchase", ResourceType.Wood, 50, "test");
+        Give(ResourceType.Stone, 1);
+        Assert.True(bar.Find("Go")!.IsActive);
+    }
+
+    [Fact]
+    public void WhoHasNoRoomForWhatHeGathersIsShownWhereToGetRidOfTheRest()
+    {
+        var bar = BarOf("Dynamic-CollectResource-Stone-12");
+        Assert.False(bar.Find("Go")!.IsActive);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(ResourceType.Vegetable, 10);
+        Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
+        // Where nobody buys he can only throw it away.
+        _level.World.FindAll<ResourceConverter>().ForEach(market => market.SceneObject.SetActive(false));
+        _level.World.Ui.Click(bar.Transform.Parent!.GetComponent<LoomButton>()!);
+        _level.Run(0.5f);
+        Assert.True(UIScreenLayout.IsOpen<InventoryScreen>());
+    }
+
+    [Fact]
     public void AnUpgradeLacksCoins()
     {
         var bar = BarOf("Upgrade_Bag_2");

@@ -46,6 +46,25 @@ public sealed class FeastTests
     }
 
     [Fact]
+    public void TheGuestsHaveBroughtWoodForWhoComesWithABagFullOfOtherThings()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_FeastFire");
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        bag.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        bag.AddResource(ResourceType.Vegetable, int.MaxValue, "test");
+        foreach (var log in level.World.FindAll<StaticResourceEmitter>().FindAll(static log => log.ResourceType == ResourceType.Wood))
+        {
+            level.Visit(log.Transform);
+            level.Run(0.5f);
+        }
+        var fire = IslandMissionsSet.Instance!.GetResourceReceiversByName("FeastFire")[0];
+        level.Visit(fire.Transform);
+        Assert.True(level.World.RunUntil(() => fire.IsFull, 5), "The fire takes too little wood.");
+    }
+
+    [Fact]
     public void NobodyTalksToWhoHasWalkedAway()
     {
         using var level = new PlayedLevel();

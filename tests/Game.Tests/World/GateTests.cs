@@ -44,6 +44,18 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoHasWonIsLedToTheTreasureAndThenOut()
+    {
+        using var level = EnterCave();
+        Assert.Null(level.World.Find<HintArrow>());
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(0.5f);
+        Assert.Equal(level.World.Find<BossChestResourceAction>()!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        OpenChest(level);
+        Assert.Equal(level.World.FindAll<CaveGate>().Find(way => way.IsExit)!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
     public void ATicketEndsTheRestOfAGate()
     {
         using var level = EnterCave();

@@ -7,6 +7,7 @@ public sealed class StaticResourceEmitter : Component
     private const float DefaultReviveTime = 60;             // seconds
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
+    [Authored] private bool _isNeverWasted;                 // even a full backpack takes it
 
     private Resource? _resource;
 
@@ -25,7 +26,8 @@ public sealed class StaticResourceEmitter : Component
 
     private void Lay()
     {
-        _resource = Resource.Create(_resourceType, Transform.Position, 1, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, Placement);
+        var behaviour = ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy | (_isNeverWasted ? ResourceBehaviourType.DontWaste : 0);
+        _resource = Resource.Create(_resourceType, Transform.Position, 1, behaviour, Placement);
         _resource.Collected += OnCollected;
     }
 

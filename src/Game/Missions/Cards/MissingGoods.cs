@@ -4,13 +4,14 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Tells on the task card what its goal still lacks: for each kind of goods what is still to be gathered, or the coins. When nothing
-/// is lacking it sends the player there.
+/// is lacking it sends the player there, and when nothing more fits into his backpack it says that.
 /// </summary>
 public sealed class MissingGoods : Component
 {
     private const int ManyKinds = 3;                        // from here on they take the place of the prize
     private const int MostKinds = 4;
     private const float BounceTime = 0.08f;                 // seconds
+    private const string MakeRoom = "make_room_key";
 
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar = 336;
@@ -28,6 +29,9 @@ public sealed class MissingGoods : Component
     private bool _isStale;
     private bool _isOnPad;
 
+    /// <summary>The card says that he must make room.</summary>
+    public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
+
     protected override void OnCreated()
     {
         _usualBar = _bar.Size.X;
@@ -42,7 +46,7 @@ public sealed class MissingGoods : Component
         if (condition != _condition)
         {
             // The check marks of a site that was paid just now stay under the fill, until the card turns.
-            var isPaid = condition is null && _rows.IsActive && _condition is { WasPerformed: true, WantedSite: not null };
+            var isPaid = condition is null && _rows.IsActive && _condition is { WasPerformed: true, WantedGoods.Count: > 0 };
             Leave();
             if (!isPaid)
                 Follow(condition);
@@ -85,28 +89,32 @@ public sealed class MissingGoods : Component
 
     private void Refresh()
     {
-        if (_condition?.WantedSite is { ResourceSets.Count: > 0 and <= MostKinds } site)
+        if (_condition?.WantedGoods is { Count: > 0 and <= MostKinds } price)
         {
             // What is paid keeps its check marks.
-            if (!site.IsFull)
-                ShowSite(site);
+            if (_condition.WantedSite is not { IsFull: true })
+                ShowGoods(price, _condition.WantedSite);
         }
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
+        else if (_condition is { LacksRoom: true })
+            Show(1, true, MakeRoom);
         else
             Clear();
     }
 
-    private void ShowSite(LimitedResourceReceiverBase site)
+    /// <param name="price">What is paid in all.</param>
+    /// <param name="site">Where, if that is here.</param>
+    private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price, LimitedResourceReceiverBase? site)
     {
         var (lacking, brings, load) = (0, false, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
-            var part = i < site.ResourceSets.Count ? site.ResourceSets[i] : null;
+            var part = i < price.Count ? price[i] : null;
             _counters[i].SceneObject.SetActive(part is not null);
             if (part is null)
                 continue;
-            var (left, owned) = (site.GetLeftAmount(part.Type), _save!.GetResource(ResourceStorage.PlayerStorageName, part.Type));
+            var (left, owned) = (site?.GetLeftAmount(part.Type) ?? _condition!.GetPrice(part.Type), _save!.GetResource(ResourceStorage.PlayerStorageName, part.Type));
             var missing = Math.Max(left - owned, 0);
             _counters[i].Show(part.Type, missing);
             lacking += missing;
@@ -116,7 +124,7 @@ public sealed class MissingGoods : Component
         // A full bag is worth the way when much of it is for the site.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
         var isWorthIt = brings && (lacking == 0 || load * 2 >= _backpack!.ResourcesLimit);
-        Show(site.ResourceSets.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : "make_room_key");
+        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : MakeRoom);
     }
 
     private void ShowCoins(int price)

@@ -124,6 +124,11 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
+        if (_taskView.GetComponent<MissingGoods>() is { AsksForRoom: true })
+        {
+            NotEnough.Room();
+            return;
+        }
         // There the place of the mission is a screen.
         if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal)
             && !UIScreenLayout.IsOpen<UpgradeHomeScreen>())

@@ -21,6 +21,15 @@ public static class NotEnough
 
     public static void Resources() => Refuse("not_enough_resources_key");
 
+    /// <summary>A market takes what fills the backpack. Where there is none, he can only throw some of it away.</summary>
+    public static void Room()
+    {
+        if (Nearest.Of(World.Current.FindAll<ResourceConverter>()) is { } market)
+            LookAt(market.Transform, null);
+        else
+            GameSession.Instance?.ShowInventory();
+    }
+
     /// <summary>Says why something does not work, and nothing more.</summary>
     public static void Refuse(string key)
     {

@@ -40,6 +40,9 @@ public sealed partial class CaveGate : BaseGate
         }
     }
 
+    /// <summary>Where he goes who has beaten the boss: to his chest, and then out through this gate. None before that.</summary>
+    public Transform? NextStep => !IsExit || !_bossWasKilled ? null : _opened ? Transform : _chestAction!.Transform;
+
     public void SetTargetLevel(string value) => _targetLevel = value;
 
     public override float GetTimeToUpdate() => GameSaveData.Current.IslandCaveTimeToUpdate();
@@ -110,13 +113,18 @@ public sealed partial class CaveGate : BaseGate
     private void OnBossKilled()
     {
         _bossWasKilled = true;
-        if (IsExit)
-            _lock?.SetActive(false);
+        if (!IsExit)
+            return;
+        _lock?.SetActive(false);
+        ShowNextStep();
     }
 
     private void Open()
     {
         ShowTrigger();
         _opened = true;
+        ShowNextStep();
     }
+
+    private static void ShowNextStep() => MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
 }

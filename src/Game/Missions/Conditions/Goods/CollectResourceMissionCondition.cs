@@ -18,6 +18,7 @@ public class CollectResourceMissionCondition : MissionCondition
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
     public override bool AsksFor(ResourceType type) => type == _resourceType;
+    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) == 0;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {

@@ -5,6 +5,8 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;
 
+    public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName);
+
     protected override void OnInitialize()
     {
         _total = GetTotal();
