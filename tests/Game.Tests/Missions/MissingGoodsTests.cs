@@ -35,14 +35,17 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 
-    [Fact]
-    public void WhatIsPaidAtHomeIsCountedOnTheIslandToo()
+    [Theory]
+    [InlineData("Open_HomeRaft")]                           // stands at home
+    [InlineData("Get_Map_1")]                               // is no building
+    public void WhatElseIsPaidWithGoodsIsCountedToo(string mission)
     {
-        var bar = BarOf("Open_HomeRaft");
+        var bar = BarOf(mission);
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
         Give(ResourceType.Wood, 10);
         Assert.Equal("50", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
-        _level.Save.AddResource("HomeRaftPurchase", ResourceType.Wood, 50, "test");
-        Give(ResourceType.Stone, 1);
+        Give(ResourceType.Wood, 50);
+        Give(ResourceType.Stone, 30);
         Assert.True(bar.Find("Go")!.IsActive);
     }
 

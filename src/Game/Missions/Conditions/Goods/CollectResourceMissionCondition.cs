@@ -17,7 +17,11 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>The text of a mission that asks for them.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
-    public override bool AsksFor(ResourceType type) => type == _resourceType;
+    /// <summary>Only a sea chart is paid with goods.</summary>
+    public override LimitedResourceReceiverBase? WantedSite =>
+        _resourceType == ResourceType.Map && IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
+
+    public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
     public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) == 0;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)

@@ -10,6 +10,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     private GameSaveData? _save;
 
     public override int DescriptionTargetValue => _upgradeToLevel;
+    public override float BegunShare => (float)Save.HomeXp / Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel));
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByName("Home") ?? defaultTarget;
 
