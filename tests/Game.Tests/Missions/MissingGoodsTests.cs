@@ -23,15 +23,16 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "make_room_key")]
-    [InlineData(6, "bring_it_there_key")]
-    public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int useful, string says)
+    [InlineData(10, 1, "make_room_key")]
+    [InlineData(10, 6, "bring_it_there_key")]
+    [InlineData(100, 30, "bring_it_there_key")]             // which leaves room for the stone
+    public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int room, int useful, string says)
     {
         var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
         var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets[0];
-        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
         Give(price.Type, useful);
-        Give(ResourceType.Burger, 10 - useful);
+        Give(ResourceType.Burger, room - useful);
         Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 

@@ -49,6 +49,9 @@ public sealed class FeastTests
     public void TheGuestsHaveBroughtWoodForWhoComesWithABagFullOfOtherThings()
     {
         using var level = new PlayedLevel();
+        level.SkipTo("See_All_Islands");
+        new Player(level).Begin();
+        Assert.DoesNotContain(level.World.FindAll<Resource>(), static goods => goods.Type == ResourceType.Wood);
         level.SkipTo("Build_FeastFire");
         new Player(level).Begin();
         var bag = level.Save.Backpack;

@@ -24,6 +24,16 @@ public sealed class StaticResourceEmitter : Component
             Lay();
     }
 
+    /// <summary>It goes with its place, such as that of a mission which has not come yet.</summary>
+    protected override void OnDisabled()
+    {
+        if (!_resource.IsAlive())
+            return;
+        _resource.Collected -= OnCollected;
+        _resource.Destroy();
+        _resource = null;
+    }
+
     private void Lay()
     {
         var behaviour = ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy | (_isNeverWasted ? ResourceBehaviourType.DontWaste : 0);

@@ -121,9 +121,9 @@ public sealed class MissingGoods : Component
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
-        // A full bag is worth the way when much of it is for the site.
+        // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
-        var isWorthIt = brings && (lacking == 0 || load * 2 >= _backpack!.ResourcesLimit);
+        var isWorthIt = brings && (lacking == 0 || load * 2 >= _backpack!.ResourcesLimit || isFull && load >= lacking);
         Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : MakeRoom);
     }
 
