@@ -54,6 +54,7 @@ public sealed partial class PhysicsSystem
     internal void ForgetGone()
     {
         _moved.RemoveAll(static collider => !collider.IsAlive());
+        _found.Clear();
         _triggers.ForgetGone();
     }
 

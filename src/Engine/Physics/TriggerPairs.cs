@@ -37,6 +37,8 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     {
         _changed.RemoveAll(static collider => !collider.IsAlive());
         _staying.RemoveAll(static pair => pair.IsForgotten);
+        _found.Clear();
+        _met.Clear();
         _exits.Clear();
         _enters.Clear();
     }

@@ -121,6 +121,7 @@ public sealed class SceneTests : IDisposable
         crab.AddComponent<BoxCollider>();
         crab.AddComponent<NavAgent>().SetDestination(Vector3.One);
         _world.Tick();
+        Assert.True(_world.Physics.Raycast(new Vector3(0, 9, 0), -Vector3.UnitY, out _));
         crab.Transform.Position = Vector3.One;
         _ = _world.UnloadSceneAsync(scene);
         _world.Tick();

@@ -107,7 +107,8 @@ public sealed partial class GameManager
             return;
         var (failed, island) = (CurrentLevelName, GameSaveData.Current.LastIslandLocation);
         CurrentLevelName = string.IsNullOrEmpty(island) || island == failed ? GameSaveData.LevelName : island;
-        await TryLoadLevelAsync(token);
+        if (CurrentLevelName != failed)
+            await TryLoadLevelAsync(token);
     }
 
     private async Task<bool> TryLoadLevelAsync(CancellationToken token)
@@ -119,7 +120,7 @@ public sealed partial class GameManager
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"The level '{CurrentLevelName}' cannot be loaded.", error);
+            Log.Error($"The level '{CurrentLevelName}' cannot be loaded: {error.Message}", error);
             // A part of it may be there.
             await UnloadLevelAsync(token);
             _levelSceneHandle = null;
