@@ -71,6 +71,9 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>Metres from the middle of the picture to its side, that far ahead.</summary>
+    public float GetHalfWidth(float distance) => (IsOrthographic ? 1 : distance) / Projection.M11;
+
     /// <summary>Where a point is seen. Z is its distance ahead; what lies behind has none and is outside the window.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {

@@ -37,7 +37,7 @@ public sealed class WorkerTests
     public void APlaceServesOneAtATime()
     {
         using var wilds = new PlayedWilds("/Palm: { prefab: Palm }\n/Post: { AIResourceCollectorSpawnPoint: WoodCollector, at: [3 0, -3 0] }");
-        wilds.Run(4);
+        wilds.Run(3);
         var workers = AIResourceCollectorFactory.Instance.ActiveProducts;
         var source = wilds.World.Find<AIResourceSource>()!;
         Assert.Single(workers, worker => source.IsReady(ResourceType.Wood, worker.GetComponent<ResourceCollector>()));

@@ -70,4 +70,19 @@ public sealed class HintArrowTests
         way.TryShowHints();
         Assert.Equal(bamboo.Transform.Position, level.World.FindAll<HintArrow>()[^1].Goal);
     }
+
+    [Fact]
+    public void TheArrowHopsOverWhatTheCameraShows()
+    {
+        using var level = new PlayedLevel("TestGround");
+        var way = level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>();
+        foreach (var x in (float[])[4, -4])
+        {
+            var tree = level.World.CreateObject("Tree").Transform;
+            tree.Position = new Vector3(x, 0, 0);
+            way.SetTarget(tree, static place => place);
+            way.Execute();
+            Assert.Equal(tree.Position, Assert.Single(level.World.FindAll<HintArrow>()).Goal);
+        }
+    }
 }

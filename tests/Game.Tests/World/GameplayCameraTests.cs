@@ -98,6 +98,17 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal(3, told.Count);
     }
 
+    [Fact]
+    public void TheBoxOfALevelKeepsTheHeroInANarrowPicture()
+    {
+        using var hall = new PlayedLevel("Intro_3_Dungeon");
+        ((HeadlessWindow)hall.World.Platform.Window).Size = new Vector2(720, 1280);
+        hall.Run(1);
+        hall.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-11, 0, -2.6f));
+        hall.Run(1);
+        Assert.True(GameplayCamera.Instance!.IsInPicture(hall.Hero.Position, 0.1f));
+    }
+
     public void Dispose() => _level.Dispose();
 
     private void AssertFollows()

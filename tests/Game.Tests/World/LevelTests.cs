@@ -57,6 +57,23 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void WhoPullsTheStickWhileTheLevelsChangeWalksOn()
+    {
+        using var level = new PlayedLevel("Level", content: [("Reef.scene.yaml", Reef)]);
+        level.HearStory();
+        level.WakeUp();
+        var place = level.World.Platform.Window.Size / 3;
+        level.World.Input.PressPointer(PointerChange.Mouse, place);
+        level.Run(0.1f);
+        level.World.Input.MovePointer(PointerChange.Mouse, place with { Y = 2 * place.Y });
+        level.Run(0.1f);
+        Assert.True(Joystick.Instance!.Direction.Y > 0.9f);
+        level.Game.CurrentLevelName = "Reef";
+        level.Game.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Reef" && Location.WasPlayerSpawned && level.Hero.Position.Z > 6, 8));
+    }
+
+    [Fact]
     public void TheFreedPrincessKeepsTheHeroCompany()
     {
         using var level = new PlayedLevel("Level");

@@ -29,6 +29,9 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
+            // The tide between two levels lay over it; who has pulled it all the while walks on.
+            if (!_isHeld)
+                World.Ui.TakeFingers(this);
             // A click alone moves nobody, so the stick goes on showing how.
             if (wasHeld && !_isHeld)
             {

@@ -16,6 +16,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;
+    private Transform? _shown;                              // what the arrow is for
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
 
@@ -34,6 +35,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             focusCallback?.Invoke();
             return;
         }
+        // The player may stand elsewhere by now, and the nearest tree be another one.
+        if (_hintArrow.IsAlive() && target != _shown)
+            RemoveHints();
         if (_showArrow && !_hintArrow.IsAlive())
             ShowHints(target, isFirst: true);
         IsActive = true;
@@ -76,7 +80,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         if (_hintArrow.IsAlive())
             _hintArrow.Destroy();
         _silhouette?.Destroy();
-        (_hintArrow, _silhouette) = (null, null);
+        (_hintArrow, _silhouette, _shown) = (null, null, null);
     }
 
     private static Vector3 FindTop(Transform target)
@@ -104,6 +108,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <param name="isFirst">The camera is about to bring what the mission shows.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
+        _shown = target;
         // The site itself may come only when the camera is there. What grows in its place is a goal of its own.
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);

@@ -10,6 +10,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
     private const float BoundsReturn = 2;                   // how much firmer the box gets in a second
+    private const float SideRoom = 2.5f;                    // metres between the target and the side of a narrow picture
 
     [Authored] private float _distance = 10;
     [Authored] private float _initialDistance = 30;         // of the first picture of the game
@@ -49,7 +50,10 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
             // After a look outside, the box takes hold little by little instead of pulling the picture back at once.
             _boundsFactor = MathF.Min(_boundsFactor + BoundsReturn * Clock.Step, 1);
             var (least, most) = (CameraBound.Bounds.Min, CameraBound.Bounds.Max);
-            targetPosition.X = float.Lerp(targetPosition.X, Numbers.Clamp(targetPosition.X, least.X, most.X), _boundsFactor);
+            // The boxes are made for wide windows. In a narrow one the target would leave the picture at the sides.
+            var reach = MathF.Max(Camera.GetHalfWidth(distance) - SideRoom, 0);
+            var x = Math.Clamp(Numbers.Clamp(targetPosition.X, least.X, most.X), targetPosition.X - reach, targetPosition.X + reach);
+            targetPosition.X = float.Lerp(targetPosition.X, x, _boundsFactor);
             targetPosition.Z = float.Lerp(targetPosition.Z, Numbers.Clamp(targetPosition.Z, least.Z, most.Z), _boundsFactor);
         }
         return targetPosition - Transform.Forward * distance;
