@@ -9,12 +9,9 @@ public interface ISolidGround : IGround
     /// <summary>Whether there is land to stand on and no sea, with all lands risen.</summary>
     bool IsLand(float x, float z);
 
-    /// <summary>The pieces that can rise, in the order of the bits that <see cref="LandsAt"/> gives; an empty name stands for what always lies there.</summary>
-    IReadOnlyList<string> Lands => [""];
-
-    /// <summary>Those that hold a place above the sea, each by itself.</summary>
-    ulong LandsAt(float x, float z) => 1;
-
     /// <summary>The height of what lies there now: the land if it has risen, else the sea's bed.</summary>
     float SurfaceAt(float x, float z);
+
+    /// <summary>The same ground while some lands lie under the sea.</summary>
+    ISolidGround Without(IEnumerable<string> lands) => this;
 }

@@ -18,9 +18,13 @@ public sealed partial class NavAgent
     /// <summary>Seconds between two looks whether others have pushed it out of sight of its path.</summary>
     private const float LookTime = 0.25f;
 
+    /// <summary>A beach lies so much lower than its island at most.</summary>
+    private const float BeachDepth = 1;
+
     private readonly List<Vector3> _corners = new(16);
     private int _next;
     private int _seenGrid;
+    private int _seenLands;
     private bool _isNew;
     private bool _isLed;
     private long _movedAt = -1;
@@ -86,6 +90,8 @@ public sealed partial class NavAgent
         Place = Transform.Position;
         if (_isNew)
             Settle(grid);
+        if (_seenLands != grid.LandVersion)
+            FollowBeach(grid);
         IsPresent = _slips <= 0 && grid.HasSurface(Place, Walker);
         Wanted = Vector3.Zero;
         _slips -= Clock.Step;
@@ -137,6 +143,14 @@ public sealed partial class NavAgent
         _isNew = false;
         if (!grid.HasSurface(Place, Walker) && grid.TryFind(Place, WarpReach, Walker, out var free))
             Place = free;
+    }
+
+    /// <summary>A beach has become the middle of an island, or the other way round.</summary>
+    private void FollowBeach(NavGrid grid)
+    {
+        _seenLands = grid.LandVersion;
+        if (grid.LevelAt(Place) is var level && MathF.Abs(level - Place.Y) < BeachDepth)
+            Place = Place with { Y = level };
     }
 
     /// <summary>Obstacles came or went: the path may be closed, or a better one open.</summary>

@@ -16,8 +16,6 @@ internal sealed partial class NavBuilder
 
     private readonly List<Collider> _solids = [];
     private readonly List<NavArea> _areas = [];
-    private ISolidGround? _ground;
-    private NavGrid? _groundGrid;
     private NavGrid _grid = null!;
 
     /// <summary>The collider on whose top a cell lies, from 1 on; 0 for the ground.</summary>
@@ -36,7 +34,7 @@ internal sealed partial class NavBuilder
         if (bounds is not { } all)
             return null;
 
-        _grid = NewGrid(all);
+        _grid = NewGrid(all, ground);
         _owners = new int[_grid.Count];
         if (ground is not null)
             AddGround(ground);
@@ -50,10 +48,10 @@ internal sealed partial class NavBuilder
         return _grid;
     }
 
-    private static NavGrid NewGrid(in Bounds area)
+    private static NavGrid NewGrid(in Bounds area, ISolidGround? ground)
     {
         var (minX, minZ) = (Cell(area.Min.X) - NavGrid.Border, Cell(area.Min.Z) - NavGrid.Border);
-        return new NavGrid(minX, minZ, Size(area.Max.X, minX), Size(area.Max.Z, minZ));
+        return new NavGrid(minX, minZ, Size(area.Max.X, minX), Size(area.Max.Z, minZ), ground);
 
         static int Cell(float at) => (int)MathF.Floor(at / NavGrid.Side);
         static int Size(float max, int min) => Math.Clamp(Cell(max) - min + 1 + NavGrid.Border, 2 * NavGrid.Border + 1, MostCells);
@@ -73,48 +71,15 @@ internal sealed partial class NavBuilder
             || solid.GetComponentInParent<RigidBody>(includeInactive: true) is not null || solid.GetComponentInParent<NavObstacle>(includeInactive: true) is not null);
     }
 
-    /// <summary>The ground never changes, so it is read once however often rooms and caves are built on it.</summary>
     private void AddGround(ISolidGround ground)
     {
-        if (ground != _ground)
-            (_ground, _groundGrid) = (ground, Read(ground));
-        for (var cell = 0; cell < _groundGrid!.Count; cell++)
+        var (bounds, whole) = (ground.Bounds, ground.Without([]));
+        foreach (var cell in CellsUnder(bounds, 0))
         {
-            if (_groundGrid.Areas[cell] != 0)
-                (_grid.Heights[Here(cell)], _grid.Areas[Here(cell)]) = (_groundGrid.Heights[cell], Walkable);
+            var place = _grid.CenterOf(cell);
+            if (whole.IsLand(place.X, place.Z))
+                (_grid.Heights[cell], _grid.Areas[cell], _grid.IsGround[cell]) = (whole.HeightAt(place.X, place.Z), Walkable, true);
         }
-        foreach (var (land, cells) in _groundGrid.Lands)
-            _grid.AddLand(land, cells.ConvertAll(Here));
-
-        int Here(int cell) => _grid.CellAt(_groundGrid.CenterOf(cell));
-    }
-
-    private static NavGrid Read(ISolidGround ground)
-    {
-        var (bounds, grid) = (ground.Bounds, NewGrid(ground.Bounds));
-        var lands = new ulong[grid.Count];
-        // Each place is worked out for itself, so all processors can share them.
-        Parallel.For(0, grid.Depth, row =>
-        {
-            for (var cell = row * grid.Width; cell < (row + 1) * grid.Width; cell++)
-            {
-                var place = grid.CenterOf(cell) with { Y = bounds.Min.Y };
-                if (!bounds.Contains(place))
-                    continue;
-                lands[cell] = ground.LandsAt(place.X, place.Z);
-                if (ground.IsLand(place.X, place.Z))
-                    (grid.Heights[cell], grid.Areas[cell]) = (ground.HeightAt(place.X, place.Z), Walkable);
-            }
-        });
-        var cells = ground.Lands.Select(_ => new List<int>()).ToArray();
-        for (var cell = 0; cell < lands.Length; cell++)
-        {
-            for (var rest = lands[cell]; rest != 0; rest &= rest - 1)
-                cells[BitOperations.TrailingZeroCount(rest)].Add(cell);
-        }
-        for (var land = 0; land < cells.Length; land++)
-            grid.AddLand(ground.Lands[land], cells[land]);
-        return grid;
     }
 
     private void AddSolid(Collider solid, int owner)
@@ -132,7 +97,7 @@ internal sealed partial class NavBuilder
             var height = top - depth - more;
             if (!isHit || height <= _grid.Heights[cell])
                 continue;
-            (_grid.Heights[cell], _grid.Areas[cell], _owners[cell]) = (height, Walkable, owner);
+            (_grid.Heights[cell], _grid.Areas[cell], _grid.IsGround[cell], _owners[cell]) = (height, Walkable, false, owner);
         }
     }
 
@@ -147,7 +112,7 @@ internal sealed partial class NavBuilder
                 continue;
             var isEmpty = _grid.Areas[cell] == 0 || (_grid.Areas[cell] == Water && _grid.Heights[cell] < place.Y);
             if (isEmpty)
-                _grid.Heights[cell] = place.Y;
+                (_grid.Heights[cell], _grid.IsGround[cell]) = (place.Y, false);
             else if (area.Area == Water || _grid.Heights[cell] < bounds.Min.Y - NavGrid.MostStep || _grid.Heights[cell] > bounds.Max.Y + NavGrid.MostStep)
                 continue;
             (_grid.Areas[cell], _owners[cell]) = ((byte)area.Area, 0);

@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// The level seen from above in cells of a quarter metre, each with one height at most. Two rows at every border are empty, so
 /// that neighbours need no test.
 /// </summary>
-internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
+internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, ISolidGround? ground)
 {
     public const float Side = 0.25f;
     public const int Border = 2;
@@ -16,8 +16,6 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
 
     /// <summary>A cell that is covered altogether.</summary>
     private const int Full = 255;
-
-    private static readonly int Water = 1 << NavAreas.IndexOf("Water");
 
     /// <summary>With more of it covered nobody stands in a cell. Less than half, so that a way of single cells stays wide enough.</summary>
     private const int MostCover = 64;
@@ -30,13 +28,6 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
 
     /// <summary>The bit of the area, 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
-
-    /// <summary>The cells of each land of the ground; where neighbours meet they share some.</summary>
-    public IReadOnlyDictionary<string, List<int>> Lands => _lands;
-    private readonly Dictionary<string, List<int>> _lands = [];
-
-    /// <summary>How many of the lands that share a cell are not closed.</summary>
-    private readonly sbyte[] _holders = new sbyte[width * depth];
 
     /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
@@ -83,13 +74,6 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
         return true;
     }
 
-    public void AddLand(string land, List<int> cells)
-    {
-        _lands.Add(land, cells);
-        foreach (var cell in cells)
-            _holders[cell]++;
-    }
-
     /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {
@@ -120,17 +104,6 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth)
     {
         var part = Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1);
         _covers[cell] = (ushort)(_covers[cell] + by * (int)(part * Full));
-    }
-
-    private void BlockLand(string land, int by)
-    {
-        // Each piece of the sea belongs to the land next to it, but stays open.
-        foreach (var cell in _lands.GetValueOrDefault(land, []))
-        {
-            var (before, now) = (_holders[cell], _holders[cell] = (sbyte)(_holders[cell] - by));
-            if (Areas[cell] != Water && (before == 0 || now == 0))
-                _covers[cell] = (ushort)(_covers[cell] + by * Full);
-        }
     }
 
     private static float[] NewHeights(int count)

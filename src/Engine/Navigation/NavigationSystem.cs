@@ -25,8 +25,10 @@ public sealed class NavigationSystem
         {
             if (_toBuild is not null)
                 Build(_toBuild);
-            if (_grid is not null)
-                _obstacles.Update(_grid);
+            if (_grid is null)
+                return null;
+            _obstacles.Update(_grid);
+            _grid.FollowLands();
             return _grid;
         }
     }

@@ -55,7 +55,7 @@ public sealed class GroundTests
         Assert.Equal(0, ground.SurfaceAt(0, 18), 0.01f);
     }
 
-    /// <summary>A cape is drawn also where the neighbour will be, and who sees sand walks on it.</summary>
+    /// <summary>A cape is drawn also where the neighbour will be. Who sees sand walks on it, and never above it.</summary>
     [Fact]
     public void ACapeStaysOpenWhileTheNeighbourWaits()
     {
@@ -68,8 +68,12 @@ public sealed class GroundTests
         using var world = new World(_content) { ThrowsErrors = true };
         world.LoadScene("Cape");
         Assert.Equal([true, true, false, false], Open());
+        var walker = world.CreateObject("Walker").AddComponent<NavAgent>();
+        walker.Warp(new Vector3(0, 0, 7));
+        Assert.Equal(-0.34f, walker.Transform.Position.Y, 0.05f);
         world.ActiveScene.Find("Sea")!.SetActive(false);
         Assert.Equal([true, true, true, true], Open());
+        Assert.Equal(-0.22f, walker.Transform.Position.Y, 0.05f);
         world.ActiveScene.Find("Sea")!.SetActive(true);
         Assert.Equal([true, true, false, false], Open());
 

@@ -8,27 +8,26 @@ public sealed class HomeshoreTests
     public void TheHeroReachesEveryPieceOfLandAndNeverWalksOnTheSea()
     {
         using var level = new PlayedLevel("Level");
-        var walk = new Walk(level);
         foreach (var land in Enumerable.Range(1, 12).Select(number => $"Cell_{number:00}"))
         {
             var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName(land)[0];
-            Assert.True(walk.Reaches(pad.Transform.Position), $"Nobody can pay {land}.");
+            Assert.True(Reaches(level, pad.Transform.Position), $"Nobody can pay {land}.");
             pad.SceneObject.SetActive(true);            // some come only with a building
             pad.Unlock();
             level.Visit(pad.Transform);
             Assert.True(level.World.RunUntil(() => level.World.FindAll<Land>().Exists(found => found.Piece == land), 1), $"{land} never rose.");
             level.Run(0.5f);
-            walk = new Walk(level);
+            SeeThatNobodyWalksOnTheSea(level);
         }
         // The portal stands on an islet, and waits for its bridge.
         var bridge = IslandMissionsSet.Instance!.GetResourceReceiversByName("Bridge_Portal")[0];
-        Assert.True(walk.Reaches(bridge.Transform.Position), "Nobody can pay the bridge.");
+        Assert.True(Reaches(level, bridge.Transform.Position), "Nobody can pay the bridge.");
         bridge.SceneObject.SetActive(true);
         bridge.Unlock();
         level.Visit(bridge.Transform);
         level.Run(1);
-        walk = new Walk(level);
-        Assert.All(IslandMissionsSet.Instance!.Receivers, site => Assert.True(walk.Reaches(site.Transform.Position), $"Nobody can pay {site.ProductId}."));
+        SeeThatNobodyWalksOnTheSea(level);
+        Assert.All(IslandMissionsSet.Instance!.Receivers, site => Assert.True(Reaches(level, site.Transform.Position), $"Nobody can pay {site.ProductId}."));
     }
 
     [Fact]
@@ -47,10 +46,9 @@ public sealed class HomeshoreTests
     public void NoLandThatStillWaitsClosesAPartOfTheFirstMeadow()
     {
         using var level = new PlayedLevel("Level");
-        var ground = level.World.Find<ISolidGround>()!;
-        var start = 1UL << ground.Lands.ToList().IndexOf("Start");
+        var meadow = level.World.Find<ISolidGround>()!.Without(level.World.FindAll<Land>(includeInactive: true).Select(land => land.Piece));
         var metres = Enumerable.Range(-9, 19).ToList();
-        Assert.Empty(metres.SelectMany(x => metres.Where(z => (ground.LandsAt(x, z) & start) == 0).Select(z => $"{x} {z}")));
+        Assert.Empty(metres.SelectMany(x => metres.Where(z => !meadow.IsLand(x, z)).Select(z => $"{x} {z}")));
     }
 
     /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
@@ -69,44 +67,19 @@ public sealed class HomeshoreTests
     private static float Distance(Component one, Component other) =>
         Vector2.Distance(new Vector2(one.Transform.Position.X, one.Transform.Position.Z), new Vector2(other.Transform.Position.X, other.Transform.Position.Z));
 
-    /// <summary>Everywhere the hero can walk to.</summary>
-    private sealed class Walk
+    private static bool Reaches(PlayedLevel level, Vector3 place) => level.World.Navigation.CanReach(level.Hero.Position, place, 0.5f, NavMeshLayerMask.Walkable);
+
+    private static void SeeThatNobodyWalksOnTheSea(PlayedLevel level)
     {
-        private const float Step = 0.5f, Sea = -0.7f, Wading = 0.3f;
-
-        private readonly World _world;
-        private readonly Dictionary<(int X, int Z), float?> _heights = [];
-        private readonly HashSet<(int X, int Z)> _seen = [];
-
-        public Walk(PlayedLevel level)
+        const float Sea = -0.7f, Wading = 0.3f, Step = 0.5f;
+        var world = level.World;
+        for (var x = -35f; x < 40; x += Step)
         {
-            _world = level.World;
-            var open = new Queue<(int X, int Z)>([PlaceOf(level.Hero.Position)]);
-            while (open.TryDequeue(out var place))
+            for (var z = -20f; z < 60; z += Step)
             {
-                if (!_seen.Add(place))
-                    continue;
-                foreach (var next in ((int, int)[])[(place.X + 1, place.Z), (place.X - 1, place.Z), (place.X, place.Z + 1), (place.X, place.Z - 1)])
-                {
-                    if (HeightAt(next) is { } height && MathF.Abs(height - (HeightAt(place) ?? height)) < 0.4f)
-                        open.Enqueue(next);
-                }
+                if (world.Navigation.TrySample(new Vector3(x, 0, z), Step / 2, NavMeshLayerMask.Walkable, out var place) && Reaches(level, place))
+                    Assert.True(world.Physics.Raycast(place + 3 * Vector3.UnitY, -Vector3.UnitY, out var hit, hitTriggers: false) && hit.Point.Y > Sea - Wading, $"At {x} {z} the hero walks on the sea.");
             }
-        }
-
-        public bool Reaches(Vector3 place) => _seen.Contains(PlaceOf(place));
-
-        private static (int X, int Z) PlaceOf(Vector3 point) => ((int)MathF.Round(point.X / Step), (int)MathF.Round(point.Z / Step));
-
-        private float? HeightAt((int X, int Z) place)
-        {
-            if (_heights.TryGetValue(place, out var known))
-                return known;
-            var point = new Vector3(place.X, 0, place.Z) * Step;
-            if (!_world.Navigation.TrySample(point, 0.9f, 1, out var found) || Vector3.Distance(found with { Y = 0 }, point) > Step / 2)
-                return _heights[place] = null;
-            Assert.True(_world.Physics.Raycast(found + 3 * Vector3.UnitY, -Vector3.UnitY, out var hit, hitTriggers: false) && hit.Point.Y > Sea - Wading, $"At {point.X} {point.Z} the hero walks over the sea.");
-            return _heights[place] = found.Y;
         }
     }
 }

@@ -70,14 +70,14 @@ internal sealed class AreaField
             var overlap = MathF.Max(_blend - MathF.Abs(distance - beyond), 0);
             distance = MathF.Max(distance, beyond) + overlap * overlap * _smoothness;
         }
-        distance += Roughness(place);
+        if (_wobble > 0)
+        {
+            distance += _wobble * (MathF.Sin(place.X * 0.9f - place.Y * 0.4f) + MathF.Sin(2 - place.Y * 1.1f - place.X * 0.5f)
+                + 0.5f * MathF.Sin(place.X * 2.1f - place.Y * 1.7f));
+        }
+        distance -= _grow;
         return _coast is null ? distance : MathF.Max(distance, _coast.At(place) + Strand);
     }
-
-    /// <summary>How far inside of its shapes the border runs here.</summary>
-    public float Roughness(Vector2 place) => _wobble == 0 ? -_grow
-        : _wobble * (MathF.Sin(place.X * 0.9f - place.Y * 0.4f) + MathF.Sin(2 - place.Y * 1.1f - place.X * 0.5f)
-            + 0.5f * MathF.Sin(place.X * 2.1f - place.Y * 1.7f)) - _grow;
 
     private ReadOnlySpan<ushort> ShapesFor(Vector2 place)
     {

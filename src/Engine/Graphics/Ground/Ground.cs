@@ -11,7 +11,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
     private readonly List<Land> _rising = [];
-    private ulong? _above;
+    private GroundTable? _surface;                  // of what has risen
     private GroundBake? _bake;
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
@@ -21,27 +21,13 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 
     public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
 
-    Bounds ISolidGround.Bounds
-    {
-        get
-        {
-            var (low, high) = (_recipe.Corner, _recipe.Corner + new Vector2(_recipe.Size));
-            return new Bounds(new Vector3(low.X, _recipe.Table.Bottom, low.Y), new Vector3(high.X, _recipe.Table.Highest, high.Y));
-        }
-    }
+    Bounds ISolidGround.Bounds => _recipe.Tables.Whole.Bounds;
 
-    public bool IsLand(float x, float z) => _recipe.Whole.Shore(new Vector2(x, z)) < -Terrain.Wading;
+    public bool IsLand(float x, float z) => _recipe.Tables.Whole.IsLand(x, z);
 
-    IReadOnlyList<string> ISolidGround.Lands => _recipe.Table.Lands;
+    public float SurfaceAt(float x, float z) => (_surface ??= _recipe.Tables.Find(Risen())).HeightAt(x, z);
 
-    public ulong LandsAt(float x, float z) => _recipe.Table.LandsAt(x, z);
-
-    public float SurfaceAt(float x, float z)
-    {
-        var table = _recipe.Table;
-        _above ??= table.Lands.Except(Sunken()).Aggregate(0UL, (above, land) => above | 1UL << Array.IndexOf(table.Lands, land));
-        return (table.LandsAt(x, z) & _above) == 0 ? table.Bottom : table.HeightAt(x, z);
-    }
+    ISolidGround ISolidGround.Without(IEnumerable<string> lands) => _recipe.Tables.Find(_recipe.Lands.Keys.Except(lands));
 
     protected internal override void PlaceShapes()
     {
@@ -64,7 +50,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     }
 
     /// <summary>Has the lands looked at before the next picture.</summary>
-    internal void MarkChanged() => (_hasChanged, _above) = (true, null);
+    internal void MarkChanged() => (_hasChanged, _surface) = (true, null);
 
     /// <summary>Begins to work out how the ground looks with one more land.</summary>
     internal void Prepare(Land land)
@@ -83,6 +69,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         {
             var made = GroundBake.Make(recipe, risen, guests, platform.Bakes, isAwaited);
             Parallel.ForEach(made.Lands.Values, GroundBake.Cores(isAwaited), piece => piece.Prepare(platform.Graphics));
+            _ = recipe.Tables.Find(risen);
             return made;
         });
         _next = (risen, bake);

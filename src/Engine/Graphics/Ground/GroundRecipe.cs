@@ -6,9 +6,8 @@ namespace Tidemark.Engine;
 [ContentFile("ground")]
 public sealed class GroundRecipe : IContentAsset
 {
-    private readonly Lock _lock = new();
     private Terrain? _whole;
-    private volatile GroundTable? _table;
+    private GroundTables? _tables;
 
     /// <summary>The side of the square that is drawn, in metres.</summary>
     [field: Authored] public float Size { get; private set; } = 72;
@@ -35,19 +34,10 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The ground with all lands risen.</summary>
     internal Terrain Whole => _whole ??= new Terrain(this);
 
-    /// <summary>The same as a table, made once for everybody who asks.</summary>
-    internal GroundTable Table
-    {
-        get
-        {
-            if (_table is { } made)
-                return made;
-            lock (_lock)
-                return _table ??= new GroundTable(Whole);
-        }
-    }
+    /// <summary>The heights as tables, made once for everybody who asks.</summary>
+    internal GroundTables Tables => LazyInitializer.EnsureInitialized(ref _tables, () => new GroundTables(this));
 
-    void IContentAsset.Prepare() => _ = Table;
+    void IContentAsset.Prepare() => _ = Tables.Whole;
 
     void IContentAsset.OnLoaded(string name)
     {

@@ -2,41 +2,52 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The heights of a ground with all lands risen, in a grid, for those who ask many times a tick. Steps become short ramps.</summary>
-internal sealed class GroundTable
+/// <summary>The heights of a ground while certain lands have risen, in a grid, for those who ask many times a tick. Steps become short ramps.</summary>
+internal sealed class GroundTable : ISolidGround
 {
-    private const float Cell = 0.25f;
+    private const float Cell = NavGrid.Side;
 
     /// <summary>Cells along the side of a block; most blocks are flat.</summary>
     private const int Block = 8;
+    private const float BlockRadius = Block * Cell * 0.7072f;
+
+    /// <summary>Metres to land under the sea from which on the ground is as it will stay.</summary>
+    private const float Settled = 7;
+
+    /// <summary>The lowest bank of a beach that nobody could climb, and the highest, in metres.</summary>
+    private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;
-    private readonly ulong[] _lands;
+    private readonly bool[] _isLand;
     private readonly int _columns;
+
+    /// <summary>The first place. All lie in the middles of the cells in which agents walk.</summary>
     private readonly Vector2 _corner;
 
-    public GroundTable(Terrain terrain)
+    /// <param name="whole">The same ground with all lands, of which a large part can be taken over.</param>
+    public GroundTable(Terrain terrain, GroundTable? whole = null)
     {
         Bottom = terrain.Bottom;
-        Lands = ["", .. terrain.Recipe.Lands.Keys];
         _columns = (int)(terrain.Recipe.Size / Cell) + 1;
-        _corner = terrain.Recipe.Corner;
-        _heights = new float[_columns * _columns];
-        _lands = new ulong[_columns * _columns];
+        _corner = new Vector2(MathF.Floor(terrain.Recipe.Corner.X / Cell) + 0.5f, MathF.Floor(terrain.Recipe.Corner.Y / Cell) + 0.5f) * Cell;
+        _heights = (float[]?)whole?._heights.Clone() ?? new float[_columns * _columns];
+        _isLand = (bool[]?)whole?._isLand.Clone() ?? new bool[_columns * _columns];
         var blocks = (_columns + Block - 1) / Block;
         Parallel.For(0, blocks, row =>
         {
             for (var column = 0; column < blocks; column++)
-                FillBlock(terrain, row * Block, column * Block);
+            {
+                if (whole is null || terrain.SunkenLand(PlaceOf(row * Block + Block / 2, column * Block + Block / 2)) < Settled)
+                    FillBlock(terrain, row * Block, column * Block);
+            }
         });
-        Highest = _heights.Max();
+        if (terrain.Recipe.Lands.Count > 0)
+            RaiseFootOfBanks();
+        Bounds = new Bounds(new Vector3(_corner.X, Bottom, _corner.Y), new Vector3(_corner.X, _heights.Max(), _corner.Y) + new Vector3(1, 0, 1) * (_columns - 1) * Cell);
     }
 
     public float Bottom { get; }
-    public float Highest { get; }
-
-    /// <summary>The lands in the order of the bits that <see cref="LandsAt"/> gives.</summary>
-    public string[] Lands { get; }
+    public Bounds Bounds { get; }
 
     public float HeightAt(float x, float z)
     {
@@ -48,42 +59,44 @@ internal sealed class GroundTable
         return float.Lerp(float.Lerp(_heights[first], _heights[first + 1], east), float.Lerp(_heights[first + _columns], _heights[first + _columns + 1], east), north);
     }
 
-    /// <summary>A bit for the land that the place belongs to, and for each neighbour whose beach reaches it.</summary>
-    public ulong LandsAt(float x, float z)
+    public float SurfaceAt(float x, float z) => HeightAt(x, z);
+
+    public bool IsLand(float x, float z)
     {
         var (column, row) = ((int)MathF.Round((x - _corner.X) / Cell), (int)MathF.Round((z - _corner.Y) / Cell));
-        return column < 0 || row < 0 || column >= _columns || row >= _columns ? 1 : _lands[row * _columns + column];
+        return column >= 0 && row >= 0 && column < _columns && row < _columns && _isLand[row * _columns + column];
     }
 
     private void FillBlock(Terrain terrain, int firstRow, int firstColumn)
     {
         var middle = PlaceOf(firstRow + Block / 2, firstColumn + Block / 2);
-        var height = terrain.HeightAround(middle, Block * Cell * 0.7072f);
-        // Nobody can tell the owner of a piece of open sea, so one for the block will do.
-        var owner = height == Bottom ? Bit(terrain.Owner(middle)) : (ulong?)null;
+        var (height, isLand) = (terrain.HeightAround(middle, BlockRadius), terrain.IsLandAround(middle, BlockRadius));
         for (var row = firstRow; row < Math.Min(firstRow + Block, _columns); row++)
         {
             for (var column = firstColumn; column < Math.Min(firstColumn + Block, _columns); column++)
             {
                 var place = PlaceOf(row, column);
-                var here = _heights[row * _columns + column] = height ?? terrain.Height(place);
-                _lands[row * _columns + column] = owner ?? FindLands(terrain, place, here);
+                _heights[row * _columns + column] = height ?? terrain.Height(place);
+                _isLand[row * _columns + column] = isLand ?? terrain.IsLand(place);
+            }
+        }
+    }
+
+    /// <summary>Where grass ends near the water it stands high above the sand, but not so high that it should part a beach from its island.</summary>
+    private void RaiseFootOfBanks()
+    {
+        for (var cell = _columns; cell < _heights.Length - _columns; cell++)
+        {
+            if (!_isLand[cell])
+                continue;
+            var foot = _heights[cell];
+            foreach (var next in (ReadOnlySpan<int>)[cell + 1, cell - 1, cell + _columns, cell - _columns])
+            {
+                if (_isLand[next] && _heights[next] - foot is > Climb and < Bank)
+                    _heights[cell] = MathF.Max(_heights[cell], _heights[next] - Climb);
             }
         }
     }
 
     private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell + _corner;
-
-    private ulong FindLands(Terrain terrain, Vector2 place, float height)
-    {
-        var lands = Bit(terrain.Owner(place));
-        for (var land = 1; land < Lands.Length; land++)
-        {
-            if (terrain.IsOnBeach(Lands[land], place, height))
-                lands |= 1UL << land;
-        }
-        return lands;
-    }
-
-    private ulong Bit(string owner) => 1UL << Math.Max(0, Array.IndexOf(Lands, owner));
 }

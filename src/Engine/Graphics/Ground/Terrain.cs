@@ -61,6 +61,16 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
+    /// <summary>Whether one stands dry here.</summary>
+    public bool IsLand(Vector2 place) => Shore(place) < -Wading;
+
+    /// <summary>The same all around a place, or nothing where it differs there.</summary>
+    public bool? IsLandAround(Vector2 middle, float radius)
+    {
+        var (shore, change) = (Shore(middle) + Wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
+        return shore < -change ? true : shore > change ? false : null;
+    }
+
     /// <summary>Metres to the nearest land that still lies under the sea.</summary>
     public float SunkenLand(Vector2 place) => _sunken?.At(place) ?? Far;
 
@@ -97,12 +107,9 @@ internal sealed class Terrain
     public float LayerHeight(int index, Vector2 place)
     {
         var layer = Recipe.Layers[index];
-        return layer.Slope > 0 ? SlopeHeight(layer, Layers[index].At(place)) : layer.Height;
-    }
-
-    private float SlopeHeight(GroundLayer layer, float distance)
-    {
-        var rise = -distance * layer.Slope;
+        if (layer.Slope <= 0)
+            return layer.Height;
+        var rise = -Layers[index].At(place) * layer.Slope;
         // Above the water the slope eases out towards the layer's height.
         var most = MathF.Max(layer.Height - Recipe.Sea, 0.01f);
         return MathF.Max(Bottom, Recipe.Sea + (rise < 0 ? rise : most * (1 - MathF.Exp(-rise / most))));
@@ -156,22 +163,6 @@ internal sealed class Terrain
                 (owner, nearest) = (name, distance);
         }
         return owner;
-    }
-
-    /// <summary>
-    /// Whether somebody stands on the beach of this land while the neighbour lies under the sea that the place belongs to. He walks
-    /// as high as the ground will be then, so he must stay so much further from the water, or he would seem to float on it.
-    /// </summary>
-    /// <param name="height">Of the ground with all lands.</param>
-    public bool IsOnBeach(string land, Vector2 place, float height)
-    {
-        if (Layers.Length == 0)
-            return false;
-        var nearest = Far;
-        foreach (var shape in Recipe.Lands[land])
-            nearest = MathF.Min(nearest, shape.Distance(place));
-        var shore = nearest + Layers[0].Roughness(place);
-        return shore < -Wading && shore < SlopeHeight(Recipe.Layers[0], shore) - height - Wading;
     }
 
     /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>

@@ -1,0 +1,35 @@
+namespace Tidemark.Engine;
+
+/// <summary>
+/// The heights of a ground for the lands that have risen. Those of the whole island stay; of the others only the latest, which are
+/// what is there now and what will be there next.
+/// </summary>
+internal sealed class GroundTables(GroundRecipe recipe)
+{
+    private const int Kept = 3;
+
+    private readonly Lazy<GroundTable> _whole = new(() => new GroundTable(recipe.Whole));
+    private readonly List<(string[] Risen, Lazy<GroundTable> Table)> _latest = [];
+
+    public GroundTable Whole => _whole.Value;
+
+    /// <summary>Any thread may ask; who asks first works it out.</summary>
+    public GroundTable Find(IEnumerable<string> risen)
+    {
+        string[] lands = [.. risen.Distinct().Order(StringComparer.Ordinal)];
+        if (lands.Length == recipe.Lands.Count)
+            return Whole;
+        Lazy<GroundTable> table;
+        lock (_latest)
+        {
+            var known = _latest.FindIndex(known => known.Risen.AsSpan().SequenceEqual(lands));
+            table = known >= 0 ? _latest[known].Table : new(() => new GroundTable(new Terrain(recipe, lands), Whole));
+            if (known >= 0)
+                _latest.RemoveAt(known);
+            else if (_latest.Count == Kept)
+                _latest.RemoveAt(0);
+            _latest.Add((lands, table));
+        }
+        return table.Value;
+    }
+}

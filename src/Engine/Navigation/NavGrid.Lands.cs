@@ -1,0 +1,43 @@
+namespace Tidemark.Engine;
+
+// Land that waits under the sea is closed. Its neighbours slope down to the water there, and go on flat when it has risen.
+internal sealed partial class NavGrid
+{
+    private readonly List<string> _sunken = [];
+    private readonly bool[] _isSea = new bool[width * depth];
+    private int _seenLands;
+
+    /// <summary>Where one stands on the ground itself, with all lands risen.</summary>
+    public readonly bool[] IsGround = new bool[width * depth];
+
+    /// <summary>Rises when lands come or go.</summary>
+    public int LandVersion { get; private set; }
+
+    /// <summary>Takes the heights and shores of the ground as the lands leave it that are closed now.</summary>
+    public void FollowLands()
+    {
+        if (LandVersion == _seenLands || ground?.Without(_sunken) is not { } now)
+            return;
+        _seenLands = LandVersion;
+        for (var cell = 0; cell < Count; cell++)
+        {
+            if (!IsGround[cell])
+                continue;
+            var place = CenterOf(cell);
+            Heights[cell] = now.HeightAt(place.X, place.Z);
+            if (now.IsLand(place.X, place.Z) != _isSea[cell])
+                continue;
+            _isSea[cell] = !_isSea[cell];
+            _covers[cell] = (ushort)(_covers[cell] + (_isSea[cell] ? Full : -Full));
+        }
+    }
+
+    private void BlockLand(string land, int by)
+    {
+        LandVersion++;
+        if (by > 0)
+            _sunken.Add(land);
+        else
+            _sunken.Remove(land);
+    }
+}
