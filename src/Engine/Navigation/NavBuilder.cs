@@ -77,7 +77,7 @@ internal sealed partial class NavBuilder
         foreach (var cell in CellsUnder(bounds, 0))
         {
             var place = _grid.CenterOf(cell);
-            if (whole.IsLand(place.X, place.Z))
+            if (bounds.Contains(place with { Y = bounds.Min.Y }) && whole.IsLand(place.X, place.Z))
                 (_grid.Heights[cell], _grid.Areas[cell], _grid.IsGround[cell]) = (whole.HeightAt(place.X, place.Z), Walkable, true);
         }
     }

@@ -3,6 +3,9 @@ namespace Tidemark.Engine;
 // Land that waits under the sea is closed. Its neighbours slope down to the water there, and go on flat when it has risen.
 internal sealed partial class NavGrid
 {
+    /// <summary>Metres from a beach up to a floor that still belongs to it.</summary>
+    private const float HighestFloor = 0.7f;
+
     private readonly List<string> _sunken = [];
     private readonly bool[] _isSea = new bool[width * depth];
     private int _seenLands;
@@ -29,6 +32,21 @@ internal sealed partial class NavGrid
                 continue;
             _isSea[cell] = !_isSea[cell];
             _covers[cell] = (ushort)(_covers[cell] + (_isSea[cell] ? Full : -Full));
+        }
+        for (var cell = 0; cell < Count; cell++)
+        {
+            if (IsGround[cell] && !_isSea[cell])
+                RaiseToFloors(cell);
+        }
+    }
+
+    /// <summary>A beach that lies a little too low for a step leads up to a bridge all the same.</summary>
+    private void RaiseToFloors(int cell)
+    {
+        foreach (var next in (ReadOnlySpan<int>)[cell + 1, cell - 1, cell + Width, cell - Width])
+        {
+            if (!IsGround[next] && Areas[next] != 0 && Heights[next] - Heights[cell] is > MostStep and < HighestFloor)
+                Heights[cell] = Heights[next] - MostStep;
         }
     }
 

@@ -233,4 +233,16 @@ public sealed class HeroTests
         arena.Run(0.1f);
         Assert.Equal("StepCorn", feet.StepSfx?.Name);
     }
+
+    [Fact]
+    public void PlanksSoundHollowUnderHisFeet()
+    {
+        using var arena = new Arena("/Planks: { position: 5 0.2 0, BoxCollider: { size: 6 0.36 6 } }");
+        var feet = arena.Hero.GetComponentInChildren<CharacterAudioEmitter>()!;
+        arena.Walk(Key.Right, 0.5f);
+        Assert.Equal("StepGrass", feet.StepSfx?.Name);
+        arena.Hero.Agent.Warp(new Vector3(4, 0, 0));
+        arena.Walk(Key.Right, 0.5f);
+        Assert.Equal("StepWood", feet.StepSfx?.Name);
+    }
 }
