@@ -40,6 +40,13 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void EveryUpgradeHasAPicture()
+    {
+        using var island = Visit("");
+        Assert.Empty(Enum.GetValues<UpgradeType>().Where(type => GameSettings.Instance.GetUpgradeContentDescriptor(type) is { Icon: null }));
+    }
+
+    [Fact]
     public void ALevelCostsMoneyAndBringsExperience()
     {
         using var island = Visit("");

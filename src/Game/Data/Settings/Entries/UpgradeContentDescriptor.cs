@@ -10,7 +10,7 @@ public sealed class UpgradeContentDescriptor
     [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; init; }
 
     /// <summary>The goods that it makes room for; none for all other upgrades.</summary>
-    public ResourceType Goods { get; init; } = ResourceType.None;
+    [field: Authored] public ResourceType Goods { get; init; } = ResourceType.None;
 
     /// <summary>Without one of its own, the picture of its goods, or else of the model named like the upgrade.</summary>
     public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);
