@@ -7,6 +7,7 @@ public sealed partial class ItemsUpgradeScreen
 {
     private const float ShrinkTime = 0.18f;                 // seconds
     private const float PopTime = 0.35f;
+    private const float AdmireTime = 0.7f;                  // in which the new piece stands alone
 
     [Authored] private SceneObject _priceContent = null!;
     [Authored] private SceneObject _noUpgradeLabel = null!;
@@ -64,7 +65,8 @@ public sealed partial class ItemsUpgradeScreen
             card.Transform.ScaleTo(0, ShrinkTime).SetTarget(this).SetEase(Ease.InBack).SetUnscaled();
         result.LocalScale = size * 0.6f;
         World.Tweens.To(() => result.LocalScale.X, value => result.LocalScale = new Vector3(value), size.X, PopTime)
-            .SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(End);
+            .SetTarget(this).SetEase(Ease.OutBack).SetUnscaled();
+        World.Tweens.Sequence().AppendInterval(PopTime + AdmireTime).AppendCallback(End).SetTarget(this).SetUnscaled();
         var color = _flash.Color;
         World.Tweens.To(() => _flash.Color.A, alpha => _flash.Color = color.WithAlpha(alpha), 0, PopTime).SetTarget(this).SetUnscaled();
         _flash.Color = color.WithAlpha(1);
