@@ -51,6 +51,9 @@ public sealed partial class UpgradeElement
         UpdateButtons();
     }
 
+    /// <summary>Lets keys begin here.</summary>
+    public void Focus() => World.Ui.Focus.Choose(MoneyButton.Button!);
+
     /// <summary>Points at the button that takes money.</summary>
     public void ShowTutorialTip()
     {

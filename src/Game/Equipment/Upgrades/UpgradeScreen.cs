@@ -8,6 +8,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
     [Authored] private ScrollView _scroll = null!;
     [Authored] private Grid _grid = null!;
     [Authored] private TimerRewardedButton _timerRewardedButton = null!;
+    [Authored] private Image _picture = null!;
 
     private readonly List<UpgradeElement> _elements = [];
     private GameSaveData? _save;
@@ -35,6 +36,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
         foreach (var type in upgrades[true].Concat(upgrades[false]))
             _elements.Add(UpgradeElement.Create(type));
         ForceRebuildLayoutImmediate();
+        _picture.Sprite = parameters.Picture ?? _picture.Sprite;
         _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
         _save = GameSaveData.Current;
         _save.UpgradeApplied += OnUpgradeApplied;
@@ -66,13 +68,16 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
         if (type == UpgradeType.None)
             yield break;
         ScrollToElement(type);
+        var asked = _elements.Find(element => element.Type == type);
+        asked?.Focus();
         yield return Wait.Seconds(TipDelay);
-        if (save.IsUpgradeTipTutorialWasShown || _elements.Find(element => element.Type == type) is not { } asked)
+        if (save.IsUpgradeTipTutorialWasShown || asked is null)
             yield break;
         asked.ShowTutorialTip();
         save.IsUpgradeTipTutorialWasShown = true;
     }
 
     /// <param name="Upgrades">In the order of the list; what cannot be had yet comes last.</param>
-    public sealed record Parameters(IReadOnlyList<UpgradeType> Upgrades);
+    /// <param name="Picture">Where they are had; the usual workshop without one.</param>
+    public sealed record Parameters(IReadOnlyList<UpgradeType> Upgrades, Sprite? Picture = null);
 }
