@@ -39,14 +39,15 @@ public sealed class SwitchHomeEditorButton : Component
         _joined = GameSaveData.Current;
         _joined.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        if (_joined.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
-            Joystick.Instance?.Moved += ShowTutorial;
+        _joined.CurrentTutorialChanged += PointOnceHeWalks;
+        PointOnceHeWalks(_joined.CurrentTutorial);
     }
 
     protected override void OnDisabled()
     {
         Joystick.Instance?.Moved -= ShowTutorial;
         _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
+        _joined?.CurrentTutorialChanged -= PointOnceHeWalks;
     }
 
     protected override void OnDestroyed()
@@ -69,6 +70,14 @@ public sealed class SwitchHomeEditorButton : Component
         SceneObject.SetActive(HomeRoomSet.Instance?.CurrentRoom is { IsRoomCleaned: true });
         if (type == HomeRoomType.DefaultRoom)
             HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
+    }
+
+    /// <summary>He may be at home already when he is asked to place his bed.</summary>
+    private void PointOnceHeWalks(string mission)
+    {
+        Joystick.Instance?.Moved -= ShowTutorial;
+        if (_joined!.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
+            Joystick.Instance?.Moved += ShowTutorial;
     }
 
     private void ShowTutorial()

@@ -50,6 +50,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     {
         // It lies over all screens, but what it points at may lie behind one.
         _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
+        // A key needs no hand, which would cover its name.
+        if (World.Find<KeyCap>()?.Named is { } named && named == CurrentParams?.Button)
+            _image.Enabled = false;
         _rim?.Enabled = _image.Enabled;
         if (CurrentParams is { IsTrackingEnabled: true })
             UpdatePosition();

@@ -13,6 +13,9 @@ public sealed class KeyCap : Component
     private Component? _button;
     private float _rest;
 
+    /// <summary>The button on which it hangs now.</summary>
+    public Component? Named => _cap.SceneObject.IsActive ? _button : null;
+
     protected override void OnCreated() => _cap.SceneObject.SetActive(false);
 
     // After all else has moved.
