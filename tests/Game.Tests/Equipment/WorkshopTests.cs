@@ -30,6 +30,15 @@ public sealed class WorkshopTests
         Assert.True(island.Save.IsProductPurchased("HousePurchase"));
         Assert.Empty(UIScreenLayout.Screens);
 
+        // Who only runs past it wants nothing.
+        for (var x = -3f; x < 3; x += 0.08f)
+        {
+            island.WalkTo(x, -2.3f);
+            island.World.Tick();
+        }
+        island.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+
         island.WalkTo(-0.5f, -2.3f);
         island.Run(1);
         Assert.Single(UIScreenLayout.Screens);
@@ -43,7 +52,7 @@ public sealed class WorkshopTests
     public void EveryUpgradeHasAPicture()
     {
         using var island = Visit("");
-        Assert.Empty(Enum.GetValues<UpgradeType>().Where(type => GameSettings.Instance.GetUpgradeContentDescriptor(type) is { Icon: null }));
+        Assert.DoesNotContain(Enum.GetValues<UpgradeType>(), type => GameSettings.Instance.GetUpgradeContentDescriptor(type) is { Icon: null });
     }
 
     [Fact]

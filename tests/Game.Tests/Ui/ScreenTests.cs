@@ -110,13 +110,13 @@ public sealed class ScreenTests
     {
         using var level = OpenLevel();
         Stand(level, 0);
-        level.Run(0.1f);
+        level.Run(0.2f);
         Assert.Single(UIScreenLayout.Screens);
         Stand(level, 10);
         Assert.Single(UIScreenLayout.Screens);
         // Back before it has gone: it comes again, and only once.
         Stand(level, 0);
-        level.Run(PierScreen.LeaveTime + 0.1f);
+        level.Run(PierScreen.LeaveTime + 0.2f);
         Assert.True(Assert.IsType<PierScreen>(Assert.Single(UIScreenLayout.Screens)).Interactable);
         Stand(level, 10);
         level.Run(PierScreen.LeaveTime + 0.1f);
@@ -128,6 +128,7 @@ public sealed class ScreenTests
     {
         using var level = OpenLevel();
         Stand(level, 0);
+        level.World.RunUntil(() => UIScreenLayout.IsOpen<PierScreen>(), 1);
         Stand(level, 10);
         level.Run(PierScreen.LeaveTime + 0.1f);
         Assert.Empty(UIScreenLayout.Screens);

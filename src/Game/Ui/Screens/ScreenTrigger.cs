@@ -1,9 +1,18 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Opens a screen while the player stands in its area. There is never more than one, counting one that still loads.</summary>
+/// <summary>
+/// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
+/// counting one that still loads.
+/// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
+    private const float LookPause = 0.1f;               // seconds between two looks whether he has stopped
+    private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
+
     private TScreen? _left;
+    private Routine? _waiting;
 
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
@@ -18,16 +27,35 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (GetCurrentScreen() is not { } open)
-            Open();
-        else if (open == _left || open.IsClosing)
-            open.ScreenClosed += _ => Open();
+        StopRoutine(_waiting);
+        _waiting = StartRoutine(WaitForRest(target.Transform));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
     {
         if (Targets.Count == 0)
             Leave(GetCurrentScreen());
+    }
+
+    private IEnumerator<Wait> WaitForRest(Transform visitor)
+    {
+        Vector3 before;
+        do
+        {
+            before = visitor.Position;
+            yield return Wait.Seconds(LookPause);
+        }
+        while (Targets.Count > 0 && Vector3.Distance(before, visitor.Position) > Rest);
+        if (Targets.Count > 0)
+            OpenNext();
+    }
+
+    private void OpenNext()
+    {
+        if (GetCurrentScreen() is not { } open)
+            Open();
+        else if (open == _left || open.IsClosing)
+            open.ScreenClosed += _ => Open();
     }
 
     private void Open()
