@@ -11,8 +11,8 @@ internal sealed class Stage : IDisposable
     /// <summary>Enough for the splash. A large atlas would take the first picture a fifth of its time.</summary>
     private const int FirstAtlasHeight = 512;
 
-    /// <summary>Half of that is full after two minutes, and growing stops the picture.</summary>
-    private const int AtlasHeight = 4096;
+    /// <summary>Enough for the first minutes; growing stops the picture.</summary>
+    private const int AtlasHeight = 2048;
 
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
@@ -51,6 +51,9 @@ internal sealed class Stage : IDisposable
         Art.Work();
         Device.Draw(world.Graphics.Pictures, between, Window.Target);
     }
+
+    /// <summary>Gets ready for what the player is going to see, while something covers the picture.</summary>
+    public void MakeRoom() => _atlas.MakeRoom();
 
     public void Dispose()
     {

@@ -31,12 +31,15 @@ internal static class WindowRun
         if (options.Size is null)
             window.Restore(world.Preferences);
         var pace = new Pace(TimeProvider.System);
-        var isPlayed = false;
+        var (isPlayed, isRehearsed) = (false, false);
         world.SceneLoaded += scene =>
         {
             // The tide hides a voyage, and what the last level leaves behind is scattered.
             if (isPlayed && GameStart.IsLevel(scene.Name))
+            {
                 Ticker.TidyAll();
+                stage.MakeRoom();
+            }
             pace.Skip();
         };
         // The splash comes at once and complete; sound, gamepads and the game itself wait for it.
@@ -60,6 +63,8 @@ internal static class WindowRun
             ProfileOptimization.StartProfile(null);
             Log.Info(LevelShown);
             FreedMemory.Keep();
+            if (!isRehearsed)
+                stage.Device.RehearseSlowly();
             // Not before, since it would only hold up the start, and the list of what that compiles would name all that the game has.
             _ = Rehearsal.Begin(world);
         }
@@ -67,13 +72,14 @@ internal static class WindowRun
             window.Remember(world.Preferences);
         SaveOnceMore(world);
 
-        // A driver that meets these shaders for the first time compiles them for a second and more. A new game does without most of
-        // them in its first scene, and the tide hides the rest.
+        // A driver that meets these shaders for the first time compiles them for a second and more. A new game begins without them,
+        // makes them little by little in its first scene, and the tide hides the rest.
         void Rehearse(Scene scene)
         {
             if (!GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
                 return;
             world.SceneLoaded -= Rehearse;
+            isRehearsed = true;
             stage.Device.Rehearse();
             _ = ShowIcon(window, stage.Art, world.Content);
         }

@@ -7,7 +7,7 @@ using Texture = Tidemark.Engine.Texture;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Draws what the world hands over after a tick.</summary>
-internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
+internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposable
 {
     /// <summary>Names of drivers that need no graphics card.</summary>
     private static readonly string[] CardlessDrivers = ["llvmpipe", "soft", "swiftshader"];
@@ -22,7 +22,6 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly PictureClock _clock;
     private readonly QualityPilot _pilot;
     private DrawSurface? _surface;
-    private bool _isRehearsalDue;
     private PictureQuality _quality = PictureQuality.Best, _windowQuality = PictureQuality.Best;
 
     /// <param name="texts">Shaders other than the usual ones.</param>
@@ -81,9 +80,6 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         }
         Draw(pictures, 1, default);
     }
-
-    /// <summary>Gets ready with the next picture of the level what that may not show yet.</summary>
-    public void Rehearse() => _isRehearsalDue = true;
 
     public void Prepare(Mesh mesh, bool castsShadow) => mesh.DeviceCopy ??= MeshDraft.Of(mesh, castsShadow);
 
@@ -167,8 +163,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     private void DrawWorld(CameraPicture picture, float between, DrawTarget target)
     {
-        if (_isRehearsalDue)
-            Rehearse(picture, between, target);
+        RehearseIfDue(picture, between, target);
         if (IsDirect(target, _quality))
         {
             _world.Draw(picture, between, target, _quality);
@@ -177,26 +172,6 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         var surface = FindSurface(target);
         _world.Draw(picture, between, surface.Target, _quality);
         surface.CopyTo(target);
-    }
-
-    /// <summary>
-    /// Draws the picture for nobody together with ghosts, outlines and soft spots, then rising land, and the smooth edges of icons.
-    /// Drivers finish a shader only when they first draw with it in such a place, which takes several pictures.
-    /// </summary>
-    private void Rehearse(CameraPicture picture, float between, DrawTarget target)
-    {
-        const int Side = 8;
-        _isRehearsalDue = false;
-        var (meshes, swarms) = (picture.Meshes.Count, picture.Swarms.Count);
-        SamplePicture.AddTo(picture);
-        // The picture itself begins with a clear window.
-        _world.Draw(picture, between, IsDirect(target, _quality) ? target with { Width = Side, Height = Side } : Aside(_quality), _quality);
-        picture.Meshes.RemoveRange(meshes, picture.Meshes.Count - meshes);
-        picture.Swarms.RemoveRange(swarms, picture.Swarms.Count - swarms);
-        _world.Draw(SamplePicture.Create(), 1, Aside(PictureQuality.Best), PictureQuality.Best);
-        _world.RehearseRisingLand();
-
-        DrawTarget Aside(in PictureQuality quality) => new DrawSurface(_gl, _graveyard, Side, Side, quality.Samples).Target;
     }
 
     /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>

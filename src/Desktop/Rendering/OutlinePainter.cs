@@ -12,6 +12,9 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="ghosts">The same with their colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
+    /// <summary>How often things that shine through others are drawn.</summary>
+    public const int HiddenPasses = 3;
+
     private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
@@ -26,6 +29,9 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
     private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");
+
+    /// <summary>How many of the <see cref="HiddenPasses"/> to draw; fewer only to get ready one after the other.</summary>
+    public int MostHiddenPasses { get; set; } = HiddenPasses;
 
     public void Draw()
     {
@@ -92,12 +98,14 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         // Everywhere else he comes to the front, with depths of his own, so that his arm stays before his chest.
         gl.StencilFunc(StencilFunction.Equal, HiddenMark, SeenMark);
         gl.DepthMask(true);
-        ghosts.Draw(_ghosts, Hidden, ShaderOptions.None);
+        if (MostHiddenPasses > 1)
+            ghosts.Draw(_ghosts, Hidden, ShaderOptions.None);
 
         gl.StencilFunc(StencilFunction.Equal, 0, SeenMark | HiddenMark);
         gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Greater);
-        hidden.Draw(_programs, HiddenLine, ShaderOptions.None);
+        if (MostHiddenPasses > 2)
+            hidden.Draw(_programs, HiddenLine, ShaderOptions.None);
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(true);
         gl.DepthFunc(DepthFunction.Lequal);

@@ -8,33 +8,50 @@ internal static class SamplePicture
     /// <summary>A picture of solid things alone.</summary>
     public static CameraPicture Create()
     {
-        var picture = new CameraPicture { Target = new RenderTexture(1, 1), Clear = ClearMode.Color, Casters = CreateThings(Surface.Solid) };
+        var picture = new CameraPicture { Target = new RenderTexture(1, 1), Clear = ClearMode.Color, Casters = [.. CreateThings(false, Surface.Solid)] };
         picture.Meshes.AddRange(picture.Casters);
         return picture;
     }
 
-    /// <summary>Adds what may come later to a picture: ghosts, outlines, what shines through others, and soft spots.</summary>
-    public static void AddTo(CameraPicture picture)
+    /// <summary>What may come later: who shines through others, outlines, ghosts and soft spots.</summary>
+    public static IEnumerable<DrawnItem> CreateLater()
     {
-        picture.Meshes.AddRange([.. CreateThings(Surface.Clear, Surface.Outline), .. CreateThings(Surface.Solid, Surface.Outline)]);
         var spots = new DrawnSwarm();
         spots.Add(new DrawnSwarm.Member(Vector3.Zero, Vector3.Zero, Quaternion.Identity, 1, new Color32(255, 255, 255)));
-        picture.Swarms.Add(spots);
+        return [.. CreateHiding(), .. CreateThings(true, Surface.Solid, Surface.Outline), .. CreateThings(true, Surface.Clear, Surface.Outline), spots];
     }
 
-    private static DrawnMesh[] CreateThings(params Surface[] surfaces)
+    /// <summary>An outline without a thing.</summary>
+    public static DrawnMesh CreateOutline(bool hasJoints, bool shinesThrough)
     {
-        var walker = CreateTriangle(surfaces, sway: 0);
-        walker.Pose([Matrix4x4.Identity], 0);
-        return [CreateTriangle(surfaces, sway: 0), CreateTriangle(surfaces, sway: 1), walker];
+        var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: 0);
+        if (hasJoints)
+            outline.Pose([Matrix4x4.Identity], 0);
+        return outline;
     }
 
-    private static DrawnMesh CreateTriangle(Surface[] surfaces, byte sway)
+    /// <summary>Somebody behind a wall, from wherever one looks. Else nobody asks what is hidden.</summary>
+    public static IEnumerable<DrawnMesh> CreateHiding()
+    {
+        var wall = CreateTriangle(false, [Surface.Solid], sway: 0);
+        wall.MoveTo(Matrix4x4.CreateTranslation(-0.5f, -0.5f, 0) * Matrix4x4.CreateFromYawPitchRoll(1, 1, 1) * Matrix4x4.CreateScale(1000) * Matrix4x4.CreateTranslation(0, 50, 0), 0);
+        return [wall, CreateOutline(hasJoints: true, shinesThrough: true)];
+    }
+
+    /// <param name="shinesThrough">Whether it does through whatever hides it.</param>
+    private static IEnumerable<DrawnMesh> CreateThings(bool shinesThrough, params Surface[] surfaces)
+    {
+        var walker = CreateTriangle(shinesThrough, surfaces, sway: 0);
+        walker.Pose([Matrix4x4.Identity], 0);
+        return [walker, CreateTriangle(shinesThrough, surfaces, sway: 0), CreateTriangle(shinesThrough, surfaces, sway: 1)];
+    }
+
+    private static DrawnMesh CreateTriangle(bool shinesThrough, Surface[] surfaces, byte sway)
     {
         var corners = Array.ConvertAll([Vector3.Zero, Vector3.UnitY, Vector3.UnitX], place => new MeshVertex { Position = place, Sway = sway });
         var slots = Array.ConvertAll(surfaces, surface => new DrawnSlot { Material = new Material { Surface = surface } });
         // Seen from both sides, so that nobody leaves it out.
-        var thing = new DrawnMesh { Mesh = new Mesh("Sample", corners, [0, 1, 2, 0, 2, 1]), Slots = slots, ShinesThrough = true };
+        var thing = new DrawnMesh { Mesh = new Mesh("Sample", corners, [0, 1, 2, 0, 2, 1]), Slots = slots, ShinesThrough = shinesThrough };
         thing.MoveTo(Matrix4x4.Identity, 0);
         return thing;
     }

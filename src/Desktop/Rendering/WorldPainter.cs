@@ -22,6 +22,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
     private readonly SingleMeshes _singles;
     private readonly SeeThroughPainter _seeThrough;
     private readonly List<(DrawnMesh Mesh, int Slot, int Copy)> _own = [];
+    private readonly Lazy<ShadowCopier> _copier;
     private readonly Lazy<ShadowMap> _shadows, _shadowsAside;
     private readonly SeaPainter _sea;
     private readonly GroundTexture _ground;
@@ -49,13 +50,16 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _outlines = new OutlinePainter(gl, texts, _outlined, _marked, _hidden, _ghosts);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
-        _shadows = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 3));
+        _copier = new(() => new ShadowCopier(gl, texts));
+        _shadows = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, _instances, 3));
         // Pictures of single models must not spoil what is kept of the world.
-        _shadowsAside = new(() => new ShadowMap(gl, log, texts, _casterPrograms, _instances, 5));
+        _shadowsAside = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, _instances, 5));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, texts);
         _scene = gl.GenBuffer();
     }
+
+    public int HiddenPasses { set => _outlines.MostHiddenPasses = value; }
 
     /// <summary>Whether it shows the same things as the window, like the background of a screen. Then it takes the shadows that are kept.</summary>
     public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
@@ -140,6 +144,8 @@ internal sealed unsafe partial class WorldPainter : IDisposable
             if (shadows.IsValueCreated)
                 shadows.Value.Dispose();
         }
+        if (_copier.IsValueCreated)
+            _copier.Value.Dispose();
         _sea.Dispose();
         _ground.Dispose();
         _gl.DeleteBuffer(_scene);

@@ -39,7 +39,9 @@ public class SpriteTests
         Assert.DoesNotContain(places, a => places.Any(b => a != b && a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height));
         Assert.Equal((1, 0, 64), (atlas.Version, atlas.Generation, atlas.Texture.Height));
         Assert.Equal(before.Height / 2, atlas.Locate(first).Height);
-        var (area, pixels) = Assert.Single(atlas.Texture.Before!.TakeFresh());
+        // Nobody has drawn the smaller one, so there is nothing to copy.
+        Assert.Null(atlas.Texture.Before);
+        var (area, pixels) = Assert.Single(atlas.Texture.TakeFresh());
         Assert.Equal((first with { Width = 31, Height = 31 }, new Color32(1, 2, 3), default), (area, pixels[29], pixels[30]));
 
         atlas.Reserve(40, 30);

@@ -12,7 +12,7 @@ internal sealed partial class ShadowMap : IDisposable
     private const float Top = 30;                   // metres above the sea's zero that still cast shadows
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which nobody knows how the ground looked
-    private const int FirstPictures = 4;            // after a pause; the work for them is shared out
+    private const int FirstPictures = 12;           // after a pause or a leap of the camera; the work for them is shared out
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -35,11 +35,10 @@ internal sealed partial class ShadowMap : IDisposable
     private int _first;                             // how many of the first pictures are still to come
 
     /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
-    public ShadowMap(GL gl, DrawLog log, ShaderText texts, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
+    public ShadowMap(GL gl, DrawLog log, ShadowCopier copier, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
     {
         _gl = gl;
-        _casters = casters;
-        _copier = new ShadowCopier(gl, texts);
+        (_casters, _copier) = (casters, copier);
         _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
         _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true) { Sees = bounds => _slant.Cast(bounds).Overlaps(_drawnGround) };
         _moving = new MeshBatches(gl, log, instances, kind + 1, asHull: true);
@@ -54,17 +53,18 @@ internal sealed partial class ShadowMap : IDisposable
     {
         _pictures++;
         _isFluent = quality.IsFluent;
-        if (_isFluent && picture.Tick - _tick is < 0 or > Pause)
-            _first = FirstPictures;
-        _tick = picture.Tick;
         var slant = ShadowSlant.From(new Vector3(scene.SunFrom.X, scene.SunFrom.Y, scene.SunFrom.Z));
         if (slant != _slant)
             _tiles.Forget();
         _slant = slant;
         _still.LooksDown = _moving.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
         _still.Viewer = _moving.Viewer = scene.SunFrom with { W = 0 };
+        var before = _tiles.Area;
         if (_tiles.Aim(slant.See(place, picture.Projection), quality.ShadowTexel, quality.ShadowTiles))
             BeginAnew();
+        if (_isFluent && (picture.Tick - _tick is < 0 or > Pause || !CoversMost(before, _tiles.Area)))
+            _first = FirstPictures;
+        _tick = picture.Tick;
         scene.ShadowSlant = new Vector4(slant.Shift, Top, 1 / Depth);
         scene.HazeRange.Z = ShadowSlant.Farthest;
         scene.ShadowFrom = new Vector4(_tiles.Origin, 0, 0);
@@ -141,13 +141,14 @@ internal sealed partial class ShadowMap : IDisposable
 
     public void Dispose()
     {
-        _copier.Dispose();
         _still.Dispose();
         _moving.Dispose();
         _stillInstances.Dispose();
         _kept.Dispose();
         _shown.Dispose();
     }
+
+    private static bool CoversMost(Rect part, Rect whole) => part.Intersect(whole) is { Width: > 0, Height: > 0 } common && common.Width * common.Height > whole.Width * whole.Height / 2;
 
     private void BeginAnew()
     {

@@ -9,6 +9,10 @@ public sealed class PieceTexture(int width, int height) : Texture(width, height)
     /// <summary>The smaller texture that this one replaces. The device copies its pixels and then lets go of it.</summary>
     public PieceTexture? Before { get; set; }
 
+    /// <summary>A higher one that takes its place. One that was never drawn leaves nothing behind to be copied.</summary>
+    public PieceTexture Grow(int height) =>
+        DeviceCopy is null ? new PieceTexture(Width, height) { Before = Before, _fresh = _fresh } : new PieceTexture(Width, height) { Before = this };
+
     /// <param name="pixels">Rows from the bottom up.</param>
     public void Write(PixelArea area, Color32[] pixels) => _fresh.Add((area, pixels));
 

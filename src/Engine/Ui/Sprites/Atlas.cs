@@ -63,12 +63,19 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
         return new Rect(new Vector2(place.X, place.Y) / size, new Vector2(place.X + place.Width, place.Y + place.Height) / size);
     }
 
+    /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done when nobody looks.</summary>
+    public void MakeRoom()
+    {
+        if (_usedHeight > Texture.Height / 2)
+            Grow(Texture.Height * 2);
+    }
+
     /// <summary>Makes the texture higher, which takes a while, before it is full.</summary>
     public void Grow(int height)
     {
         if (height <= Texture.Height)
             return;
-        Texture = new PieceTexture(width, Math.Min(height, mostHeight)) { Before = Texture };
+        Texture = Texture.Grow(Math.Min(height, mostHeight));
         Version++;
     }
 
