@@ -66,6 +66,15 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsFullOfWoodMakesRoomAtThePlankMill()
+    {
+        var bar = BarOf("Dynamic-CollectResource-WoodenPlank-20");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(ResourceType.Wood, 10);
+        Assert.False(bar.Find("Go")!.IsActive);
+    }
+
+    [Fact]
     public void AnUpgradeLacksCoins()
     {
         var bar = BarOf("Upgrade_Bag_2");

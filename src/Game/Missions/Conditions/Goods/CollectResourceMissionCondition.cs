@@ -22,7 +22,10 @@ public class CollectResourceMissionCondition : MissionCondition
         _resourceType == ResourceType.Map && IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
-    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) == 0;
+
+    /// <summary>Who carries what they are made of gets rid of that where they are made.</summary>
+    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) == 0
+        && Nearest.Factory(_resourceType)?.SourceResourceTypes.Any(raw => Save.Backpack.GetResource(raw) > 0) != true;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
