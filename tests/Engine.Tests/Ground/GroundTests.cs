@@ -53,6 +53,8 @@ public sealed class GroundTests
         Assert.Equal(0, ground.SurfaceAt(0, 0), 0.01f);
         world.ActiveScene.Find("North")!.SetActive(true);
         Assert.Equal(0, ground.SurfaceAt(0, 18), 0.01f);
+        // Fish and sparks ask in every tick.
+        Assert.Equal(0, Memory.TakenBy(() => ground.SurfaceAt(0, 18)));
     }
 
     /// <summary>A cape is drawn also where the neighbour will be. Who sees sand walks on it, and never above it.</summary>
