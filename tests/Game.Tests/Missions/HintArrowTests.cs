@@ -85,4 +85,37 @@ public sealed class HintArrowTests
             Assert.Equal(tree.Position, Assert.Single(level.World.FindAll<HintArrow>()).Goal);
         }
     }
+
+    [Fact]
+    public void AtAFactoryTheArrowLeadsFromOnePadToTheOther()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var factory = Nearest.Factory(ResourceType.WoodenPlank)!;
+        var supply = factory.WorkPlace;
+        Assert.Equal(supply.Position, level.World.Find<HintArrow>()!.Goal);
+        supply.GetComponent<ResourceStorage>()!.AddResource(ResourceType.Wood, 6, force: true);
+        player.Rest(1);
+        Assert.NotEqual(supply, factory.WorkPlace);
+        Assert.Equal(factory.WorkPlace.Position, level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
+    public void InACampItLeadsToWhoeverIsLeft()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Destroy_Camp_1");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        Assert.Equal(new Vector3(2, 0, 29), level.World.Find<HintArrow>()!.Goal);
+        var foes = level.World.FindAll<AIEnemy>().FindAll(static foe => foe.EntityId.Id.StartsWith("camp1_", StringComparison.Ordinal));
+        foreach (var foe in foes.Skip(1))
+            foe.Health!.TakeDamage(null, 1e6f, critical: false, respawnAtNearestPoint: false);
+        player.Rest(1);
+        Assert.Equal(foes[0].Transform.Position, level.World.Find<HintArrow>()!.Goal);
+    }
 }

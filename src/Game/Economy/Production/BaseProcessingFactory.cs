@@ -10,6 +10,9 @@ public abstract class BaseProcessingFactory : Component
 
     public Transform CameraTarget => _cameraTarget ?? Transform;
 
+    /// <summary>Where the player comes next: to bring what is needed, or to take what is made of it.</summary>
+    public virtual Transform WorkPlace => CameraTarget;
+
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
     public abstract ResourceType TargetResourceType { get; }
 

@@ -10,6 +10,15 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= _from.ConvertAll(input => input.ResourceType);
     public override ResourceType TargetResourceType => _to.ResourceType;
 
+    public override Transform WorkPlace
+    {
+        get
+        {
+            var isAtWork = GetResourceCount() + _to.Storage.GetResource(_to.ResourceType) > 0;
+            return (isAtWork ? _to : _from.Find(static input => input.Storage.GetResource(input.ResourceType) == 0) ?? _to).Storage.Transform;
+        }
+    }
+
     protected override string TargetStorageId => _to.Storage.Id;
 
     public override int GetAvailablePlace() => _to.Storage.GetAvailablePlace(_to.ResourceType);

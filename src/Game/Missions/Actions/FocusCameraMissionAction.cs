@@ -120,8 +120,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
         else
         {
-            _hintArrow = HintArrow.Create(FindTop(target) + _arrowOffset, pad.Position);
-            if (target.GetComponent<AIAnimal>() is not null)
+            var walks = target.GetComponent<AIAnimal>() is not null || target.GetComponent<AIEnemy>() is not null;
+            _hintArrow = HintArrow.Create(FindTop(target) + (walks ? Vector3.Zero : _arrowOffset), pad.Position);
+            if (walks)
                 _hintArrow.Follow(target);
         }
         if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)

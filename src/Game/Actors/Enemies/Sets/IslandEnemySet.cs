@@ -18,6 +18,15 @@ public sealed class IslandEnemySet : Component
     /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
+    /// <summary>Who is to be beaten next. From afar the zone itself is the goal, until the first has fallen.</summary>
+    /// <param name="current">Stays it as long as it stands.</param>
+    public Component? FindNext(Component? current)
+    {
+        if (current is IEnemy member && current.IsAlive() && IsLeft(member))
+            return current;
+        return _enemieBuildings.Find(IsLeft) ?? (_enemies.TrueForAll(IsLeft) && _enemieBuildings.Count == 0 ? null : (Component?)Nearest.Of(_enemies, IsLeft));
+    }
+
     public void Unlock() => EnemySetContainer.Unlocked = true;
 
     /// <summary>As if all had been beaten.</summary>
@@ -49,6 +58,8 @@ public sealed class IslandEnemySet : Component
         foreach (var building in _enemieBuildings)
             building.Killed -= OnBuildingKilled;
     }
+
+    private bool IsLeft(IEnemy member) => !EnemySetContainer.WasEnemyKilled(member.EntityId.Id);
 
     private void Open()
     {

@@ -11,6 +11,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private BaseResourceEmitter? _selectedEmitter;
     private EnemyResourceEmitter? _selectedEnemyEmitter;
     private GameSaveData? _save;
+    private Routine? _factoryWatch;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
@@ -37,9 +38,9 @@ public class CollectResourceMissionCondition : MissionCondition
 
         var emitter = IsWorthAWalk(given) ? given : Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters);
         _includeNonReadyEmitters = false;
-        if (emitter is null)
-            return Nearest.Factory(_resourceType)?.CameraTarget ?? defaultTarget;
         Forget();
+        if (emitter is null)
+            return FindWorkPlace() ?? defaultTarget;
         if (FindMissingTool(emitter.UpgradeType) is { } tool)
         {
             _save = Save;
@@ -108,12 +109,31 @@ public class CollectResourceMissionCondition : MissionCondition
     private bool IsWorthAWalk(BaseResourceEmitter? emitter) =>
         emitter is { SceneObject.IsActiveInHierarchy: true } && (emitter.Health > 0 || _includeNonReadyEmitters);
 
+    private Transform? FindWorkPlace()
+    {
+        if (Nearest.Factory(_resourceType) is not { } factory)
+            return null;
+        var place = factory.WorkPlace;
+        _factoryWatch = StartRoutine(LeadOn());
+        return place;
+
+        // From one pad to the other.
+        IEnumerator<Wait> LeadOn()
+        {
+            yield return Wait.Until(() => !factory.IsAlive() || factory.WorkPlace != place);
+            if (factory.IsAlive())
+                UpdateHintArrow();
+        }
+    }
+
     /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
     private ToolResource? FindMissingTool(UpgradeType type) =>
         type == UpgradeType.None || Save.GetLevel(type) > 0 ? null : Nearest.Of(World.FindAll<ToolResource>(), tool => tool.Type == type);
 
     private void Forget()
     {
+        StopRoutine(_factoryWatch);
+        _factoryWatch = null;
         _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
         _save = null;
         _selectedEnemyEmitter?.Killed -= OnScrollFound;
