@@ -118,4 +118,17 @@ public sealed class HintArrowTests
         player.Rest(1);
         Assert.Equal(foes[0].Transform.Position, level.World.Find<HintArrow>()!.Goal);
     }
+
+    [Fact]
+    public void ItLeavesTheRingToTheFight()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_47_Kill_StoneGolem");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-7, 0, 24));
+        player.Rest(0.5f);
+        Assert.InRange(level.World.Find<HintArrow>()!.Transform.LocalScale.X, 0, 0.1f);
+    }
 }

@@ -17,6 +17,9 @@ public sealed partial class Airspace
     private double _workedAt = double.NegativeInfinity;
     private float _foeSide;                                 // metres east of the hero
 
+    /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
+    public bool IsInRing { get; set; }
+
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
@@ -36,7 +39,7 @@ public sealed partial class Airspace
     {
         if (FindFoe(hero.Transform.Position) is { } foe)
             (_foughtAt, _foeSide) = (now, foe.X - hero.Transform.Position.X);
-        if (now < _foughtAt + FightPause)
+        if (IsInRing || now < _foughtAt + FightPause)
             return Business.Fight;
         return isOnPad ? Business.Pay : now < _workedAt + WorkPause ? Business.Work : Business.Roam;
     }

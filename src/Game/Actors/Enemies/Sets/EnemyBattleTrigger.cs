@@ -50,6 +50,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         else
             _enemy?.Health?.HidewHealthBar();
         GameSession.Instance?.SetCanvasGroupsAlpha(value ? 0 : 1, 0);
+        Airspace.Current.IsInRing = value;
     }
 
     private void OnEnemyKilled(AIEnemy enemy)
