@@ -148,12 +148,7 @@ public sealed partial class Mission
     private void OnConditionCompleted()
     {
         LeaveSession();
-        // What was held back for the mission counts, or the usual reward if that is more.
-        var (save, reward) = (Save, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP));
-        save.TutorialXP = 0;
-        var experience = save.Owe(new Debt { IsExperience = true, Amount = reward, From = Id });
-        foreach (var action in _additionalHideActions)
-            action.Promise();
+        var (save, experience) = (Save, PromiseReward(out var reward));
         if (_hideAction is null)
             Unlock();
         else
@@ -161,6 +156,17 @@ public sealed partial class Mission
         Complete();
         save.Settle(experience, reward);
         save.XP += reward;
+    }
+
+    /// <summary>All of it is his from now on, and stands in the save before the mission counts as done.</summary>
+    private Debt PromiseReward(out int reward)
+    {
+        // What was held back for the mission counts, or the usual reward if that is more.
+        reward = Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP);
+        Save.TutorialXP = 0;
+        foreach (var action in _additionalHideActions)
+            action.Promise();
+        return Save.Owe(new Debt { IsExperience = true, Amount = reward, From = Id });
     }
 
     private void Unlock()

@@ -95,8 +95,14 @@ public sealed partial class Mission : Component
         Condition?.DeInitialize();
     }
 
-    /// <summary>For a player who has left the reward on the card of an island, and is somewhere else by now.</summary>
-    public void TakeReward() => OnConditionCompleted();
+    /// <summary>For a player who sails away and has left the reward on the card: he finds it where he arrives.</summary>
+    public void SendReward()
+    {
+        LeaveSession();
+        PromiseReward(out _);
+        Unlock();
+        Complete();
+    }
 
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();

@@ -43,8 +43,6 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>The player has come to an island: its missions take the place of the last one's.</summary>
     public void LoadMissionsForCurrentLevel()
     {
-        if (GameSaveData.Current.CurrentLocation != _island)
-            TakeLeftRewards();
         Clear();
         _island = GameSaveData.Current.CurrentLocation;
         var level = IslandMissionsSet.Instance?.LevelName ?? _island;
@@ -73,6 +71,24 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
+    /// <summary>
+    /// The player sets out. What he has left on the card of an island goes with him to the next one, as the ship may not sail back for
+    /// long, or never. That is done before the save says that he has gone.
+    /// </summary>
+    public void SendLeftRewards()
+    {
+        if (GameSaveData.Current.LastIslandLocation == _island || CurrentMission is not { Condition.IsFulfilled: true })
+            return;
+        while (CurrentMission is { Condition.IsFulfilled: true } done)
+        {
+            // The next one does not begin here.
+            StopListening(done);
+            _incompleteMissions.Remove(done);
+            done.SendReward();
+        }
+        CalculateIslandProgress();
+    }
+
     /// <summary>The player leaves the level, which is still there.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
@@ -93,21 +109,6 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         foreach (var mission in _incompleteMissions)
             StopListening(mission);
         _incompleteMissions.Clear();
-    }
-
-    /// <summary>The ship may not sail back for long, or never.</summary>
-    private void TakeLeftRewards()
-    {
-        if (CurrentMission is not { Condition.IsFulfilled: true })
-            return;
-        while (CurrentMission is { Condition.IsFulfilled: true } done)
-        {
-            // The next one does not begin here.
-            StopListening(done);
-            _incompleteMissions.Remove(done);
-            done.TakeReward();
-        }
-        CalculateIslandProgress();
     }
 
     private void Clear()

@@ -47,7 +47,7 @@ public sealed class EarlyDeedTests
         IslandMissionsSet.Instance!.GetEnemySets("Zone_Hollow")[0].Complete();
         var bridge = MissionsManager.Instance!.CurrentMission!;
         bridge.ForceComplete();
-        bridge.TakeReward();
+        bridge.SendReward();
         Assert.Equal((Golem, true), State());
 
         // Not even when another island asks for its own boss meanwhile.
@@ -58,8 +58,10 @@ public sealed class EarlyDeedTests
         static (string, bool) State() => (MissionsManager.Instance!.CurrentMission!.Id, MissionsManager.Instance.CurrentMission.Condition!.WasPerformed);
     }
 
-    [Fact]
-    public void ARewardLeftOnTheCardOfAnIslandComesAlongOnTheVoyage()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARewardLeftOnTheCardOfAnIslandComesAlongOnTheVoyageWhateverEndsIt(bool isKilled)
     {
         using var level = new PlayedLevel();
         level.SkipTo(Golem);
@@ -68,8 +70,17 @@ public sealed class EarlyDeedTests
         level.Run(1);
         var experience = level.Save.XP;
         level.Game.CurrentLevelName = GameSaveData.LevelName;
-        level.World.RunUntil(level.Game.ReloadLevelAsync(showTransition: false, CancellationToken.None));
+        if (isKilled)
+        {
+            GameSaveData.SaveSafely();
+            level.Restart(isKilled: true);
+        }
+        else
+        {
+            level.World.RunUntil(level.Game.ReloadLevelAsync(showTransition: false, CancellationToken.None));
+        }
         Assert.True(level.World.RunUntil(() => MissionsManager.Instance!.Missions is [{ LevelName: GameSaveData.LevelName }, ..], 10));
+        level.Run(2);
         Assert.True(level.Save.WasTutorialCompleted(Golem) && level.Save.WasIslandCompleted("DistantIsland_47_Hunt"));
         Assert.Equal(experience + GameSettings.Instance.MissionXP, level.Save.XP);
     }

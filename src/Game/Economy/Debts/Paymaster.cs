@@ -70,7 +70,9 @@ public static class Paymaster
         return (int)Math.Min((long)save.GetAvailablePlace(type, ResourceStorage.PlayerStorageName) + Math.Max(room, 0), int.MaxValue);
     }
 
-    private static string FindWaitingPlace() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
+    /// <summary>Who is on his way to another level takes it along.</summary>
+    private static string FindWaitingPlace() =>
+        Location.Instance is { IsIsland: true } or { Home: true } && Location.Instance.LevelName == GameSaveData.Current.CurrentLocation ? Location.Instance.LevelName : "";
 
     private static void Lay(Debt debt, int amount, Vector3 place)
     {

@@ -11,7 +11,11 @@ public sealed partial class GameManager
     public string CurrentLevelName
     {
         get => GameSaveData.Current.CurrentLocation;
-        set => GameSaveData.Current.CurrentLocation = value;
+        set
+        {
+            GameSaveData.Current.CurrentLocation = value;
+            MissionsManager.Instance?.SendLeftRewards();
+        }
     }
 
     /// <summary>Saves and loads the level that is named now.</summary>
