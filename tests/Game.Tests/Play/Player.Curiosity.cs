@@ -41,6 +41,15 @@ internal sealed partial class Player
         return true;
     }
 
+    private bool UseMuseum()
+    {
+        var places = World.FindAll<MonumentLink>(includeInactive: true);
+        if (World.Find<SettlementMuseumTrigger>() is null || !GameSettings.Instance.MonumentBlueprintDescriptions.Any(plan => plan.CanCraft && !Save.IsProductBlueprintPurchased(plan.BlueprintId) && places.Exists(place => place.MonumentType == plan.MonumentType)))
+            return false;
+        MakeMonument();
+        return true;
+    }
+
     private void TapIn(Random whim)
     {
         for (var taps = whim.Next(2, 12); taps > 0 && UIScreenLayout.Screens.LastOrDefault() is Component front; taps--)

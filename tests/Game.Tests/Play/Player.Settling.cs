@@ -102,7 +102,7 @@ internal sealed partial class Player
 
     private void BuyBlueprint(MissionCondition wish)
     {
-        var screen = Use<SettlementResearchLabTrigger, ResearchLabScreen>();
+        var screen = Use<SettlementResearchLabTrigger, ResearchLabScreen>(SettlementControlButton.ControlType.ResearchLab);
         if (GameSettings.Instance.GetBlueprintPrice(Math.Max(0, screen.ActiveIndex)) is { Type: ResourceType.Gold, Count: var price } && Owns(ResourceType.Gold) < price)
         {
             EarnGold(price);
@@ -126,7 +126,7 @@ internal sealed partial class Player
             EarnGold(price);
             return;
         }
-        var screen = Use<DailyShopTrigger, DailyShopScreen>();
+        var screen = Use<DailyShopTrigger, DailyShopScreen>(SettlementControlButton.ControlType.DailyShop);
         Tap(ButtonOf(screen.SceneObject.Find($"Content/Items/{place}/Buy")!));
         Expect(() => wish.WasPerformed, 3, "The armory sells nothing.");
         Pause(ReadingTime);
@@ -145,22 +145,24 @@ internal sealed partial class Player
     public void MakeMonument()
     {
         Stand(() => World.Find<SettlementMuseumTrigger>() is not null, 8);
-        Tap(ButtonOf(Use<SettlementMuseumTrigger, MonumentBlueprintScreen>().SceneObject.Find("Panel/Content/Craft")!));
+        Tap(ButtonOf(Use<SettlementMuseumTrigger, MonumentBlueprintScreen>(SettlementControlButton.ControlType.Museum).SceneObject.Find("Panel/Content/Craft")!));
         if (!Wait(() => !Shows<MonumentBlueprintScreen>(), 8))
             throw new StuckException($"The museum does not let him go. {this}");
         Rest(3);
     }
 
     /// <summary>Goes to a building and opens its screen by the button over it.</summary>
-    private TScreen Use<TBuilding, TScreen>() where TBuilding : SettlementBuildingTrigger where TScreen : Component
+    private TScreen Use<TBuilding, TScreen>(SettlementControlButton.ControlType type) where TBuilding : SettlementBuildingTrigger where TScreen : Component
     {
         var desk = World.Find<TBuilding>()?.Transform.Position ?? throw new StuckException($"The building of {typeof(TBuilding).Name} is not there. {this}");
-        bool IsOffered() => World.Find<SettlementControlButton>() is not null;
+        // That of another building may still hover.
+        SettlementControlButton? FindButton() => World.FindAll<SettlementControlButton>().Find(button => button.Type == type);
+        bool IsOffered() => FindButton() is not null;
         StepBackFrom(desk);
         WalkTo(desk, isOver: IsOffered);
         Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
         Pause(2 * ReadingTime);
-        Tap(World.Find<SettlementControlButton>()!.GetComponentInChildren<Button>()!);
+        Tap(FindButton()!.GetComponentInChildren<Button>()!);
         Wait(Shows<TScreen>, 3);
         Pause(3 * ReadingTime);
         return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");

@@ -92,21 +92,13 @@ internal sealed partial class Player
         return true;
     }
 
-    private bool UseMuseum()
-    {
-        if (World.Find<SettlementMuseumTrigger>() is null || !GameSettings.Instance.MonumentBlueprintDescriptions.Any(plan => plan.CanCraft && !Save.IsProductBlueprintPurchased(plan.BlueprintId)))
-            return false;
-        MakeMonument();
-        return true;
-    }
-
     /// <summary>Whatever of today's pieces he can pay.</summary>
     private bool BuyArms()
     {
         const int Cheapest = 5;                             // gold
         if (World.Find<DailyShopTrigger>() is null || Owns(ResourceType.Gold) < Cheapest)
             return false;
-        var screen = Use<DailyShopTrigger, DailyShopScreen>();
+        var screen = Use<DailyShopTrigger, DailyShopScreen>(SettlementControlButton.ControlType.DailyShop);
         for (var item = 1; item <= 6 && screen.IsAlive() && Owns(ResourceType.Gold) >= Cheapest; item++)
         {
             if (ButtonOf(screen.SceneObject.Find($"Content/Items/{item}/Buy")!) is { CanBeUsed: true } buy)

@@ -110,7 +110,11 @@ internal sealed partial class Player
         var isDry = !IsUnsafe(source.Transform.Position);
         bool IsOver() => isEnough() || isDry && IsUnsafe(source.Transform.Position) || IsRefused() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
         var (stepsInReach, wasBare) = (0, source.Health <= 0);
+        var level = Level;
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
+        // A lift on his way has taken him in.
+        if (Level != level)
+            throw new StrayedException();
         // A factory on his way may have taken some of it.
         before = Math.Min(before, CountGathered(type));
         // What he has felled in coming he does not wait for.
