@@ -11,6 +11,7 @@ internal sealed partial class Player
         if (Pick(whim, Doors.Where(Shows).ToList()) is not { } door)
             return false;
         Deeds.Add(door);
+        Rest(1);                                            // the button may be about to come
         Tap(door);
         Pause(3 * ReadingTime);
         TapIn(whim);

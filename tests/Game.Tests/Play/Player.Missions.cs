@@ -30,9 +30,12 @@ internal sealed partial class Player
         Mission? GetMission() => MissionsManager.Instance!.GetMission(id);
         while (GetMission() is { WasCompleted: false, Condition: { WasPerformed: false } condition })
         {
+            var level = Level;
             try
             {
                 TakeFinds();
+                if (Level != level)
+                    throw new StrayedException();
                 if (CaveEnemySet.Instance is { } cave && condition is not CompleteCaveMissionCondition)
                     Cross(cave);
                 else
@@ -40,10 +43,13 @@ internal sealed partial class Player
             }
             catch (StrayedException)
             {
-                Stand(() => true, 1);
-                if (GetMission() is null)
-                    GoTo(island);
+                // A gate on his way has taken him in.
             }
+            while (!IsHeroThere)
+                Attend();
+            // From the kraken he comes home by himself.
+            if (Level != level && GetMission() is null && condition is not DefeatKrackenMissionCondition)
+                GoTo(island);
             Tick();
         }
         _missionEnd = double.PositiveInfinity;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class ShoreTests
@@ -17,6 +19,25 @@ public sealed class ShoreTests
         // Striped ones count as well.
         Assert.True(save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish) >= 6);
         Assert.True(Location.Instance!.PlayerCharacter!.Agent.IsOnMesh);
+        StepAshoreEverywhere(level);
         Assert.Empty(log.Errors);
+    }
+
+    private static void StepAshoreEverywhere(PlayedLevel level)
+    {
+        var (hero, landings) = (Location.Instance!.PlayerCharacter!, 0);
+        foreach (var beach in level.World.FindAll<Sand>())
+        {
+            for (var turn = 0; turn < 360; turn += 20)
+            {
+                var sea = beach.Transform.Position + Vector3.Transform(12 * Vector3.UnitZ, Vectors.Turn(0, turn, 0));
+                if (!level.World.Navigation.TrySample(sea, 1, NavMeshLayerMask.Water, out var boat))
+                    continue;
+                hero.ResourceCollector.OnExitFromBoat(beach.GetExit(boat));
+                Assert.True(hero.Agent.IsOnMesh, $"Who comes from {boat} does not get ashore at {hero.Transform.Position}.");
+                landings++;
+            }
+        }
+        Assert.NotEqual(0, landings);
     }
 }

@@ -10,7 +10,6 @@ namespace Tidemark.Game;
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds, so that he sees it
-    private const float ChestDistance = 4.2f;           // metres from the hero
     private const int MostLeft = 20;                    // of each kind of common goods that lie for want of room
 
     /// <summary>What is due in a level that begins. What is given there later is shown by its givers.</summary>
@@ -29,7 +28,7 @@ public static class Paymaster
             if (!isHere && debt.Level.Length > 0 && GameSaveData.Current.CanComeBackTo(debt.Level))
                 continue;
             if (debt.Chest is not null)
-                OfferResource.Create(debt, isHere ? debt.Place : hero - Vector3.UnitZ * ChestDistance);
+                OfferResource.Create(debt, isHere ? debt.Place : ChestPlace.Find(hero, -Vector3.UnitZ));
             else
                 Lay(debt, amount, isHere && Nearest.CanWalkTo(debt.Place) ? debt.Place : hero);
         }

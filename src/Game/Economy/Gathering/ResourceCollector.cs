@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
     private const float StandingTime = 0.1f;        // seconds without a move that count as standing
+    private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
@@ -91,7 +92,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public void OnExitFromBoat(Vector3 position)
     {
-        Transform.Position = position;
+        // Boats land a little further out than anybody can wade.
+        Transform.Position = GetComponent<NavAgent>() is { Areas: var areas } && World.Navigation.TrySample(position, Wading, areas, out var ground) ? ground : position;
         SceneObject.SetActive(true);
     }
 

@@ -6,8 +6,6 @@ namespace Tidemark.Game;
 public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
 {
     private const string Placement = "spawn_offer_resource_tutorial";
-    private const float Distance = 4.2f;                    // metres from the hero
-    private const float Reach = 10;                         // metres to the nearest ground
     private const float FlightTime = 2;                     // seconds of the camera, there and back
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
@@ -41,10 +39,6 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         var hero = level.RealPlayerCurrentPosition;
         var side = World.Random.Range(-0.5f, 0.5f);
         var ahead = World.Random.Range(0.5f, 1) * (level.Home ? 1 : -1);
-        var wish = hero + Vectors.Direction(new Vector3(side, 0, ahead)) * Distance;
-        // At home it lands in the room, and not behind its wall.
-        if (HomeRoomSet.Instance?.CurrentRoom is { } room)
-            wish = Vector3.Clamp(wish, room.Bounds.Min + Vector3.One, room.Bounds.Max - Vector3.One) with { Y = wish.Y };
-        return World.Navigation.TrySample(wish, Reach, ~0, out var ground) ? ground : hero;
+        return ChestPlace.Find(hero, new Vector3(side, 0, ahead), HomeRoomSet.Instance?.CurrentRoom?.Bounds);
     }
 }
