@@ -140,7 +140,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
                 // What the player waits for has no smoother edges than the window can afford; icons are made once, and kept.
                 var isAwaited = target.Width > 0 || _world.IsOfWindow(picture);
                 var surface = _textures.Target(texture, isAwaited ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
-                _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality : _quality);
+                _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality with { IsFluent = _quality.IsFluent } : _quality);
                 DrawCanvases(picture, between, surface.Target);
                 surface.Finish();
                 continue;

@@ -46,6 +46,9 @@ public class SpriteTests
 
         atlas.Reserve(40, 30);
         Assert.Equal((2, 1), (atlas.Version, atlas.Generation));
+        atlas.Reserve(40, 30);
+        atlas.MakeRoom();
+        Assert.Equal((2, 1), (atlas.Version, atlas.Generation));
         Assert.Throws<ArgumentException>(() => atlas.Reserve(65, 1));
     }
 }

@@ -114,7 +114,7 @@ internal sealed partial class ShadowMap : IDisposable
             DrawCome(meshes);
         // What can wait must not all fall into one picture, if the next ones come soon. The splash or the tide lies over the first ones.
         var isCalm = _isFluent && _first == 0;
-        var most = _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
+        var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
         while (most > 0 && _tiles.TryTakeMissing(out var part, most))
         {

@@ -73,9 +73,10 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <summary>Makes the texture higher, which takes a while, before it is full.</summary>
     public void Grow(int height)
     {
+        height = Math.Min(height, mostHeight);
         if (height <= Texture.Height)
             return;
-        Texture = Texture.Grow(Math.Min(height, mostHeight));
+        Texture = Texture.Grow(height);
         Version++;
     }
 
