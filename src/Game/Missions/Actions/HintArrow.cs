@@ -67,8 +67,8 @@ public sealed class HintArrow : FactoryProduct
         var air = Airspace.Current;
         if (air.Hero is null)
             return true;
-        // The open card of his goal says it all.
-        if (air.Business == Business.Fight || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
+        // A fight needs the whole picture, unless that shows the goal just now. The open card of his goal says it all.
+        if (air.Business == Business.Fight && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
