@@ -11,6 +11,16 @@ public sealed partial class NavAgent : Component
     /// <summary>Who is led for so many steps and gets nowhere may be shut in.</summary>
     private const int StepsOnTheSpot = 40;
 
+    /// <summary>Who is led against something waits so many steps, for he may want to stand there.</summary>
+    private const int StepsUntilDetour = 36;
+
+    /// <summary>Of a step. Who makes less of it is held.</summary>
+    private const float Held = 0.2f;
+
+    /// <summary>How much of a way must lead on for it to count as the same.</summary>
+    private const float SameHeading = 0.9f;
+    private const float Elbowroom = 0.6f;
+
     [Authored(IsMain = true)] private float _speed = 3.5f;
     [Authored] private float _acceleration = 16;
     [Authored] private float _angularSpeed = 540;
@@ -20,6 +30,9 @@ public sealed partial class NavAgent : Component
 
     private Vector3 _spot;
     private int _stepsOnTheSpot;
+    private Vector3 _heading;
+    private int _heldSteps;
+    private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
     public float Speed { get => _speed; set => _speed = value; }
@@ -57,6 +70,9 @@ public sealed partial class NavAgent : Component
 
     /// <summary>Metres along the path: 0 without one, without end while it is being looked for.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RestOfPath(Transform.Position);
+
+    /// <summary>It is led around something that held it, and looks best where it goes.</summary>
+    public bool IsOnDetour => _detour is { IsOn: true };
 
     /// <summary>Sends it to the reachable place that is nearest to the point. False when it does not stand where it could walk.</summary>
     public bool SetDestination(Vector3 point)
@@ -97,11 +113,38 @@ public sealed partial class NavAgent : Component
         (_isLed, _movedAt) = (!HasPath, World.Clock.PhysicsFrame);
     }
 
+    /// <summary>
+    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is small, he goes
+    /// around it after a moment.
+    /// </summary>
+    public void Lead(Vector3 offset)
+    {
+        var (direction, length) = (Vectors.Direction(offset), offset.Length());
+        if (Vector3.Dot(direction, _heading) < SameHeading || !IsOnMesh)
+        {
+            (_heading, _heldSteps) = (direction, 0);
+            _detour?.End();
+        }
+        var (before, grid) = (Transform.Position, World.Navigation.Grid);
+        if (_detour is { IsOn: true } detour)
+        {
+            Move(detour.Next(grid!, before, length, Walker));
+            if (Vector3.Distance(before, Transform.Position) < length * Held)
+                detour.End();
+            return;
+        }
+        Move(offset);
+        _heldSteps = Vector3.Dot(Transform.Position - before, direction) < length * Held ? _heldSteps + 1 : 0;
+        if (_heldSteps % StepsUntilDetour == StepsUntilDetour - 1 && IsCornered(grid!, direction))
+            (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
+    }
+
     /// <summary>Puts it somewhere else, also while it is off: to the nearest free place close by, else exactly there.</summary>
     public void Warp(Vector3 point)
     {
         Transform.Position = World.Navigation.Grid is { } grid && grid.TryFind(point, WarpReach, Walker, out var free) ? free : point;
         Velocity = Vector3.Zero;
+        _detour?.End();
         ResetPath();
     }
 
@@ -117,5 +160,14 @@ public sealed partial class NavAgent : Component
         World.Navigation.Remove(this);
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);
+    }
+
+    /// <summary>Whether something also stands at one of his sides. At a plain wall he finds his way himself.</summary>
+    private bool IsCornered(NavGrid grid, Vector3 direction)
+    {
+        var (place, aside) = (Transform.Position, new Vector3(direction.Z, 0, -direction.X) * Elbowroom);
+        return IsBlocked(aside) || IsBlocked(-aside);
+
+        bool IsBlocked(Vector3 way) => Vector3.Dot(grid.Slide(place, way, Walker) - place, way) < SameHeading * Elbowroom * Elbowroom;
     }
 }

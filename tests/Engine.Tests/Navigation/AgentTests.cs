@@ -226,4 +226,21 @@ public sealed class AgentTests : IDisposable
             World.Tick();
         }
     }
+
+    /// <summary>An anvil beside a house is not to hold the player, but a house is.</summary>
+    [Theory]
+    [InlineData(0.9f, true)]
+    [InlineData(8, false)]
+    public void WhoIsLedIntoACornerGoesAroundWhatIsSmall(float width, bool isSmall)
+    {
+        _meadow.Wall(-2.5f, 2, 4, 6);
+        _meadow.Wall(width / 2 - 0.5f, 0, width, 0.7f);
+        var crab = _meadow.Agent(-0.1f, 0.8f);
+        for (var step = 0; step < 150; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(isSmall == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
 }

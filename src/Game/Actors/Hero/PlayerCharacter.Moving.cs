@@ -70,8 +70,8 @@ public sealed partial class PlayerCharacter
                 StartRoutine(RiseUpRoutine());
                 return;
             }
-            _agent.Move(_moveDirection * _agent.Speed * Clock.Step);
-            TurnTo(_moveDirection);
+            _agent.Lead(_moveDirection * _agent.Speed * Clock.Step);
+            TurnTo(_agent.IsOnDetour ? _agent.Velocity : _moveDirection);
         }
         _animator.SetDirection(_moveDirection);
     }

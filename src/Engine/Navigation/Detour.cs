@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>The way around a small thing behind which somebody is held, though he only wants to go on.</summary>
+internal sealed class Detour
+{
+    /// <summary>Cells to each side in which it is looked for.</summary>
+    private const int Reach = 13;
+    private const int Row = 2 * Reach + 1;
+    private const int Home = Reach * Row + Reach;
+
+    private const float Behind = 0.75f;             // metres ahead from which on he is past the thing
+    private const float Aside = 0.3f;               // metres from the line that he wants to walk
+    private const float LengthPerMetre = 2.2f;      // a longer way is not what he means
+    private const float Extra = 1.8f;
+    private const float Arrival = 0.12f;
+    private const float Diagonal = 1.41421356f;
+
+    private static readonly (int X, int Z)[] Steps = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
+
+    private readonly float[] _lengths = new float[Row * Row];
+    private readonly int[] _previous = new int[Row * Row];
+    private readonly Queue<int> _open = new();
+    private readonly List<Vector3> _way = [];
+
+    public bool IsOn => _way.Count > 0;
+
+    public void End() => _way.Clear();
+
+    /// <summary>Looks for a way to where he would be if the thing were not there.</summary>
+    public void Find(NavGrid grid, Vector3 from, Vector3 direction, in WalkerKind kind)
+    {
+        Spread(grid, from, kind);
+        var (goal, least) = (-1, float.PositiveInfinity);
+        for (var place = 0; place < _lengths.Length; place++)
+        {
+            if (_lengths[place] >= least)
+                continue;
+            var way = grid.CenterOf(CellOf(grid, from, place)) - from;
+            var ahead = way.X * direction.X + way.Z * direction.Z;
+            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside && _lengths[place] * NavGrid.Side <= ahead * LengthPerMetre + Extra)
+                (goal, least) = (place, _lengths[place]);
+        }
+        _way.Clear();
+        for (; goal >= 0 && goal != Home; goal = _previous[goal])
+            _way.Add(grid.CenterOf(CellOf(grid, from, goal)));
+    }
+
+    /// <summary>The next step on it. The goal comes first in the list, and corners are cut.</summary>
+    public Vector3 Next(NavGrid grid, Vector3 place, float length, in WalkerKind kind)
+    {
+        while (_way.Count > 1 && grid.Sees(place, _way[^2], kind))
+            _way.RemoveAt(_way.Count - 1);
+        var way = (_way[^1] - place) with { Y = 0 };
+        if (way.Length() < MathF.Max(Arrival, length))
+            _way.RemoveAt(_way.Count - 1);
+        return Vectors.Direction(way) * MathF.Min(length, way.Length());
+    }
+
+    private static int CellOf(NavGrid grid, Vector3 from, int place) => grid.CellAt(from) + (place / Row - Reach) * grid.Width + place % Row - Reach;
+
+    private void Spread(NavGrid grid, Vector3 from, in WalkerKind kind)
+    {
+        Array.Fill(_lengths, float.PositiveInfinity);
+        var home = grid.CellAt(from);
+        if (home % grid.Width < Reach || home % grid.Width >= grid.Width - Reach || home / grid.Width < Reach || home / grid.Width >= grid.Depth - Reach)
+            return;
+        _lengths[Home] = 0;
+        _open.Enqueue(Home);
+        while (_open.TryDequeue(out var place))
+        {
+            var cell = CellOf(grid, from, place);
+            foreach (var (x, z) in Steps)
+            {
+                if (Math.Abs(place % Row - Reach + x) > Reach || Math.Abs(place / Row - Reach + z) > Reach)
+                    continue;
+                var (next, length) = (place + z * Row + x, _lengths[place] + (x != 0 && z != 0 ? Diagonal : 1));
+                if (length >= _lengths[next] || !IsOpen(cell, cell + z * grid.Width + x, kind) || !IsOpen(cell, cell + x, kind) || !IsOpen(cell, cell + z * grid.Width, kind))
+                    continue;
+                (_lengths[next], _previous[next]) = (length, place);
+                _open.Enqueue(next);
+            }
+        }
+
+        bool IsOpen(int here, int there, in WalkerKind walker) => here == there || (grid.IsFree(there, walker) && grid.IsLevel(here, there));
+    }
+}
