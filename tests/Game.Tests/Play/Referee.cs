@@ -6,6 +6,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Referee(PlayedLevel level) : IDisposable
 {
     private const int TicksBetweenLooks = 15;
+    private const double LongestFlight = 10;                // seconds until a chest or tool has come to rest
     private const string Market = "shop_screen_convert";
 
     /// <summary>What is given whole, whatever the room.</summary>
@@ -14,6 +15,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     private readonly LogCapture _log = new();
     private readonly Dictionary<string, double> _faults = [];
     private readonly HashSet<string> _rewarded = [];
+    private readonly Dictionary<Component, double> _lost = [];
     private GameSaveData? _save;
     private int _linesRead;
     private int _experience;
@@ -51,6 +53,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
             Expect(_log.Entries[_linesRead].Level == LogLevel.Info, _log.Entries[_linesRead].Message);
         LookAtGoods();
         LookAtHero();
+        LookAtFinds();
         foreach (var (screen, count) in UIScreenLayout.Screens.CountBy(screen => screen.GetType().Name))
             Expect(count == 1, $"{screen} is open twice.");
         foreach (var text in World.FindAll<Text>().Select(text => text.Value).Concat(World.FindAll<WorldText>().Select(text => text.Value)))
@@ -100,5 +103,24 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
             return;
         var place = hero.Transform.Position;
         Expect(float.IsFinite(place.Length()) && (hero.Agent.IsOnMesh || !hero.Agent.IsActiveAndEnabled), $"The hero has left the land at {place.X:0} {place.Y:0} {place.Z:0}.");
+    }
+
+    /// <summary>What was laid out for him must not lie in the sea or behind a wall.</summary>
+    private void LookAtFinds()
+    {
+        if (Location.Instance is not { IsIsland: true, PlayerCharacter.Agent.IsOnMesh: true })
+        {
+            _lost.Clear();
+            return;
+        }
+        foreach (var find in World.FindAll<OfferResource>().Cast<Component>().Concat(World.FindAll<ToolResource>()).Concat(World.FindAll<InventoryResource>()))
+        {
+            if (Nearest.CanWalkTo(find.Transform.Position))
+                _lost.Remove(find);
+            else if (_lost.TryAdd(find, Time) || Time < _lost[find] + LongestFlight)
+                continue;
+            else
+                Expect(false, $"Nobody gets to the {find.SceneObject.Name} at {find.Transform.Position.X:0} {find.Transform.Position.Z:0} in {Location.Instance.LevelName}.");
+        }
     }
 }
