@@ -38,7 +38,7 @@ internal sealed partial class Player
                     throw new StrayedException();
                 if (CaveEnemySet.Instance is { } cave && condition is not CompleteCaveMissionCondition)
                     Cross(cave);
-                else
+                else if (!condition.WasPerformed)                      // he may have paid in passing
                     WorkFor(condition);
             }
             catch (StrayedException)

@@ -113,7 +113,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
             _lost.Clear();
             return;
         }
-        foreach (var find in World.FindAll<OfferResource>().Cast<Component>().Concat(World.FindAll<ToolResource>()).Concat(World.FindAll<InventoryResource>()))
+        foreach (var find in World.FindAll<OfferResource>().Where(chest => chest.GetComponent<BossChestResource>() is null).Cast<Component>().Concat(World.FindAll<ToolResource>()).Concat(World.FindAll<InventoryResource>()))
         {
             if (Nearest.CanWalkTo(find.Transform.Position))
                 _lost.Remove(find);

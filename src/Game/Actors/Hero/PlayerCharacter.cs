@@ -51,7 +51,10 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         _characterHealth.Killed += OnHealthKilled;
         var hero = GameSettings.Instance.GetPlayerCharacterDescriptor();
         foreach (var attack in _attacks)
+        {
             attack.CriticalValue = hero.CriticalValue;
+            attack.OnAttackStarted += _resourceCollector.NoteFight;
+        }
         _resourceCollector.SetInterval(hero.ResourceCollectInterval);
         if (GameSettings.Instance.BackpackEndlessEnable)
             GetBackpack(GameSaveData.Current.PlayerCharacterBackpack);

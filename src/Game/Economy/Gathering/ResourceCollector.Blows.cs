@@ -10,6 +10,7 @@ public sealed partial class ResourceCollector
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
+    private bool _hasFought;                        // since he stands here, and may have turned his back to his work
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
@@ -33,6 +34,9 @@ public sealed partial class ResourceCollector
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
+
+    /// <summary>He turns to somebody else for a moment.</summary>
+    public void NoteFight() => _hasFought = true;
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
@@ -113,7 +117,7 @@ public sealed partial class ResourceCollector
                 pause = 0;
         }
         // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
-        if (action == CharacterAction.Empty && StandingOnPlace && Struck is { } last && (last.Busy || !last.IsInReach(this)))
+        if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : _hasFought))
             Struck = behind;
         return (action, pause);
     }

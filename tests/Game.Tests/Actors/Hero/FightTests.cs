@@ -57,6 +57,25 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void WhoWasTurnedAwayByAFightGoesToWorkAfterIt()
+    {
+        using var arena = new Arena("/Palm: { prefab: Palm, position: 0 -1.6 }", prepare: save =>
+        {
+            save.UnlockUpgrade(UpgradeType.Axe);
+            save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        });
+        arena.Hero.Transform.Rotation = Quaternion.Identity;
+        arena.Arm("wooden_bow");
+        var palm = arena.Get<ResourceEmitter>("Palm");
+        arena.Run(2);
+        Assert.Equal(palm.InitialHealth, palm.Health);          // he has only passed it
+
+        arena.AddFoe(0, 5, health: 10);
+        arena.Run(4);
+        Assert.True(palm.Health < palm.InitialHealth);
+    }
+
+    [Fact]
     public void AnArrowFliesPastFriendsAndIsStoppedByWalls()
     {
         using var arena = new Arena("/Wall: { position: 0 0 -4, BoxCollider: { size: 4 4 0.5 } }");
