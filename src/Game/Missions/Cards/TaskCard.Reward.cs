@@ -26,6 +26,15 @@ public sealed partial class TaskCard
             TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
     }
 
+    // He may take the mouse meanwhile, or leave it.
+    protected override void OnUpdate()
+    {
+        if (IsTurned)
+            SayHowToClaim();
+    }
+
+    private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";
+
     private void TurnOver()
     {
         ShowReward();
@@ -36,7 +45,7 @@ public sealed partial class TaskCard
     {
         IsTurned = true;
         ShowSide(isReward: true);
-        _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";
+        SayHowToClaim();
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_doneSound);
