@@ -43,10 +43,10 @@ public sealed class BackButtonTests
         Press(level.World);
         level.Run(1);
         Assert.Equal([typeof(ExitGameScreen)], Open());
-        // It wants an answer.
+        // Who presses it again stays.
         Press(level.World);
         level.Run(1);
-        Assert.Equal([typeof(ExitGameScreen)], Open());
+        Assert.Empty(Open());
 
         IEnumerable<Type> Open() => UIScreenLayout.Screens.Select(screen => screen.GetType());
         static int Press(World world)
