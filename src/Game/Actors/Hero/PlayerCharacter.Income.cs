@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public sealed partial class PlayerCharacter
 {
     private const float Hour = 3600;
-    private const int MostHours = 10;                       // at once: after a week away his backpack would hold nothing else
 
     private IEnumerator<Wait> CatchRoutine()
     {
@@ -13,7 +12,7 @@ public sealed partial class PlayerCharacter
         var clock = GameSaveData.Current.GetResourceMineContainer(bag.Id);
         var hours = clock.Timer > Hour ? (int)(clock.Timer / Hour) : 0;
         if (hours > 0)
-            AddCatch(bag, Math.Min(hours, MostHours));
+            AddCatch(bag, hours);
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {

@@ -51,21 +51,6 @@ public sealed class HeroTests
         }
     }
 
-    [Theory]
-    [InlineData(2.5f, 10)]
-    [InlineData(200, 50)]
-    public void WhatComesByTheHourLeavesRoomInTheBagOfWhoWasAwayForLong(float hours, int fish)
-    {
-        using var level = new PlayedLevel();
-        level.Save.AddProductBoost("Sacred_Monument");
-        while (level.Save.GetLevel(UpgradeType.PlayerBagCapacity) < 5)
-            level.Save.AddLevel(UpgradeType.PlayerBagCapacity);
-        level.Run(1);
-        level.Restart(TimeSpan.FromHours(hours));
-        level.Run(0.5f);
-        Assert.Equal(fish, level.Save.Backpack.GetResource(ResourceType.Fish));
-    }
-
     [Fact]
     public void TheStickStaysOnItsRimAndLetsGoWhenItIsSwitchedOff()
     {
