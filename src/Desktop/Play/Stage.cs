@@ -16,7 +16,6 @@ internal sealed class Stage : IDisposable
 
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
-    private int _pictures;
 
     // The game sets its own on this thread later.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
@@ -46,10 +45,10 @@ internal sealed class Stage : IDisposable
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
     public void Draw(World world, float between)
     {
-        if (_pictures++ == 1)
-            _atlas.Grow(AtlasHeight);
         Art.Work();
         Device.Draw(world.Graphics.Pictures, between, Window.Target);
+        // Before anything comes that the splash does without: what was never drawn need not be copied.
+        _atlas.Grow(AtlasHeight);
     }
 
     /// <summary>Gets ready for what the player is going to see, while something covers the picture.</summary>
