@@ -158,6 +158,8 @@ public sealed partial class NavAgent : Component
     protected internal override void OnDisabled()
     {
         World.Navigation.Remove(this);
+        // It may come back somewhere else, as from a boat.
+        _detour?.End();
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);
     }

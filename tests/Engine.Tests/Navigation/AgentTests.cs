@@ -243,4 +243,29 @@ public sealed class AgentTests : IDisposable
         }
         Assert.True(isSmall == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
+
+    [Fact]
+    public void WhoWasCarriedElsewhereOnHisWayAroundSomethingWalksStraightOn()
+    {
+        _meadow.Wall(-2.5f, 2, 4, 6);
+        _meadow.Wall(-0.05f, 0, 0.9f, 0.7f);
+        var crab = _meadow.Agent(-0.1f, 0.8f);
+        Assert.True(World.RunUntil(() => Lead().IsOnDetour, 2));
+        crab.SceneObject.SetActive(false);
+        crab.Transform.Position = new Vector3(8, 0, 8);
+        crab.SceneObject.SetActive(true);
+        World.Tick();
+        for (var step = 0; step < 20; step++)
+        {
+            Lead();
+            World.Tick();
+        }
+        Assert.Equal(8, crab.Transform.Position.X, 0.01f);
+
+        NavAgent Lead()
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            return crab;
+        }
+    }
 }
