@@ -14,6 +14,9 @@ internal sealed class Stage : IDisposable
     /// <summary>Enough for the first minutes; growing stops the picture.</summary>
     private const int AtlasHeight = 2048;
 
+    /// <summary>Hardly ever full.</summary>
+    private const int LargeAtlasHeight = 4096;
+
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
 
@@ -52,7 +55,7 @@ internal sealed class Stage : IDisposable
     }
 
     /// <summary>Gets ready for what the player is going to see, while something covers the picture.</summary>
-    public void MakeRoom() => _atlas.MakeRoom();
+    public void MakeRoom() => _atlas.MakeRoom(LargeAtlasHeight);
 
     public void Dispose()
     {

@@ -47,8 +47,24 @@ public class SpriteTests
         atlas.Reserve(40, 30);
         Assert.Equal((2, 1), (atlas.Version, atlas.Generation));
         atlas.Reserve(40, 30);
-        atlas.MakeRoom();
+        atlas.MakeRoom(128);
         Assert.Equal((2, 1), (atlas.Version, atlas.Generation));
         Assert.Throws<ArgumentException>(() => atlas.Reserve(65, 1));
+    }
+
+    [Fact]
+    public void AnAtlasMakesRoomWhenItIsNearlyFullButNotWithoutEnd()
+    {
+        var atlas = new Atlas(64, startHeight: 32, mostHeight: 256);
+        Assert.Equal(32, Fill(20));
+        Assert.Equal(64, Fill(8));
+        Assert.Equal(64, Fill(30));
+
+        int Fill(int height)
+        {
+            atlas.Reserve(60, height);
+            atlas.MakeRoom(64);
+            return atlas.Texture.Height;
+        }
     }
 }

@@ -64,10 +64,11 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     }
 
     /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done when nobody looks.</summary>
-    public void MakeRoom()
+    /// <param name="most">Up to which height that is worth its memory.</param>
+    public void MakeRoom(int most)
     {
-        if (_usedHeight > Texture.Height / 2)
-            Grow(Texture.Height * 2);
+        if (_usedHeight > Texture.Height * 3 / 4)
+            Grow(Math.Min(Texture.Height * 2, most));
     }
 
     /// <summary>Makes the texture higher, which takes a while, before it is full.</summary>
