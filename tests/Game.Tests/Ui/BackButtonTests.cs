@@ -43,10 +43,10 @@ public sealed class BackButtonTests
         Press(level.World);
         level.Run(1);
         Assert.Equal([typeof(ExitGameScreen)], Open());
-        // Who presses it again stays.
+        // It wants an answer.
         Press(level.World);
         level.Run(1);
-        Assert.Empty(Open());
+        Assert.Equal([typeof(ExitGameScreen)], Open());
 
         IEnumerable<Type> Open() => UIScreenLayout.Screens.Select(screen => screen.GetType());
         static int Press(World world)

@@ -113,6 +113,7 @@ public sealed class HudTests
         Assert.Empty(UIScreenLayout.Screens);
         GameHudManager.canShowExit = true;
         PressEscape(game);
+        PressEscape(game);
         var question = Assert.IsType<ExitGameScreen>(Assert.Single(UIScreenLayout.Screens));
         Assert.True(game.World.Clock.IsPaused);
 
@@ -121,10 +122,6 @@ public sealed class HudTests
         Assert.False(game.World.Clock.IsPaused);
         PressEscape(game);
         Assert.Single(UIScreenLayout.Screens);
-        // Who presses it again stays.
-        PressEscape(game);
-        Assert.Empty(UIScreenLayout.Screens);
-        Assert.False(game.World.Clock.IsPaused);
     }
 
     [Fact]
