@@ -8,8 +8,8 @@ internal sealed class Terrain
     /// <summary>Metres below the sea where the beach ends.</summary>
     public const float Depth = 1.6f;
 
-    /// <summary>Metres from the waterline up to where one stands dry.</summary>
-    public const float Wading = 0.1f;
+    /// <summary>Metres from the waterline up to where feet and foam do not meet.</summary>
+    private const float Wading = 0.3f;
 
     private const float Far = 1000;
 
