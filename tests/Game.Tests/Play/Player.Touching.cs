@@ -5,6 +5,9 @@ internal sealed partial class Player
 {
     private const float ReadingTime = 0.4f;                 // seconds for a look at a new screen
 
+    /// <summary>The buttons that close a screen; with a piece of furniture in hand he first sets it down, or puts it away.</summary>
+    private static readonly string[] WaysOut = ["Close", "Take", "Set", "Away", "Done"];
+
     /// <summary>Whether a thing with this name is there to be seen.</summary>
     public bool Shows(string name) => World.Scenes.Select(scene => scene.Find(name)).Any(thing => thing is { IsActiveInHierarchy: true });
 
@@ -91,7 +94,7 @@ internal sealed partial class Player
             Pause(ReadingTime);
             if (screen is StartReverieScreen story)
                 Hear(story);
-            else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Close" or "Take") is { CanBeUsed: true } close)
+            else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.CanBeUsed && WaysOut.Contains(button.SceneObject.Name)) is { } close)
                 Tap(close);
             Pause(ReadingTime);
         }
