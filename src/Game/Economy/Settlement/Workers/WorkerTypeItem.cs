@@ -62,7 +62,8 @@ public sealed class WorkerTypeItem : FactoryProduct
         house.ActiveResourceCollectorTypeChanged += OnJobChanged;
         _defaultStateIcon.Sprite = _selectedStateIcon.Sprite = GameSettings.Instance.GetResourceIcon(house.GetResourceType(job));
         OnJobChanged(house, house.ActiveResourceCollectorType);
-        var isAvailable = house.IsResourceCollectorAvailable(job);
+        // His own job is not lost to him when it is full.
+        var isAvailable = job == house.ActiveResourceCollectorType || house.IsResourceCollectorAvailable(job);
         if (isAvailable)
             _normalDescription.Value = string.Create(CultureInfo.InvariantCulture, $"{house.Container.GetSettlementWorkersCount(job)}/{house.GetVacanciesCount(job)}");
         _normalDescription.SceneObject.SetActive(isAvailable);
