@@ -67,9 +67,9 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         var (recipe, guests, platform) = (_recipe, GroundGuests.Find(SceneObject.Scene!, risen), World.Platform);
         var bake = Task.Run(() =>
         {
+            _ = recipe.Tables.Find(risen);
             var made = GroundBake.Make(recipe, risen, guests, platform.Bakes, isAwaited);
             Parallel.ForEach(made.Lands.Values, GroundBake.Cores(isAwaited), piece => piece.Prepare(platform.Graphics));
-            _ = recipe.Tables.Find(risen);
             return made;
         });
         _next = (risen, bake);
