@@ -56,6 +56,27 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoRunsPastALiftIsNotTakenInUnlessHeStopsOrTurnsToIt()
+    {
+        using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
+        level.Run(0.5f);
+        var (foot, wasInside) = (level.World.Find<LevelReloadTrigger>()!, false);
+        level.WalkTo(foot.Transform.Position.X + 3, foot.Transform.Position.Z + 0.2f);
+        level.World.Input.Hold(Key.Left);
+        for (var step = 0; step < 12; step++)
+        {
+            level.Run(0.1f);
+            wasInside |= foot.Targets.Count > 0;
+        }
+        level.World.Input.Release(Key.Left);
+        Assert.Equal((true, false), (wasInside, foot.WasEntered));
+        level.Walk(Key.Up, 0.5f);
+        level.WalkTo(foot.Transform.Position.X, foot.Transform.Position.Z + 2);
+        level.Walk(Key.Down, 0.5f);
+        Assert.True(foot.WasEntered);
+    }
+
+    [Fact]
     public void ATicketEndsTheRestOfAGate()
     {
         using var level = EnterCave();

@@ -1,10 +1,16 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Sends the hero through a gate, once.</summary>
+/// <summary>Sends the hero through a gate, once. Who only runs past it is let go.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 {
+    private const float LeastHeading = 0.35f;               // cosine of the widest angle at which he means to go in
+
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
+
+    private PlayerCharacter? _passerBy;
 
     public event Action? Entered;
 
@@ -20,9 +26,40 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     {
         if (WasEntered)
             return;
+        if (IsPassing(target))
+            _passerBy = target;
+        else
+            Enter(target);
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        _passerBy = null;
+        Gate?.LeaveGate(target);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _passerBy = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_passerBy is { } target && !IsPassing(target))
+            Enter(target);
+    }
+
+    private void Enter(PlayerCharacter target)
+    {
+        _passerBy = null;
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
         Entered?.Invoke();
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target) => Gate?.LeaveGate(target);
+    private bool IsPassing(PlayerCharacter target)
+    {
+        var inwards = Vectors.Direction((Transform.Position - _returnPose.Position) with { Y = 0 });
+        return target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, inwards) < LeastHeading;
+    }
 }
