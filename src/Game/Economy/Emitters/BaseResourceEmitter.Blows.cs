@@ -84,7 +84,7 @@ public abstract partial class BaseResourceEmitter
             }
             else if (part.PartState != Part.State.Broken)
             {
-                part.Break();
+                part.Break(isStruck: broken is not null);
                 broken?.Invoke(part.GetPosition(Transform.Position), part.GetSpawnPosition(Transform.Position));
             }
         }

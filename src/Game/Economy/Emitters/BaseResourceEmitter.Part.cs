@@ -58,13 +58,15 @@ public abstract partial class BaseResourceEmitter
             SetObjectActive(true);
         }
 
-        public void Break()
+        /// <param name="isStruck">Splinters fly only then, and not when a player comes to what he has emptied before.</param>
+        public void Break(bool isStruck)
         {
             PartState = State.Broken;
             foreach (var (splinter, pose) in _initialPartPoses)
             {
                 PutBack(splinter, pose);
-                Throw(splinter);
+                if (isStruck)
+                    Throw(splinter);
             }
             SetObjectActive(false);
         }
