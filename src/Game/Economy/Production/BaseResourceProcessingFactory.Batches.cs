@@ -5,8 +5,25 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds
 
+    /// <summary>It needs nothing of the player: enough waits to be used up, or some is in work and he carries no more of it.</summary>
+    protected bool IsSupplied => HasResourcesToConvert || GetBufferResourcesCountToConvert() > 0 && !IsSourceCarried;
+
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;
     private bool HasAvailablePlace => GetAvailablePlace() >= _toCount;
+
+    private bool IsSourceCarried
+    {
+        get
+        {
+            var (sources, bag) = (SourceResourceTypes, GameSaveData.Current.Backpack);
+            for (var i = 0; i < sources.Count; i++)
+            {
+                if (bag.GetResource(sources[i]) > 0)
+                    return true;
+            }
+            return false;
+        }
+    }
 
     public override void ProcessOfflineResources(bool useFinishEvent)
     {

@@ -14,8 +14,8 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     {
         get
         {
-            var isAtWork = GetResourceCount() + _to.Storage.GetResource(_to.ResourceType) > 0;
-            return (isAtWork ? _to : _from.Find(static input => input.Storage.GetResource(input.ResourceType) == 0) ?? _to).Storage.Transform;
+            var hasWork = IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0;
+            return (hasWork ? _to : _from.Find(static input => input.Storage.GetResource(input.ResourceType) == 0) ?? _to).Storage.Transform;
         }
     }
 
