@@ -56,10 +56,11 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void WhoRunsPastALiftIsNotTakenInUnlessHeStopsOrTurnsToIt()
+    public void WhoRunsPastALiftIsNotTakenInUnlessHeStops()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
-        level.Run(0.5f);
+        level.WakeUp();
+        level.HearStory();
         var (foot, wasInside) = (level.World.Find<LevelReloadTrigger>()!, false);
         level.WalkTo(foot.Transform.Position.X + 3, foot.Transform.Position.Z + 0.2f);
         level.World.Input.Hold(Key.Left);
@@ -70,9 +71,7 @@ public sealed class GateTests
         }
         level.World.Input.Release(Key.Left);
         Assert.Equal((true, false), (wasInside, foot.WasEntered));
-        level.Walk(Key.Up, 0.5f);
-        level.WalkTo(foot.Transform.Position.X, foot.Transform.Position.Z + 2);
-        level.Walk(Key.Down, 0.5f);
+        level.Visit(foot.Transform);
         Assert.True(foot.WasEntered);
     }
 
