@@ -42,4 +42,17 @@ public sealed class ContraryTests
         player.PlayMission();
         Assert.True(level.Save.IsItemTypeEquipped(EquipmentItemType.Weapon));
     }
+
+    /// <summary>Nobody buys anything yet, so they do not come back.</summary>
+    [Theory]
+    [InlineData("Upgrade_Axe_2", true)]
+    [InlineData("Upgrade_Bag_2", false)]
+    public void TheFirstCoinsAreForTheAxe(string mission, bool isAxeAlone)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        Assert.False(GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.Axe).IsLockedByMission());
+        Assert.Equal(isAxeAlone, GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerHealth).IsLockedByMission());
+        Assert.Equal(isAxeAlone, GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerBagCapacity).IsLockedByMission());
+    }
 }

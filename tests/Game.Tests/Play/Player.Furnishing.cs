@@ -28,7 +28,6 @@ internal sealed partial class Player
     private void MoveIn()
     {
         Expect(() => IsAtHome && HomeRoomSet.Instance!.CurrentRoom is not null, 15, "The new house stays closed.");
-        Sweep();
         Furnish(GameSettings.Instance.FirstTutorialHomeProductPurchaseId);
     }
 
@@ -91,6 +90,8 @@ internal sealed partial class Player
     private void Furnish(string id)
     {
         ChangeHouse(goesIn: true);
+        // He may have left before the room was clean.
+        Sweep();
         Tap("Screen/Editor");
         if (!Wait(Shows<HomeScreen>, 3))
             throw new StuckException($"The furniture editor does not open. {this}");
