@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static class Nearest
 {
-    private const float ArmLength = 2.5f;               // metres
+    private const float ArmLength = 2.5f;               // metres, like the next
+    private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -13,6 +14,23 @@ public static class Nearest
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
     }
+
+    /// <summary>The same for what runs or swims about.</summary>
+    /// <param name="quarry">Where it is looked for.</param>
+    /// <param name="present">The one that he is after already.</param>
+    /// <param name="isWanted">Which of them count.</param>
+    public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
+    {
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
+    }
+
+    /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
+    /// <param name="types">What it may be.</param>
+    /// <param name="present">The one that he is after already.</param>
+    public static Transform? Fish(IReadOnlyList<ResourceType> types, Transform? present) =>
+        types.Select(School).FirstOrDefault(static school => school is not null) is not { } water ? null
+        : Quarry(FishResourceFactory.Instance.ActiveProducts, present, fish => types.Contains(fish.ResourceType) && !fish.Resource.WasCollected && fish.Level <= GameSaveData.Current.FisherLevel) ?? water;
 
     /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>

@@ -45,6 +45,50 @@ public sealed class HintArrowTests
         }
     }
 
+    [Theory]
+    [InlineData("Dynamic-CollectResource-Wool-12", AIAnimalType.Sheep, "Cell_G1/Land/SheepFarm/Building", "Out")]
+    [InlineData("Dynamic-CollectResource-Egg-8", AIAnimalType.Chicken, "Cell_G3/Land/ChickenFarm/Building", "Nests")]
+    public void AtAFarmItLeadsToAnAnimalToTheDoorAndToWhatThatGives(string mission, AIAnimalType type, string farm, string shelf)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        var building = level.World.Scenes.Select(scene => scene.Find(farm)).First(static found => found is not null)!;
+        var (door, catcher) = (building.Find("In")!.Transform.Position, level.World.Find<PlayerAnimalCatcher>()!);
+        for (var tries = 0; tries < 30 && Distance(door) > 0.5f; tries++)
+        {
+            Assert.True(player.Wait(() => Distance(door) < 0.5f || Animals().Any(animal => Distance(animal.Transform.Position) < 0.5f), 5), "It leads to no animal.");
+            if (Distance(door) > 0.5f)
+                level.Visit(Animals().MinBy(animal => Distance(animal.Transform.Position))!.Transform);
+            player.Rest(0.6f);
+        }
+        Assert.NotEmpty(catcher.CoughtAnimals);
+        level.Visit(building.Find("In")!.Transform);
+        Assert.True(player.Wait(() => Distance(building.Find(shelf)!.Transform.Position) < 1.5f, 3), "It does not lead to the goods.");
+
+        IEnumerable<AIBaseAnimal> Animals() => AIAnimalFactory.Instance.ActiveProducts.Where(animal => animal.Type == type);
+        float Distance(Vector3 place) => level.World.Find<HintArrow>() is { } arrow ? Vector3.Distance(arrow.Goal, place) : float.PositiveInfinity;
+    }
+
+    [Theory]
+    [InlineData("DI_46_Fish_Herring", ResourceType.Herring)]
+    [InlineData("DI_46_Fish_Feast", ResourceType.Crab, ResourceType.Shrims)]
+    public void ItStaysOverAFishThatFlees(string mission, params ResourceType[] types)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        Assert.True(player.Wait(() => level.World.Find<HintArrow>() is not null, 20), "No arrow comes.");
+        for (var i = 0; i < 4; i++)
+        {
+            player.Rest(2);
+            var goal = level.World.Find<HintArrow>()!.Goal;
+            Assert.Contains(FishResourceFactory.Instance.ActiveProducts, fish => types.Contains(fish.ResourceType) && Vector3.Distance(fish.Transform.Position, goal) < 0.3f);
+        }
+    }
+
     [Fact]
     public void TheCompassShowsTheWayOnlyWhileTheArrowIsOutOfThePicture()
     {

@@ -13,6 +13,9 @@ public abstract class BaseProcessingFactory : Component
     /// <summary>Where the player comes next: to bring what is needed, or to take what is made of it.</summary>
     public virtual Transform WorkPlace => CameraTarget;
 
+    /// <summary>It has nothing to work on, and nothing lies there to be taken.</summary>
+    public abstract bool IsIdle { get; }
+
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
     public abstract ResourceType TargetResourceType { get; }
 

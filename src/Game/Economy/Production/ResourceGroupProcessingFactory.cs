@@ -9,6 +9,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
 
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= _from.ConvertAll(input => input.ResourceType);
     public override ResourceType TargetResourceType => _to.ResourceType;
+    public override bool IsIdle => GetResourceCount() + _to.Storage.GetResource(_to.ResourceType) == 0;
 
     public override Transform WorkPlace
     {

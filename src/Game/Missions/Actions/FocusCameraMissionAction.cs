@@ -120,7 +120,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
         else
         {
-            var walks = target.GetComponent<AIAnimal>() is not null || target.GetComponent<AIEnemy>() is not null;
+            var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
             _hintArrow = HintArrow.Create(FindTop(target) + (walks ? Vector3.Zero : _arrowOffset), pad.Position);
             if (walks)
                 _hintArrow.Follow(target);

@@ -11,7 +11,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private BaseResourceEmitter? _selectedEmitter;
     private EnemyResourceEmitter? _selectedEnemyEmitter;
     private GameSaveData? _save;
-    private Routine? _factoryWatch;
+    private GoalWatch? _watch;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
@@ -40,7 +40,7 @@ public class CollectResourceMissionCondition : MissionCondition
         _includeNonReadyEmitters = false;
         Forget();
         if (emitter is null)
-            return FindWorkPlace() ?? defaultTarget;
+            return FindSource() ?? defaultTarget;
         if (FindMissingTool(emitter.UpgradeType) is { } tool)
         {
             _save = Save;
@@ -109,21 +109,12 @@ public class CollectResourceMissionCondition : MissionCondition
     private bool IsWorthAWalk(BaseResourceEmitter? emitter) =>
         emitter is { SceneObject.IsActiveInHierarchy: true } && (emitter.Health > 0 || _includeNonReadyEmitters);
 
-    private Transform? FindWorkPlace()
+    /// <summary>What does not grow anywhere is made or caught.</summary>
+    private Transform? FindSource()
     {
-        if (Nearest.Factory(_resourceType) is not { } factory)
-            return null;
-        var place = factory.WorkPlace;
-        _factoryWatch = StartRoutine(LeadOn());
-        return place;
-
-        // From one pad to the other.
-        IEnumerator<Wait> LeadOn()
-        {
-            yield return Wait.Until(() => !factory.IsAlive() || factory.WorkPlace != place);
-            if (factory.IsAlive())
-                UpdateHintArrow();
-        }
+        var factory = Nearest.Factory(_resourceType);
+        return (_watch ??= new GoalWatch(this)).Follow(present => factory is null ? Nearest.Fish([_resourceType], present)
+            : factory.IsAlive() ? FarmWork.FindNextPlace(factory, present) ?? factory.WorkPlace : null);
     }
 
     /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
@@ -132,8 +123,7 @@ public class CollectResourceMissionCondition : MissionCondition
 
     private void Forget()
     {
-        StopRoutine(_factoryWatch);
-        _factoryWatch = null;
+        _watch?.Stop();
         _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
         _save = null;
         _selectedEnemyEmitter?.Killed -= OnScrollFound;

@@ -3,9 +3,13 @@ namespace Tidemark.Game;
 /// <summary>Asks for goods of several kinds together.</summary>
 public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
+    private GoalWatch? _watch;
     private int _total;
 
     public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName);
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        defaultTarget ?? (_watch ??= new GoalWatch(this)).Follow(present => Nearest.Fish(ResourceTypes, present));
 
     protected override void OnInitialize()
     {
@@ -13,6 +17,12 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
         Count(isGain: true);
         if (!WasPerformed)
             Watch();
+    }
+
+    protected override void OnDeInitialize()
+    {
+        _watch?.Stop();
+        base.OnDeInitialize();
     }
 
     protected override void OnTotalChanged(string placement) => Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));

@@ -1,0 +1,30 @@
+namespace Tidemark.Game;
+
+/// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
+internal static class FarmWork
+{
+    /// <summary>Where the hero goes next; none where no animals are needed.</summary>
+    /// <param name="present">The animal to which he is on his way.</param>
+    public static Transform? FindNextPlace(BaseProcessingFactory farm, Transform? present)
+    {
+        if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
+            return null;
+        var carried = catcher.CoughtAnimals.Count;
+        // Others have to leave his arms first.
+        if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
+            farm = other;
+        if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
+            return farm.WorkPlace;
+        var hasEnough = farm is PipelineProcessingFactory nests && nests.GetAvailablePlace() <= carried;
+        return (hasEnough ? null : Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, IsWanted)) ?? FindDoor(farm);
+
+        bool IsWanted(AIBaseAnimal animal) => animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true } target
+            && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
+    }
+
+    private static Transform? FindDoor(BaseProcessingFactory farm) =>
+        (farm.GetComponentInChildren<AnimalReceiver>() ?? (Component?)farm.GetComponentInChildren<AnimalSackReciever>())?.Transform;
+
+    private static BaseProcessingFactory? FindFarm(ResourceType animal) =>
+        Nearest.Of(IslandMissionsSet.Instance?.Factories, farm => farm.SceneObject.IsActiveInHierarchy && farm.SourceResourceTypes.Contains(animal));
+}
