@@ -83,6 +83,23 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void TheTipAboutDiamondsGoesWhenHeHasDug()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dig_Hole_1");
+        new Player(level).Begin();
+        var hole = DigHoleMissionLogic.FindNearest()!.HoleEmitter;
+        level.Visit(hole.Transform);
+        Assert.Contains(Tips(), IsThere);
+        Assert.True(level.World.RunUntil(() => hole.Health == 0, 10));
+        level.Run(1);
+        Assert.DoesNotContain(Tips(), IsThere);
+
+        IEnumerable<string> Tips() => MessageInfoFactory.Instance.ActiveProducts.Select(static popup => popup.GetComponentInChildren<Text>()!.Value);
+        static bool IsThere(string tip) => tip.Contains(LocalizationService.Instance.GetLocalizedString("diamond_collect_tip_key"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void OneTipWaitsForTheOtherAndKeepsOffTheMissionsCard()
     {
         using var island = Visit("""

@@ -1,9 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given.</summary>
+/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given, until he has dug there.</summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 {
     [Authored] private PlayerTrigger? _place;
+    [Authored] private ResourceHoleEmitter? _hole;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "diamond_collect_tip_key", Icon = GameSettings.Instance.GetResourceIcon(ResourceType.Diamond) };
 
@@ -11,19 +12,23 @@ public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
     {
         base.OnEnabled();
         _place?.Triggered += OnPlayerNear;
+        _hole?.Collected += OnDug;
     }
 
     protected override void OnDisabled()
     {
         _place?.Triggered -= OnPlayerNear;
+        _hole?.Collected -= OnDug;
         base.OnDisabled();
     }
 
     protected override void OnBeginInteraction(ResourceCollector target) { }
 
+    private void OnDug(BaseResourceEmitter hole) => HideMessage();
+
     private void OnPlayerNear(bool isNear)
     {
-        if (isNear)
+        if (isNear && _hole is null or { SceneObject.IsActiveInHierarchy: true, Health: > 0 })
             ShowMessage(MessageInfoType.Base);
         else
             HideMessage();
