@@ -36,6 +36,29 @@ public sealed class HomeDoorTests
     }
 
     [Fact]
+    public void OnlyWhoStopsInTheExitOrWalksOnLeavesHome()
+    {
+        using var home = new PlayedHome();
+        var exit = home.World.FindAll<HomeDoor>().Find(static door => door.IsExit)!.GetComponent<PlayerActionTrigger>()!;
+        home.Level.WalkTo(5, -2);
+        var wasInside = false;
+        home.World.Input.Hold(Key.Down);
+        home.World.RunUntil(() => exit.Targets.Count > 0, 2);
+        home.World.Input.Hold(Key.Right);
+        home.World.Input.Release(Key.Down);
+        for (var step = 0; step < 10; step++)
+        {
+            wasInside |= exit.Targets.Count > 0;
+            home.Level.Run(0.1f);
+        }
+        home.World.Input.Release(Key.Right);
+        Assert.Equal((true, GameSaveData.HomeName), (wasInside, home.Save.CurrentLocation));
+        home.Level.WalkTo(5, -2);
+        home.Level.Walk(Key.Down, 1.2f);
+        Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
+    }
+
+    [Fact]
     public void AWallCanLeaveAWayThroughItAndBeWholeAgain()
     {
         using var home = new PlayedHome();

@@ -1,8 +1,16 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Tells once that the hero was here.</summary>
 public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 {
+    private const float Straight = 0.8f;                    // cosine of the widest angle at which he means to go on
+
+    [Authored] private float _stayTime;                     // seconds that he must stand here or go on towards -z; who turns off is let go
+
+    private PlayerCharacter? _visitor;
+    private float _time;                                    // seconds
     private bool _triggered;
 
     public event Action<PlayerCharacter>? Triggered;
@@ -19,5 +27,25 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
     /// <summary>Counts his next visit as the first again.</summary>
     public void Reset() => _triggered = false;
 
-    protected override void OnBeginInteraction(PlayerCharacter target) => Trigger(target);
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (_stayTime > 0)
+            (_visitor, _time) = (target, 0);
+        else
+            Trigger(target);
+    }
+
+    protected override void OnEndInteraction(PlayerCharacter target) => _visitor = null;
+
+    protected override void OnUpdate()
+    {
+        if (_visitor is not { } player)
+            return;
+        var turnsOff = player.SpeedFactor > 0 && Vector3.Dot(player.Transform.Forward, -Transform.Forward) < Straight;
+        _time = turnsOff ? 0 : _time + World.Clock.DeltaTime;
+        if (_time < _stayTime)
+            return;
+        _visitor = null;
+        Trigger(player);
+    }
 }
