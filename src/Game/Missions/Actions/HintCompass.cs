@@ -12,6 +12,9 @@ public sealed class HintCompass : Component
     private const float ArrowCore = 0.6f;                   // metres around that, nearly the whole arrow
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
 
+    private const float Gap = 110;                          // from its middle to a goal that is in the picture
+    private const float Closest = 130;                      // from the middle of the screen
+
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // from the middle of the screen
     [Authored] private float _nudge = 22;
@@ -19,6 +22,7 @@ public sealed class HintCompass : Component
     private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
     private Box _screen = null!;
     private Canvas _canvas = null!;
+    private float _reach;                                   // from the middle of the screen; less than the radius before a goal that is nearer
 
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
@@ -50,7 +54,7 @@ public sealed class HintCompass : Component
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
-        _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_radius + nudge), 0);
+        _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_reach + nudge), 0);
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
@@ -59,7 +63,7 @@ public sealed class HintCompass : Component
 
     private bool LiesOnCard()
     {
-        var (middle, needle) = (_screen.Rect.Center + Direction * _radius, _needle.GetComponent<Box>()!.Rect);
+        var (middle, needle) = (_screen.Rect.Center + Direction * _reach, _needle.GetComponent<Box>()!.Rect);
         _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
         return !Airspace.Current.HasRoom(_air, besideHero: true);
     }
@@ -77,6 +81,10 @@ public sealed class HintCompass : Component
         }
         if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
-        return Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) ? Vectors.Direction(point - _screen.Rect.Center) : Vector2.Zero;
+        if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point))
+            return Vector2.Zero;
+        var way = point - _screen.Rect.Center;
+        _reach = Math.Clamp(way.Length() - Gap, Closest, _radius);
+        return Vectors.Direction(way);
     }
 }
