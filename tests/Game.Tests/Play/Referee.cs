@@ -114,14 +114,15 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
             _lost.Clear();
             return;
         }
-        foreach (var find in World.FindAll<OfferResource>().Where(chest => chest.GetComponent<BossChestResource>() is null).Cast<Component>().Concat(World.FindAll<ToolResource>()).Concat(World.FindAll<InventoryResource>()))
+        var finds = World.FindAll<OfferResource>().Where(chest => chest.GetComponent<BossChestResource>() is null).Cast<Component>().Concat(World.FindAll<ToolResource>()).Concat(World.FindAll<InventoryResource>());
+        var outOfReach = finds.Where(find => !Nearest.CanWalkTo(find.Transform.Position)).ToHashSet();
+        // One that was taken lies somewhere else the next time.
+        foreach (var reached in _lost.Keys.Where(find => !outOfReach.Contains(find)).ToList())
+            _lost.Remove(reached);
+        foreach (var find in outOfReach)
         {
-            if (Nearest.CanWalkTo(find.Transform.Position))
-                _lost.Remove(find);
-            else if (_lost.TryAdd(find, Time) || Time < _lost[find] + LongestFlight)
-                continue;
-            else
-                Expect(false, $"Nobody gets to the {find.SceneObject.Name} at {find.Transform.Position.X:0} {find.Transform.Position.Z:0} in {Location.Instance.LevelName}.");
+            if (!_lost.TryAdd(find, Time))
+                Expect(Time < _lost[find] + LongestFlight, $"Nobody gets to the {find.SceneObject.Name} at {find.Transform.Position.X:0} {find.Transform.Position.Z:0} in {Location.Instance.LevelName}.");
         }
     }
 }
