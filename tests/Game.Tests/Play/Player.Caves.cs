@@ -87,7 +87,9 @@ internal sealed partial class Player
     {
         var (gate, level) = (World.Find<CaveGate>() ?? World.Find<GateToKrakenCave>() as BaseGate ?? throw new StuckException($"There is no cave here. {this}"), Location.Instance);
         Expect(() => gate.Trigger!.SceneObject.IsActive, GateRest, "The gate does not open.");
-        WalkTo(gate.Trigger!.Transform.Position, 0.1f, () => Location.Instance != level);
+        // Who has waited in it must come again.
+        StepBackFrom(gate.Trigger!.Transform.Position);
+        WalkTo(gate.Trigger.Transform.Position, 0.1f, () => Location.Instance != level);
     }
 
     private void Beat(AIEnemy foe, Func<bool> isHere)
