@@ -26,6 +26,22 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void WhoStopsAStepTooFarFromHisPalmSeesTheArrowAgain()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.WalkTo(level.World.Find<ToolResource>()!.Transform.Position);
+        player.Rest(4);
+        var arrow = level.World.Find<HintArrow>()!;
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm.Transform.Position == arrow.Goal);
+        player.WalkTo(arrow.Goal + new Vector3(0.4f, 0, 2.9f));
+        player.Rest(2);
+        Assert.Equal(0, level.Save.Backpack.GetResource(ResourceType.Wood));
+        Assert.Equal(1, arrow.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void OnAHuntItStaysOverTheNearestBoar()
     {
         using var level = new PlayedLevel();

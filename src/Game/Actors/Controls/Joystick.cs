@@ -9,6 +9,8 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     [Authored] private Box _rectTransform = null!;          // where the finger may go down
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
+    [Authored] private Group _look = null!;
+    [Authored] private float _heldAlpha = 1;                // who walks wants to see his hero and his goal through it
 
     private bool _moved;
     private bool _isHeld;
@@ -143,6 +145,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         var length = point.Length();
         _stickHandle.Position = length > _maxStickTilt ? point * (_maxStickTilt / length) : point;
         _lesson?.SetActive(false);
+        _look.Alpha = _heldAlpha;
         _moved = true;
         UpdateDirection();
         Moved?.Invoke();

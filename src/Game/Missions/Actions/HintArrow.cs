@@ -9,6 +9,8 @@ public sealed class HintArrow : FactoryProduct
     private const float Smallest = 0.01f;
     private const float Middle = 1.1f;                      // metres over its tip
     private const float Around = 0.45f;                     // metres
+    private const float Patience = 1;                       // seconds that he stands about before it covers even him
+    private const float Arrival = 0.75f;                    // metres
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
@@ -77,6 +79,10 @@ public sealed class HintArrow : FactoryProduct
         var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        return air.HasRoom(_air);
+        return air.HasRoom(_air, besideHero: air.Business == Business.Roam && IsLost(air.Hero));
     }
+
+    /// <summary>From above he seems to have arrived, but stands a step too far off, and nothing happens.</summary>
+    private bool IsLost(PlayerCharacter hero) =>
+        hero.ResourceCollector.StandTime > Patience && Vector3.DistanceSquared(hero.Transform.Position, Goal) > Arrival * Arrival;
 }
