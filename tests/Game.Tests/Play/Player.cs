@@ -61,6 +61,8 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     /// <summary>What he holds, where he stands and what he is after.</summary>
     public override string ToString()
     {
+        if (!IsHeroThere)
+            return $"After {Time:0} s he is on his way to {Level}.";
         var mission = MissionsManager.Instance?.CurrentMission;
         var goods = string.Join(' ', Bag.GetResources().Where(part => part.Value > 0).Select(part => $"{part.Value} {part.Key}"));
         var screens = string.Join(' ', UIScreenLayout.Screens.Select(screen => screen.GetType().Name));
