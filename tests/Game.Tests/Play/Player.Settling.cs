@@ -71,6 +71,8 @@ internal sealed partial class Player
     {
         if (!Save.IsSpecialResourceMineActive(mine.Id))
             GiveJob(mine.CollectorType);
+        if (Bag.GetAvailablePlace(mine.ResourceType) < amount - Owns(mine.ResourceType))
+            Sell();
         WalkTo(mine.SceneObject.Find("Store")!.Transform.Position);
         Expect(() => Owns(mine.ResourceType) >= amount, MostWork, "The mine gives no gems.");
     }
