@@ -42,6 +42,27 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void WhoHasNothingToSellIsLedToThePalmsUntilHeHasEnough()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Sell_Wood_1");
+        level.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, level.Save.Backpack.GetResource(ResourceType.Wood), "test");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        Assert.True(IsAtPalm());
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 3, "test");
+        level.World.Find<SellResourceMissionCondition>()!.UpdateHintArrow();
+        player.Rest(2);
+        Assert.True(IsAtPalm());
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 17, "test");
+        player.Rest(2);
+        Assert.False(IsAtPalm());
+
+        bool IsAtPalm() => level.World.Find<HintArrow>() is { } arrow && level.World.FindAll<ResourceEmitter>().Exists(palm => palm.Transform.Position == arrow.Goal);
+    }
+
+    [Fact]
     public void OnAHuntItStaysOverTheNearestBoar()
     {
         using var level = new PlayedLevel();
