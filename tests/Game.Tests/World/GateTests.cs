@@ -44,6 +44,23 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void EveryCaveCanBeLeftByTheWayIn()
+    {
+        List<string> caves = [];
+        using (new PlayedLevel())
+            caves.AddRange(GameSettings.Instance.Caves.Append("Princess_Cave"));
+        Assert.DoesNotContain(caves, static cave =>
+        {
+            using var level = new PlayedLevel(cave);
+            level.Run(0.5f);
+            var way = level.World.FindAll<CaveGate>().Find(static gate => !gate.IsExit)!.Trigger!;
+            level.WalkTo(way.Transform.Position.X, level.Hero.Position.Z);
+            level.Walk(Key.Down, 6);
+            return !way.WasEntered;
+        });
+    }
+
+    [Fact]
     public void WhoHasWonIsLedToTheTreasureAndThenOut()
     {
         using var level = EnterCave();
