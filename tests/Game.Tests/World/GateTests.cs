@@ -61,6 +61,19 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoIsKilledAfterTheDrownedHallHasItBehindHim()
+    {
+        using var level = new PlayedLevel("Princess_Cave");
+        level.Run(0.5f);
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(0.5f);
+        OpenChest(level);
+        Go(level, level.World.FindAll<CaveGate>().Find(way => way.IsExit)!, level.Save.LastIslandLocation);
+        level.Restart(isKilled: true);
+        Assert.True(level.Save.PrincessCaveCompleted);
+    }
+
+    [Fact]
     public void WhoHasWonIsLedToTheTreasureAndThenOut()
     {
         using var level = EnterCave();

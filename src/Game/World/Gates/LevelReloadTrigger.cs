@@ -53,8 +53,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     private void Enter(PlayerCharacter target)
     {
         _passerBy = null;
-        Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
+        // Before the level changes, since that saves the game.
         Entered?.Invoke();
+        Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
     }
 
     private bool IsPassing(PlayerCharacter target)
