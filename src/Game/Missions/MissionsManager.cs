@@ -73,7 +73,7 @@ public sealed class MissionsManager : Singleton<MissionsManager>
 
     /// <summary>
     /// The player sets out. What he has left on the card of an island goes with him to the next one, as the ship may not sail back for
-    /// long, or never. That is done before the save says that he has gone.
+    /// long, or never. No save says that he has gone without it.
     /// </summary>
     public void SendLeftRewards()
     {

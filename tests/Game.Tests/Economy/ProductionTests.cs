@@ -89,6 +89,27 @@ public sealed class ProductionTests
         Assert.Equal((3, 1), (later.Get<ResourceStorage>("Mill/Out").GetResource(ResourceType.WoodenPlank), later.Get<ResourceStorage>("Mill/In").GetResource(ResourceType.Wood)));
     }
 
+    /// <summary>A batch takes two of each.</summary>
+    [Fact]
+    public void ABreweryAsksForWhatIsTooLittleForABatch()
+    {
+        using var island = new PlayedIsland("""
+            /Brewery:
+              ResourceGroupProcessingFactory:
+                from: [{ storage: /Left, resourceType: MagicDust }, { storage: /Right, resourceType: Poison }]
+                to: { storage: /Out, resourceType: PotionRed }
+                bufferStorage: /Work
+              /Left: { EntityId: Left, ResourceStorage: }
+              /Right: { EntityId: Right, ResourceStorage: }
+              /Out: { EntityId: Out, ResourceStorage: }
+              /Work: { EntityId: Work, ResourceStorage: }
+            """);
+        island.Run(0.2f);
+        island.Get<ResourceStorage>("Brewery/Left").AddResource(ResourceType.MagicDust, 2);
+        island.Get<ResourceStorage>("Brewery/Right").AddResource(ResourceType.Poison, 1);
+        Assert.Equal("Right", island.Get<ResourceGroupProcessingFactory>("Brewery").WorkPlace.SceneObject.Name);
+    }
+
     [Fact]
     public void EachLaneTakesOneAnimalAndWaitsUntilItsProductIsGone()
     {

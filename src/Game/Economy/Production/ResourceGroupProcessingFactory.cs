@@ -16,7 +16,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
         get
         {
             var hasWork = IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0;
-            return (hasWork ? _to : _from.Find(static input => input.Storage.GetResource(input.ResourceType) == 0) ?? _to).Storage.Transform;
+            return (hasWork ? _to : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount) ?? _to).Storage.Transform;
         }
     }
 

@@ -19,13 +19,9 @@ public sealed class IslandEnemySet : Component
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
     /// <summary>Who is to be beaten next. From afar the zone itself is the goal, until the first has fallen.</summary>
-    /// <param name="current">Stays it as long as it stands.</param>
-    public Component? FindNext(Component? current)
-    {
-        if (current is IEnemy member && current.IsAlive() && IsLeft(member))
-            return current;
-        return _enemieBuildings.Find(IsLeft) ?? (_enemies.TrueForAll(IsLeft) && _enemieBuildings.Count == 0 ? null : (Component?)Nearest.Of(_enemies, IsLeft));
-    }
+    /// <param name="present">The one that he is after already.</param>
+    public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
+        ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null : Nearest.Quarry(_enemies, present, IsLeft));
 
     public void Unlock() => EnemySetContainer.Unlocked = true;
 

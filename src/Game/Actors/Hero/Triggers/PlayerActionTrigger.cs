@@ -9,7 +9,6 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 
     [Authored] private float _stayTime;                     // seconds that he must stand here or go on towards -z; who turns off is let go
 
-    private PlayerCharacter? _visitor;
     private float _time;                                    // seconds
     private bool _triggered;
 
@@ -29,23 +28,18 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (_stayTime > 0)
-            (_visitor, _time) = (target, 0);
-        else
+        _time = 0;
+        if (_stayTime <= 0)
             Trigger(target);
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target) => _visitor = null;
-
     protected override void OnUpdate()
     {
-        if (_visitor is not { } player)
+        if (_stayTime <= 0 || Targets is not [var player, ..])
             return;
         var turnsOff = player.SpeedFactor > 0 && Vector3.Dot(player.Transform.Forward, -Transform.Forward) < Straight;
         _time = turnsOff ? 0 : _time + World.Clock.DeltaTime;
-        if (_time < _stayTime)
-            return;
-        _visitor = null;
-        Trigger(player);
+        if (_time >= _stayTime)
+            Trigger(player);
     }
 }
