@@ -105,6 +105,23 @@ public sealed class GateTests
         Assert.True(foot.WasEntered);
     }
 
+    [Theory]
+    [InlineData("Intro_1_IslandCaveEntering")]
+    [InlineData("Intro_2_Cave")]
+    [InlineData("Intro_3_Dungeon")]
+    [InlineData("Intro_4_3_Castle_Exit")]
+    public void WhoKeepsRunningIsTakenOnThroughTheNight(string place)
+    {
+        using var level = new PlayedLevel(place);
+        new Player(level).Begin();
+        level.World.FindAll<DungeonDoor>().ForEach(static door => door.Open(true));
+        level.Run(8);                               // until the camera is back from all that it shows
+        var way = level.World.Find<LevelReloadTrigger>()!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(way.Transform.Position - (1.5f * Vector3.UnitZ));
+        level.Walk(Key.Up, 2);
+        Assert.True(way.WasEntered);
+    }
+
     [Fact]
     public void ATicketEndsTheRestOfAGate()
     {
