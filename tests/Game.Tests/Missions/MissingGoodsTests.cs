@@ -14,9 +14,12 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal($"{price[0].Count}", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
         Assert.False(bar.Find("Go")!.IsActive);
 
-        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        // Half a bag is no reason to go yet.
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, price[0].Count);
         Give(price[0].Type, price[0].Count - 1);
         Assert.Equal("1", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        Assert.False(bar.Find("Go")!.IsActive);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         foreach (var part in price)
             Give(part.Type, part.Count);
         Assert.True(bar.Find("Go")!.IsActive);

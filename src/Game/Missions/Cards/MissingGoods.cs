@@ -123,7 +123,7 @@ public sealed class MissingGoods : Component
         }
         // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
-        var isWorthIt = brings && (lacking == 0 || load * 2 >= _backpack!.ResourcesLimit || isFull && load >= lacking);
+        var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
         Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : MakeRoom);
     }
 
