@@ -39,6 +39,16 @@ public sealed class KrakenTests
         Assert.False(player.DefeatKraken());
     }
 
+    [Fact]
+    public void NothingLiesOnTheRingWhileTheyFight()
+    {
+        using var level = new PlayedLevel("Princess_Kraken");
+        level.WakeUp();
+        level.Visit(level.World.Find<KrakenBoss>()!.Transform);
+        level.Run(5);
+        Assert.Equal((Business.Fight, 0f), (Airspace.Current.Business, level.Session.SceneObject.Find("Inventory")!.GetComponent<Group>()!.Alpha));
+    }
+
     private static PlayedLevel BeginAtKraken()
     {
         var level = new PlayedLevel();

@@ -44,7 +44,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     }
 
     // The HUD outlives the arena, however the hero leaves it.
-    protected override void OnDestroyed() => ShowHud(true);
+    protected override void OnDestroyed() => EnemyBattleTrigger.MakeRoom(false);
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
@@ -69,6 +69,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private IEnumerator<Wait> Fight()
     {
         yield return Wait.Frame;
+        EnemyBattleTrigger.MakeRoom(true);
         _health.ShowHealthBar();
         _obstacle.Enabled = true;
         yield return Wait.For(LookAt(_capturedPrincess));

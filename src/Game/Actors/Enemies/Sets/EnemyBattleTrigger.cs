@@ -9,6 +9,15 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     private bool _killed;
     private bool _isMusicOn;
 
+    /// <summary>Takes everything off the picture that has no part in the fight, or brings it back.</summary>
+    public static void MakeRoom(bool isFight)
+    {
+        if (HudManager.HasInstance)
+            GameHudManager.Instance?.ShowGameGroup(!isFight);
+        GameSession.Instance?.SetCanvasGroupsAlpha(isFight ? 0 : 1, 0);
+        Airspace.Current.IsInRing = isFight;
+    }
+
     protected override void OnStarted()
     {
         _enemy ??= _spawnPoint?.Enemy;
@@ -43,14 +52,11 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     private void StartFight(bool value)
     {
-        if (HudManager.HasInstance)
-            GameHudManager.Instance?.ShowGameGroup(!value);
+        MakeRoom(value);
         if (value)
             _enemy?.Health?.ShowHealthBar();
         else
             _enemy?.Health?.HidewHealthBar();
-        GameSession.Instance?.SetCanvasGroupsAlpha(value ? 0 : 1, 0);
-        Airspace.Current.IsInRing = value;
     }
 
     private void OnEnemyKilled(AIEnemy enemy)
