@@ -62,6 +62,8 @@ public sealed class GoodsMissionTests
         trial.Island.Run(6);
         Assert.Equal(1, trial.ArrowMoves);
         Assert.Same(next, trial.Condition.GetCameraFocus(null));
+        // So does the tip at a building site.
+        Assert.Same(next, new ResourceTip(ResourceType.Wood).Target);
 
         // What is over asks for no arrow, whatever happens to the tree.
         trial.Condition.DeInitialize();
@@ -82,6 +84,20 @@ public sealed class GoodsMissionTests
         trial.Island.Run(4);
         Assert.Equal(("1/2", 1), (trial.State, trial.ArrowMoves));
         Assert.Same(next, trial.Condition.GetCameraFocus(near));
+    }
+
+    [Fact]
+    public void TheArrowGoesFromHoleToHoleWhereContentNamesTheirPlace()
+    {
+        using var trial = new MissionTrial(
+            "DigResourceSetMissionCondition: { resourceTypes: [FossilHeart1, FossilHeart2], targetValue: 2 }",
+            scene: "/Finds: { ResourceHoleManager:, FossilResourceHoleDropController: }\n/Digs: { /Hole: { prefab: Hole, EntityId: A, position: 0 0 4 }, /Hole 2: { prefab: Hole, EntityId: B, position: 0 0 14 } }\n/Elsewhere: { prefab: Hole, EntityId: C, position: 0 0 -3 }\n/Island: { IslandMissionsSet: { holes: ~/* } }");
+        var (place, near, next) = (trial.Island.Get<Transform>("Digs"), trial.Island.Get<Transform>("Digs/Hole"), trial.Island.Get<Transform>("Digs/Hole 2"));
+        Assert.Same(near, trial.Condition.GetCameraFocus(place));
+        trial.Island.WalkTo(0, 3);
+        trial.Island.Run(4);
+        Assert.Equal(1, trial.ArrowMoves);
+        Assert.Same(next, trial.Condition.GetCameraFocus(place));
     }
 
     [Fact]

@@ -11,8 +11,9 @@ internal readonly record struct ResourceTip(ResourceType Type)
     {
         ResourceType.Fish or ResourceType.Fish2 or ResourceType.Fish3 => "fish_collect_tip_key",
         _ when IsSpecialFish => IsOnMainIsland ? "distant_island_collect_tip_key" : "special_fish_collect_tip_key",
+        _ when FindSource(Type) is not null => "island_collect_tip_key",
         _ when IsUnderground => "underground_collect_tip_key",
-        _ when Settings.LevelResources.Contains(Type) || FindSource(Type) is not null => "island_collect_tip_key",
+        _ when Settings.LevelResources.Contains(Type) => "island_collect_tip_key",
         _ when IsDistant => "distant_island_collect_tip_key",
         _ => "",
     };
@@ -31,7 +32,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
 
     /// <summary>Where it can be gathered or caught on this very island; none where it does not grow yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
-        Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : Nearest.School(type);
+        Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : Nearest.School(type);
 
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;

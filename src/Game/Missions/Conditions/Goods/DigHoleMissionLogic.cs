@@ -1,36 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads from one hole to the next.</summary>
-internal sealed class DigHoleMissionLogic
+/// <summary>Finds the hole to dig next.</summary>
+internal static class DigHoleMissionLogic
 {
-    private ResourceHole? _nearestHole;
-
-    /// <summary>The hole that it pointed at is dug.</summary>
-    public event Action? TargetHoleDug;
-
-    /// <summary>The nearest hole that can be dug, which is watched from now on.</summary>
-    public Transform? GetTargetHole()
-    {
-        Stop();
-        _nearestHole = FindNearest();
-        _nearestHole?.HoleEmitter.ResourceCollected += OnDug;
-        return _nearestHole?.Transform;
-    }
-
-    public void Stop()
-    {
-        _nearestHole?.HoleEmitter.ResourceCollected -= OnDug;
-        _nearestHole = null;
-    }
-
     /// <summary>The nearest hole that can be dug.</summary>
-    public static ResourceHole? FindNearest() => Nearest.Of(
-        IslandMissionsSet.Instance?.Holes,
-        static hole => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 });
+    public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
-    private void OnDug(BaseResourceEmitter emitter)
-    {
-        Stop();
-        TargetHoleDug?.Invoke();
-    }
+    /// <summary>The same, but rather the one to which the player is on his way.</summary>
+    /// <param name="place">Around which it lies; none for the whole island.</param>
+    /// <param name="present">Where he is going.</param>
+    public static Transform? FindNext(Transform? place, Transform? present) =>
+        Nearest.Quarry(place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? [], present, IsReady);
+
+    private static bool IsReady(ResourceHole hole) => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 };
 }

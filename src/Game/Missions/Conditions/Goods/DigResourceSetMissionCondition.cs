@@ -1,22 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods that lie in holes.</summary>
+/// <summary>Asks for goods that lie in holes, and leads from one hole to the next.</summary>
 public class DigResourceSetMissionCondition : CollectResourceSetMissionCondition
 {
-    private readonly DigHoleMissionLogic _logic = new();
+    private GoalWatch? _holes;
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? _logic.GetTargetHole();
-
-    protected override void OnInitialize()
-    {
-        _logic.TargetHoleDug += UpdateHintArrow;
-        base.OnInitialize();
-    }
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        (_holes ??= new GoalWatch(this)).Follow(present => DigHoleMissionLogic.FindNext(defaultTarget, present) ?? defaultTarget);
 
     protected override void OnDeInitialize()
     {
-        _logic.TargetHoleDug -= UpdateHintArrow;
-        _logic.Stop();
+        _holes?.Stop();
         base.OnDeInitialize();
     }
 }
