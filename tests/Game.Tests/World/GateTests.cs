@@ -122,6 +122,21 @@ public sealed class GateTests
         Assert.True(way.WasEntered);
     }
 
+    /// <summary>On Homeshore he comes back beside the gate, as a tower stands before it.</summary>
+    [Theory]
+    [InlineData(Key.Right, -1.5f)]
+    [InlineData(Key.Left, 1.5f)]
+    public void WhoWalksSlantwiseIntoACaveIsTakenIn(Key side, float start)
+    {
+        using var level = EnterCave();
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        var mouth = level.World.Find<CaveGate>()!.Trigger!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(mouth.Transform.Position + new Vector3(start, 0, -1.5f));
+        level.World.Input.Hold(side);
+        level.Walk(Key.Up, 1);
+        Assert.True(mouth.WasEntered);
+    }
+
     [Fact]
     public void ATicketEndsTheRestOfAGate()
     {

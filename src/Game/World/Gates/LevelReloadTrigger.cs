@@ -58,9 +58,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
     }
 
-    private bool IsPassing(PlayerCharacter target)
-    {
-        var inwards = Vectors.Direction((Transform.Position - _returnPose.Position) with { Y = 0 });
-        return target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, inwards) < LeastHeading;
-    }
+    /// <summary>Inside lies behind it.</summary>
+    private bool IsPassing(PlayerCharacter target) => target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, -Transform.Forward) < LeastHeading;
 }
