@@ -32,6 +32,17 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void WhoStandsHigherOnASlopeIsStruckToo()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        var foe = arena.AddFoe(0, 1.75f);
+        foe.Transform.Position += 0.9f * Vector3.UnitY;
+        arena.Run(1);
+        Assert.True(foe.Value < 100);
+    }
+
+    [Fact]
     public void ABowReachesFurther()
     {
         using var arena = Fight();
