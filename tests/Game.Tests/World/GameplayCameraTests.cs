@@ -38,6 +38,20 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void NothingHurtsTheHeroUntilItIsBack()
+    {
+        var health = Location.Instance!.PlayerCharacter!.Health;
+        var full = health.Value;
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        _level.Run(1);
+        health.TakeDamage(null, 10, critical: false, respawnAtNearestPoint: false);
+        Assert.Equal(full, health.Value);
+        _level.Run(3);
+        health.TakeDamage(null, 10, critical: false, respawnAtNearestPoint: false);
+        Assert.Equal(full - 10, health.Value);
+    }
+
+    [Fact]
     public void ItStaysWhereThePlaceIsSeenAnywayUnlessThePlayerAsks()
     {
         _place.Transform.Position = _level.Hero.Position + new Vector3(3, 0, 2);

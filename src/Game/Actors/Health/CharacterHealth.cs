@@ -38,6 +38,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public bool ActiveInDeath => _activeInDeath;
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
+    /// <summary>The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him.</summary>
+    public bool IsUnwatched => IsHero && GameplayCamera.Instance is { IsAway: true };
+
     public bool IsHealthFull() => Value >= InitialValue;
 
     /// <summary>One metre before it, on the side of the one who asks.</summary>
@@ -58,7 +61,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     /// <param name="respawnAtNearestPoint">For places where nobody can get up again.</param>
     public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
     {
-        if (IsSafe() || attacker is { Alive: false } || _isDeathAnnounced)
+        if (IsSafe() || IsUnwatched && !respawnAtNearestPoint || attacker is { Alive: false } || _isDeathAnnounced)
             return;
         _healthController.ShowHealthBar();
         Value -= damage;

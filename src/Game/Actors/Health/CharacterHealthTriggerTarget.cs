@@ -44,7 +44,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
 
     protected bool IsVisible(CharacterHealth target)
     {
-        if (!target.IsAlive())
+        if (!target.IsAlive() || target.IsUnwatched)
             return false;
         // A look that begins inside a body does not meet it. The nearest point of a turned one is never quite exact.
         var eye = Transform.Position + Vector3.UnitY;

@@ -10,13 +10,15 @@ public sealed partial class GameplayCamera
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
-    private bool _isAway;
+
+    /// <summary>It has left the hero, and is not back yet.</summary>
+    public bool IsAway { get; private set; }
 
     /// <inheritdoc/>
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
     {
-        if (_isAway || _focusCoroutine is { IsRunning: true })
+        if (IsAway || _focusCoroutine is { IsRunning: true })
         {
             focused?.Invoke();
             finished?.Invoke();
@@ -59,7 +61,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>It is there, or on its way, to show something; not any more when it turns home.</summary>
-    public bool IsShowing => _isAway && !_keepBounds;
+    public bool IsShowing => IsAway && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
     /// <param name="rim">The share of the picture at each side that does not count.</param>
@@ -88,7 +90,7 @@ public sealed partial class GameplayCamera
         try
         {
             EnableJoystick(false);
-            (_leftTarget, _isAway) = (_target, true);
+            (_leftTarget, IsAway) = (_target, true);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
             if (_glance.IsAlive())
@@ -114,9 +116,9 @@ public sealed partial class GameplayCamera
 
     private void ComeBack()
     {
-        if (!_isAway || IsDestroyed)
+        if (!IsAway || IsDestroyed)
             return;
-        _isAway = false;
+        IsAway = false;
         _keepBounds = true;
         Target = _leftTarget;
         _leftTarget = null;
