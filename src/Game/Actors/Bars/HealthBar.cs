@@ -2,9 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A bar that goes along over somebody's head, with his level.</summary>
+/// <summary>
+/// A bar that goes along with somebody, with his level: over a foe's head, and before the hero's feet. When a foe stands before
+/// the hero, they change places; else each bar would hide the other fighter.
+/// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
+    private const float Overhead = 2.3f;                // metres, like the next
+    private const float Underfoot = 0.95f;
+    private const float ChangeSpeed = 5;                // changes a second
+
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
     [Authored] private Text? _levelValue;
@@ -12,6 +19,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private Vector3 _offset;                 // metres from the target
 
     private GameSaveData? _save;
+    private float _change;                              // from 0, its usual place, to 1
 
     public override float Value { get => _health.Value; set => _health.Value = value; }
 
@@ -29,6 +37,7 @@ public sealed class HealthBar : BaseHealthBar
     {
         base.Init(target);
         _health.Jump(1);
+        _change = 0;
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         // Out of sight until it knows its place, and below all other widgets.
         Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X, 0, 0);
@@ -58,7 +67,20 @@ public sealed class HealthBar : BaseHealthBar
     protected override void OnLateUpdate()
     {
         if (Target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
-            Helpers.PlaceWorldToRectPoint(Transform, Target.Position + _offset);
+            Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
+    }
+
+    private Vector3 FindPlace(Vector3 target)
+    {
+        var place = target + _offset;
+        if (Type is not (HealthBarType.Player or HealthBarType.Enemy) || Airspace.Current is not { Hero: { } hero } air)
+            return place;
+        var ground = hero.Transform.Position;
+        var isHeroes = Type == HealthBarType.Player;
+        var step = ChangeSpeed * World.Clock.DeltaTime;
+        _change = Math.Clamp((isHeroes ? air.IsBehindFoe : Airspace.IsBefore(target - ground)) ? _change + step : _change - step, 0, 1);
+        var other = isHeroes ? target + Overhead * Vector3.UnitY : target with { Y = ground.Y } - Underfoot * Vector3.UnitZ;
+        return Vector3.Lerp(place, other, _change);
     }
 
     private void OnPlayerXPUpdated(int xp, int previousLevel, int level, Vector3? source) => ShowLevel(level);

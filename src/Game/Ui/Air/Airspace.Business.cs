@@ -9,13 +9,16 @@ public sealed partial class Airspace
     private const float PadReach = 1.35f;
     private const float CardReach = 3.4f;
     private const float GoalReach = 1;
+    private const float BesideMost = 0.5f;                  // he is higher than what a small foe wears overhead
+    private const float BeforeMost = 2.5f;
+    private const float BeforeAside = 1.9f;
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
     private const float FoePause = 4;
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
-    private float _foeSide;                                 // metres east of the hero
+    private Vector3 _foe;                                   // the way from the hero to him
 
     /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
     public bool IsInRing { get; set; }
@@ -25,12 +28,19 @@ public sealed partial class Airspace
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
     {
         if (collector.IsPlayer && World.Current.Clock.Time < _foughtAt + FoePause)
-            return _foeSide > 0 ? -1 : 1;
+            return _foe.X > 0 ? -1 : 1;
         return struck.IsAlive() && struck.Transform.Position.X > collector.Transform.Position.X ? -1 : 1;
     }
 
     /// <summary>How far east of the hero his nearest foe was seen last, in metres.</summary>
-    public float FoeSide => _foeSide;
+    public float FoeSide => _foe.X;
+
+    /// <summary>The hero fights somebody who stands before or beside him in the picture, so that what one wears overhead would hide the other.</summary>
+    public bool IsBehindFoe => Business == Business.Fight && IsBefore(_foe);
+
+    /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
+    /// <param name="way">From the hero to him.</param>
+    public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
@@ -38,7 +48,7 @@ public sealed partial class Airspace
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
     {
         if (FindFoe(hero.Transform.Position) is { } foe)
-            (_foughtAt, _foeSide) = (now, foe.X - hero.Transform.Position.X);
+            (_foughtAt, _foe) = (now, foe - hero.Transform.Position);
         if (IsInRing || now < _foughtAt + FightPause)
             return Business.Fight;
         return isOnPad ? Business.Pay : now < _workedAt + WorkPause ? Business.Work : Business.Roam;
