@@ -11,6 +11,7 @@ public sealed class HealthBar : BaseHealthBar
     private const float Overhead = 2.3f;                // metres, like the next
     private const float Underfoot = 0.95f;
     private const float ChangeSpeed = 5;                // changes a second
+    private const float Rest = 1;                       // seconds between two changes, so that it does not waver
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -19,7 +20,9 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private Vector3 _offset;                 // metres from the target
 
     private GameSaveData? _save;
+    private bool _isChanged;
     private float _change;                              // from 0, its usual place, to 1
+    private float _rested;
 
     public override float Value { get => _health.Value; set => _health.Value = value; }
 
@@ -37,7 +40,7 @@ public sealed class HealthBar : BaseHealthBar
     {
         base.Init(target);
         _health.Jump(1);
-        _change = 0;
+        (_isChanged, _change, _rested) = (false, 0, Rest);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         // Out of sight until it knows its place, and below all other widgets.
         Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X, 0, 0);
@@ -77,8 +80,10 @@ public sealed class HealthBar : BaseHealthBar
             return place;
         var ground = hero.Transform.Position;
         var isHeroes = Type == HealthBarType.Player;
-        var step = ChangeSpeed * World.Clock.DeltaTime;
-        _change = Math.Clamp((isHeroes ? air.IsBehindFoe : Airspace.IsBefore(target - ground)) ? _change + step : _change - step, 0, 1);
+        _rested += World.Clock.DeltaTime;
+        if (_rested >= Rest && (isHeroes ? air.IsBehindFoe : Airspace.IsBefore(target - ground)) != _isChanged)
+            (_isChanged, _rested) = (!_isChanged, 0);
+        _change = Math.Clamp(_change + (_isChanged ? ChangeSpeed : -ChangeSpeed) * World.Clock.DeltaTime, 0, 1);
         var other = isHeroes ? target + Overhead * Vector3.UnitY : target with { Y = ground.Y } - Underfoot * Vector3.UnitZ;
         return Vector3.Lerp(place, other, _change);
     }
