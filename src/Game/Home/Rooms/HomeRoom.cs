@@ -21,6 +21,11 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     public string WallsId { get; private set; } = "";
 
     public bool IsRoomCleaned => Save.IsRoomCleaned(_type, _trashEmitters.Count);
+
+    /// <summary>The nearest heap that is to be swept; none in a locked room.</summary>
+    public Transform? NextHeap =>
+        Save.IsRoomAvailable(_type) ? Nearest.Of(_trashEmitters, heap => !Save.IsTrashCleaned(_type, _trashEmitters.IndexOf(heap)))?.Transform : null;
+
     public IReadOnlyList<HomeRoomDoor> Doors => _doors;
     public HomeRoomStair? Stair => _stair;
 
@@ -96,6 +101,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     private void Sweep(int number)
     {
         Save.SetTrashCleaned(_type, number, _trashEmitters.Count);
+        HomeRoomSet.ShowNextStep();
         if (!IsRoomCleaned)
             return;
         CustomVfx.Create(CustomVfxType.FxLeaves, Bounds.Center with { Y = Bounds.Min.Y + 1 });

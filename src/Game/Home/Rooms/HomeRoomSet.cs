@@ -31,6 +31,9 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Where the hero went last; none before he has entered any.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
+    /// <summary>What is to be swept next in the room where the hero is, or will be as soon as he comes in.</summary>
+    public Transform? NextHeap => (CurrentRoom ?? _homeRooms.Find(static room => room.Type == HomeRoomType.DefaultRoom))?.NextHeap;
+
     /// <summary>Where no furniture may stand: doorways, windows, and what belongs to a room.</summary>
     public List<Bounds> DeadZones { get; } = [];
 
@@ -40,6 +43,9 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <param name="key">The text.</param>
     /// <param name="callback">Called with his next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
+
+    /// <summary>Lets the arrow lead to the next heap, or on.</summary>
+    public static void ShowNextStep() => MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
 
     /// <summary>Takes it away before it was read.</summary>
     public void HideMessage()
@@ -59,6 +65,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         _rightWallPlane.Transform.Position = middle with { X = most.X };
         _frontWallPlane.Transform.Position = middle with { Z = most.Z };
         CurrentRoomChanged?.Invoke(room);
+        ShowNextStep();
     }
 
     /// <summary>Lets all rooms follow the level of the home.</summary>

@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float ArrowOverPrice = 2.6f;              // metres
+    private const float ArrowOverPrice = 2.6f;              // metres, like the next
+    private const float ArrowOverHeap = 0.4f;
     private const float LookTime = 0.5f;                    // seconds
 
     [Authored] private bool _showArrow = true;
@@ -19,6 +20,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Transform? _shown;                              // what the arrow is for
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
+    private Routine? _sinking;
 
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
@@ -80,6 +82,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         if (_hintArrow.IsAlive())
             _hintArrow.Destroy();
         _silhouette?.Destroy();
+        StopRoutine(_sinking);
         (_hintArrow, _silhouette, _shown) = (null, null, null);
     }
 
@@ -87,8 +90,24 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     {
         var top = target.Position;
         foreach (var model in target.SceneObject.GetComponentsInChildren<Model>())
-            top.Y = MathF.Max(top.Y, model.Bounds.Max.Y);
+        {
+            // Splinters fly high.
+            if (model.Transform == target || model.GetComponent<RigidBody>() is null)
+                top.Y = MathF.Max(top.Y, model.Bounds.Max.Y);
+        }
         return top;
+    }
+
+    /// <summary>A tree or a rock gets lower with every blow.</summary>
+    private IEnumerator<Wait> SinkRoutine(HintArrow arrow, Transform goods, Vector3 offset)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(LookTime);
+            if (!arrow.IsAlive() || !goods.IsAlive())
+                yield break;
+            arrow.Transform.Position = FindTop(goods) + offset;
+        }
     }
 
     /// <summary>Points further as soon as a bridge is built, whichever it is.</summary>
@@ -121,9 +140,13 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         else
         {
             var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
-            _hintArrow = HintArrow.Create(FindTop(target) + (walks ? Vector3.Zero : _arrowOffset), pad.Position);
+            // What lies in his way at home is no place of the mission's own.
+            var offset = walks ? Vector3.Zero : target.GetComponent<TrashResourceEmitter>() is not null ? ArrowOverHeap * Vector3.UnitY : _arrowOffset;
+            _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)
                 _hintArrow.Follow(target);
+            else if (target.GetComponentInParent<BaseResourceEmitter>() is not null)
+                _sinking = StartRoutine(SinkRoutine(_hintArrow, target, offset));
         }
         if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)
             return;

@@ -8,8 +8,8 @@ public sealed class HintCompass : Component
     private const float FadeSpeed = 5;                      // times a second, from unseen to whole
     private const float LeaveSpeed = 15;                    // gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
-    private const float ArrowMiddle = 1;                    // metres over its tip
-    private const float ArrowCore = 0.6f;                   // metres around that, nearly the whole arrow
+    private const float ArrowAside = 1;                     // metres on the screen to each side of its tip, like the next
+    private const float ArrowHeight = 2.5f;                 // with its hop
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
@@ -30,11 +30,11 @@ public sealed class HintCompass : Component
     /// <summary>Whether an arrow over this place is seen; else the compass speaks for it.</summary>
     public static bool IsSeen(Camera camera, Vector3 place)
     {
-        var middle = place + Vector3.UnitY * ArrowMiddle;
-        var seen = camera.WorldToScreen(middle);
-        var (point, around) = (new Vector2(seen.X, seen.Y), new Vector2(camera.WorldToScreen(middle + Vector3.UnitX * ArrowCore).X - seen.X));
-        var (core, window) = (new Rect(point - around, point + around), new Rect(Vector2.Zero, World.Current.Platform.Window.Size));
-        return seen.Z > 0 && window.Contains(core.Min) && window.Contains(core.Max) && !HudPatch.AnyCovers(core);
+        var seen = camera.WorldToScreen(place);
+        var (tip, metre) = (new Vector2(seen.X, seen.Y), camera.WorldToScreen(place + Vector3.UnitX).X - seen.X);
+        var arrow = new Rect(tip - new Vector2(ArrowAside * metre, 0), tip + new Vector2(ArrowAside, ArrowHeight) * metre);
+        var window = new Rect(Vector2.Zero, World.Current.Platform.Window.Size);
+        return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow);
     }
 
     protected override void OnCreated()
