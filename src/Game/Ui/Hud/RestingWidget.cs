@@ -16,10 +16,13 @@ public sealed class RestingWidget : Component
     [Authored] private Group? _standIn;                     // seen there meanwhile
     [Authored] private bool _isHeadline;                    // gives way to all greater ones, which stand where it does
 
+    private readonly AirPlace _air = new(AirRank.Speech);   // of a headline
+
     private Group _group = null!;
     private Box _box = null!;
     private Vector2 _place;
     private string? _seen;
+    private Vector2 _size;                                  // of a headline's text
     private double _awakeUntil;
     private float _share;
 
@@ -34,6 +37,18 @@ public sealed class RestingWidget : Component
         Show(0);
     }
 
+    protected override void OnEnabled()
+    {
+        if (_isHeadline)
+            Airspace.Current.Add(_air);
+    }
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
     protected override void OnUpdate()
     {
         if (!ReferenceEquals(_text.Value, _seen))
@@ -42,10 +57,15 @@ public sealed class RestingWidget : Component
             if (_seen is not null && _text.Value != _seen)
                 Wake();
             _seen = _text.Value;
+            if (_isHeadline)
+                _size = _text.Measure(_seen);
         }
         var wanted = World.Clock.UnscaledTime < _awakeUntil && !(_isHeadline && IsOutshone) ? 1 : 0;
         if (_share != wanted)
             Show(Math.Clamp(_share + (wanted - 0.5f) * 2 * Clock.Step / FadeTime, 0, 1));
+        _air.IsTaken = _isHeadline && _share > 0;
+        if (_air.IsTaken)
+            _air.Follow(_box, _size);
     }
 
     private static bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0;
