@@ -109,7 +109,12 @@ public sealed class ScreenTests
     public void AnAreaOpensOneScreenAndClosesItWhenThePlayerLeaves()
     {
         using var level = OpenLevel();
+        // No screen surprises him while he looks at what he has just built.
+        Moments.Current.Begin(MomentRank.Built, 0.1f);
         Stand(level, 0);
+        level.Run(0.3f);
+        Assert.Empty(UIScreenLayout.Screens);
+        Stand(level, 0.5f);
         level.Run(0.2f);
         Assert.Single(UIScreenLayout.Screens);
         Stand(level, 10);

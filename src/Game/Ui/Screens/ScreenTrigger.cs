@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
-/// counting one that still loads.
+/// counting one that still loads. Who has just paid the building takes a step first.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
@@ -28,7 +28,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         StopRoutine(_waiting);
-        _waiting = StartRoutine(WaitForRest(target.Transform));
+        _waiting = StartRoutine(WaitForRest(target.Transform, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -37,9 +37,11 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             Leave(GetCurrentScreen());
     }
 
-    private IEnumerator<Wait> WaitForRest(Transform visitor)
+    private IEnumerator<Wait> WaitForRest(Transform visitor, bool isBuilder)
     {
-        Vector3 before;
+        var before = visitor.Position;
+        while (isBuilder && Targets.Count > 0 && Vector3.Distance(before, visitor.Position) < Rest)
+            yield return Wait.Frame;
         do
         {
             before = visitor.Position;
