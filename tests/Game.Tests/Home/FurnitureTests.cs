@@ -117,6 +117,20 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void WhoFurnishesBeforeALockedRoomStaysOutsideIt()
+    {
+        using var home = new PlayedHome();
+        var (agent, exit) = (home.Level.Hero.GetComponent<NavAgent>()!, home.Home.HomeExitPose.Position);
+        agent.Warp(new Vector3(5, 0, 13.3f));
+        Assert.True(CanLeave());
+        home.Open();
+        home.Press("Done");
+        Assert.True(CanLeave());
+
+        bool CanLeave() => home.World.Navigation.CanReach(agent.Transform.Position, exit, 1, agent.Areas);
+    }
+
+    [Fact]
     public void APulledViewGivesALittleAndComesBack()
     {
         using var home = new PlayedHome();

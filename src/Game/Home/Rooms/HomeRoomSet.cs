@@ -112,7 +112,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <inheritdoc cref="SaveInteriorObjects"/>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
-    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture or in a doorway.</summary>
+    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture, in a doorway or behind a locked one.</summary>
     public Vector3 FindStandingPlace(Vector3 near)
     {
         List<Bounds> doorways = [.. World.FindAll<HomeDoor>().Select(door => door.DeadZone), .. World.FindAll<HomeRoomDoor>().Select(door => door.DeadZone)];
@@ -124,7 +124,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
                 var place = near + new Vector3(sin, 0, cos) * radius;
                 if (World.Navigation.TrySample(place, 0.1f, ~NavMeshLayerMask.Water, out var ground) && !doorways.Exists(doorway => doorway.Contains(ground))
-                    && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)))
+                    && _homeRooms.TrueForAll(room => room.IsClear(ground, Elbow)) && World.Navigation.CanReach(ground, _homeExitPose.Position, 1, ~NavMeshLayerMask.Water))
                 {
                     return ground;
                 }
