@@ -34,7 +34,7 @@ public class SpriteTests
         var first = atlas.Reserve(30, 30);
         atlas.Write(first, Enumerable.Repeat(new Color32(1, 2, 3), 900).ToArray());
         var before = atlas.Locate(first);
-        PixelArea[] places = [first, atlas.Reserve(30, 28), atlas.Reserve(31, 31), atlas.Reserve(20, 30)];
+        PixelArea[] places = [first, atlas.Reserve(30, 28), atlas.Reserve(30, 30), atlas.Reserve(20, 30)];
 
         Assert.DoesNotContain(places, a => places.Any(b => a != b && a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height));
         Assert.Equal((1, 0, 64), (atlas.Version, atlas.Generation, atlas.Texture.Height));
@@ -42,7 +42,7 @@ public class SpriteTests
         // Nobody has drawn the smaller one, so there is nothing to copy.
         Assert.Null(atlas.Texture.Before);
         var (area, pixels) = Assert.Single(atlas.Texture.TakeFresh());
-        Assert.Equal((first with { Width = 31, Height = 31 }, new Color32(1, 2, 3), default), (area, pixels[29], pixels[30]));
+        Assert.Equal((new PixelArea(first.X - 1, first.Y - 1, 32, 32), default, new Color32(1, 2, 3)), (area, pixels[32], pixels[33]));
 
         atlas.Reserve(40, 30);
         Assert.Equal((2, 1), (atlas.Version, atlas.Generation));

@@ -25,7 +25,7 @@ public sealed class AtlasRendererTests
     {
         private const int Size = 8;
 
-        public Atlas Atlas { get; } = new(Size + 1, Size + 1, 1024);
+        public Atlas Atlas { get; } = new(Size + 2, Size + 2, 1024);
         public Dictionary<char, PixelArea> Areas { get; } = [];
         Atlas? IGlyphSource.Atlas => Atlas;
 

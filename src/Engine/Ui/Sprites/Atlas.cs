@@ -3,16 +3,19 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// One texture for the pictures of all glyphs, signs and icons, so that a whole screen is drawn at once. Pictures stand in
-/// rows, each row as high as its first picture. The texture grows when it is full, and starts anew when it cannot.
+/// One texture for the pictures of all glyphs, signs and icons, so that a whole screen is drawn at once. Each picture stands
+/// on those before it, as low as it can. The texture grows when it is full, and starts anew when it cannot.
 /// </summary>
 public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeight = 8192)
 {
     /// <summary>Empty pixels around each picture, so that none shines into its neighbour.</summary>
     private const int Gap = 1;
 
-    private readonly List<Row> _rows = [];
-    private int _usedHeight;
+    /// <summary>Pixels across the strips in which pictures stand.</summary>
+    private const int Strip = 4;
+
+    /// <summary>How high each strip is filled.</summary>
+    private readonly int[] _tops = new int[(width + Strip - 1) / Strip];
 
     public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
@@ -26,16 +29,16 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <exception cref="ArgumentException">It is larger than the whole texture.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {
-        var (neededWidth, neededHeight) = (pictureWidth + Gap, pictureHeight + Gap);
+        var (neededWidth, neededHeight) = (pictureWidth + 2 * Gap, pictureHeight + 2 * Gap);
         if (neededWidth > width || neededHeight > mostHeight)
             throw new ArgumentException($"A picture of {pictureWidth} × {pictureHeight} does not fit into the atlas.");
         while (true)
         {
-            if (FindRow(neededWidth, neededHeight) is { } row)
+            var (strip, bottom) = FindLowest(neededWidth);
+            if (bottom + neededHeight <= Texture.Height)
             {
-                var place = new PixelArea(row.Used, row.Bottom, pictureWidth, pictureHeight);
-                row.Used += neededWidth;
-                return place;
+                StripsFrom(strip, neededWidth).Fill(bottom + neededHeight);
+                return new PixelArea(strip * Strip + Gap, bottom + Gap, pictureWidth, pictureHeight);
             }
             if (Texture.Height < mostHeight)
                 Grow(Texture.Height * 2);
@@ -49,10 +52,10 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     public void Write(PixelArea place, ReadOnlySpan<Color32> pixels)
     {
         // Something else may have stood in the gap before.
-        var area = new PixelArea(place.X, place.Y, place.Width + Gap, place.Height + Gap);
+        var area = new PixelArea(place.X - Gap, place.Y - Gap, place.Width + 2 * Gap, place.Height + 2 * Gap);
         var piece = new Color32[area.Width * area.Height];
         for (var y = 0; y * place.Width < pixels.Length; y++)
-            pixels.Slice(y * place.Width, place.Width).CopyTo(piece.AsSpan(y * area.Width));
+            pixels.Slice(y * place.Width, place.Width).CopyTo(piece.AsSpan((y + Gap) * area.Width + Gap));
         Texture.Write(area, piece);
     }
 
@@ -67,7 +70,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <param name="most">Up to which height that is worth its memory.</param>
     public void MakeRoom(int most)
     {
-        if (_usedHeight > Texture.Height * 3 / 4)
+        if (_tops.Max() > Texture.Height * 3 / 4)
             Grow(Math.Min(Texture.Height * 2, most));
     }
 
@@ -81,35 +84,26 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
         Version++;
     }
 
-    private Row? FindRow(int neededWidth, int neededHeight)
+    private (int Strip, int Bottom) FindLowest(int neededWidth)
     {
-        Row? best = null;
-        foreach (var row in _rows)
+        var best = (Strip: 0, Bottom: int.MaxValue);
+        for (var strip = 0; strip * Strip + neededWidth <= width; strip++)
         {
-            // A row much higher than the picture is left to higher ones.
-            if (row.Height >= neededHeight && row.Height <= neededHeight * 5 / 4 + 2 && row.Used + neededWidth <= width && row.Height < (best?.Height ?? int.MaxValue))
-                best = row;
-        }
-        if (best is null && _usedHeight + neededHeight <= Texture.Height)
-        {
-            _rows.Add(best = new Row(_usedHeight, neededHeight));
-            _usedHeight += neededHeight;
+            var bottom = 0;
+            foreach (var top in StripsFrom(strip, neededWidth))
+                bottom = Math.Max(bottom, top);
+            if (bottom < best.Bottom)
+                best = (strip, bottom);
         }
         return best;
     }
 
+    private Span<int> StripsFrom(int first, int neededWidth) => _tops.AsSpan(first, (neededWidth + Strip - 1) / Strip);
+
     private void Clear()
     {
-        _rows.Clear();
-        _usedHeight = 0;
+        Array.Clear(_tops);
         Version++;
         Generation++;
-    }
-
-    private sealed class Row(int bottom, int height)
-    {
-        public int Bottom => bottom;
-        public int Height => height;
-        public int Used { get; set; }
     }
 }

@@ -11,6 +11,7 @@ public sealed class Announcer : Component
     private const float ShowTime = 0.4f;
     private const float HideTime = 0.2f;
     private const float OutlineDelay = 0.1f;
+    private const float OutlineStep = 3;                // units; each width needs pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units that nothing else comes near, both sides together
 
@@ -100,6 +101,6 @@ public sealed class Announcer : Component
     {
         var outline = _outline!;
         outline.DOFade(alpha, HideTime).SetTarget(outline).SetDelay(delay).SetEase(ease).SetUnscaled();
-        World.Tweens.To(() => outline.Width, value => outline.Width = value, width, HideTime).SetTarget(outline).SetDelay(delay).SetEase(ease).SetUnscaled();
+        World.Tweens.To(() => outline.Width, value => outline.Width = MathF.Min(MathF.Ceiling(value / OutlineStep) * OutlineStep, _outlineWidth), width, HideTime).SetTarget(outline).SetDelay(delay).SetEase(ease).SetUnscaled();
     }
 }
