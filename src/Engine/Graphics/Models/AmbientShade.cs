@@ -16,10 +16,10 @@ internal static class AmbientShade
     private static readonly Vector3[] Directions = SpreadDirections();
 
     /// <param name="hasGround">Whether the model stands at height 0 on something that hides the sky below.</param>
-    public static void Bake(MeshBuilder mesh, bool hasGround)
+    public static void Bake(MeshBuilder mesh, bool hasGround, ParallelOptions cores)
     {
         var tree = new ShadeTree(mesh.Vertices, mesh.Indices);
-        Parallel.For(0, mesh.Vertices.Count, index =>
+        Parallel.For(0, mesh.Vertices.Count, cores, index =>
         {
             // Each thread writes its own corner; the list keeps its size.
             ref var vertex = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(mesh.Vertices)[index];
@@ -36,7 +36,7 @@ internal static class AmbientShade
         for (var i = 0; i < Rays; i += 3)
         {
             var direction = Directions[i];
-            if (tree.Reach(origin, tangent * direction.X + other * direction.Y + normal * direction.Z, length) >= length)
+            if (tree.Reach(origin, tangent * direction.X + other * direction.Y + normal * direction.Z, length, isStopEnough: true) >= length)
                 return true;
         }
         return false;

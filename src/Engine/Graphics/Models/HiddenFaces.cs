@@ -20,7 +20,7 @@ internal static class HiddenFaces
     private const byte Open = 178;
 
     /// <param name="mesh">A model after <see cref="AmbientShade"/> has gone over it.</param>
-    public static void Remove(MeshBuilder mesh)
+    public static void Remove(MeshBuilder mesh, ParallelOptions cores)
     {
         var isHidden = new bool[mesh.Indices.Count / 3];
         // What hangs on another joint may move away.
@@ -28,7 +28,7 @@ internal static class HiddenFaces
         {
             var faces = joint.ToArray();
             var tree = new ShadeTree(mesh.Vertices, [.. faces.SelectMany(face => mesh.Indices.GetRange(face * 3, 3))]);
-            Parallel.ForEach(faces, face => isHidden[face] = IsHidden(tree, mesh, face));
+            Parallel.ForEach(faces, cores, face => isHidden[face] = IsHidden(tree, mesh, face));
         }
         if (isHidden.Contains(true))
             Keep(mesh, face => !isHidden[face]);

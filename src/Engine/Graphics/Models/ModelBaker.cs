@@ -17,14 +17,16 @@ internal static class ModelBaker
     /// <summary>What a part takes over from the parts above it.</summary>
     private readonly record struct Inherited(Matrix4x4 Place, int Joint, IReadOnlyList<Color> Color, Color? Top, float Tint, float Sway, float Glow, bool IsMirrored);
 
-    public static Mesh Bake(ModelRecipe recipe, string name, bool isShaded)
+    /// <param name="shadingCores">How many cores may shade it; 0 for a plain mesh, -1 for all.</param>
+    public static Mesh Bake(ModelRecipe recipe, string name, int shadingCores)
     {
         var mesh = new MeshBuilder();
         AddParts(mesh, recipe.Parts, new Inherited(Matrix4x4.Identity, 0, [Color.White], null, 0.035f, 0, 0, false), new Random(recipe.Seed));
-        if (isShaded)
+        if (shadingCores != 0)
         {
-            AmbientShade.Bake(mesh, hasGround: !recipe.Floats);
-            HiddenFaces.Remove(mesh);
+            var cores = new ParallelOptions { MaxDegreeOfParallelism = shadingCores };
+            AmbientShade.Bake(mesh, hasGround: !recipe.Floats, cores);
+            HiddenFaces.Remove(mesh, cores);
             mesh.Shadow.AddRange(ShadowShape.Find(mesh.Vertices, mesh.Indices));
         }
         return mesh.Build(name);

@@ -31,7 +31,7 @@ public sealed class ModelRecipe : IContentAsset
         get
         {
             lock (_baking)
-                return _shaded ?? (_plain ??= ModelBaker.Bake(this, _name, isShaded: false));
+                return _shaded ?? (_plain ??= ModelBaker.Bake(this, _name, shadingCores: 0));
         }
     }
 
@@ -55,17 +55,21 @@ public sealed class ModelRecipe : IContentAsset
     public Mesh ShadedMesh(BakeCache cache)
     {
         lock (_baking)
-            return _shaded ??= cache.FindOrMake(Key, MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, isShaded: true));
+            return _shaded ??= Shade(cache, cores: -1);
     }
 
-    /// <summary>Makes the mesh and leaves it on the disk, where it is found quickly: all models of the game in memory would take 40 MB.</summary>
+    /// <summary>
+    /// Makes the mesh and leaves it on the disk, where it is found quickly: all models of the game in memory would take 40 MB.
+    /// It takes a single core, as others draw the game.
+    /// </summary>
     public void BakeAhead(BakeCache cache)
     {
         lock (_baking)
         {
             if (_shaded is not null)
                 return;
-            var joints = ShadedMesh(cache).Joints;
+            _shaded = Shade(cache, cores: 1);
+            var joints = _shaded.Joints;
             _joints ??= joints;
             // A disk that keeps nothing would have it made again, and then somebody waits.
             if (cache.Has(Key))
@@ -91,4 +95,6 @@ public sealed class ModelRecipe : IContentAsset
             return pieces;
         }
     }
+
+    private Mesh Shade(BakeCache cache, int cores) => cache.FindOrMake(Key, MeshFile.Read, MeshFile.Write, () => ModelBaker.Bake(this, _name, cores));
 }

@@ -6,11 +6,22 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Tells how far short rays get among triangles that stop them from either side. A model takes a hundred thousand of them, so
-/// it looks for nothing else, and at eight triangles at a time.
+/// it looks for nothing else, and at eight boxes or triangles at a time.
 /// </summary>
 internal sealed class ShadeTree
 {
-    private readonly List<Node> _nodes = [];
+    private const int Wide = 8;
+
+    /// <summary>Metres by which boxes are larger than what they hold, so that rays in their faces meet them.</summary>
+    private const float Hair = 1e-5f;
+
+    /// <summary>Stands for a slope without end, which would make no number of a distance of 0.</summary>
+    private const float Steepest = 1e30f;
+
+    private readonly List<Boxes> _nodes = [];
+
+    /// <summary>What the boxes of each node hold: other nodes, or the complements of packs.</summary>
+    private readonly List<int> _held = [];
     private readonly List<Pack> _packs = [];
 
     public ShadeTree(List<MeshVertex> vertices, List<uint> indices)
@@ -19,7 +30,7 @@ internal sealed class ShadeTree
         for (var i = 0; i < triangles.Length; i++)
             triangles[i] = new Triangle(Point(i * 3), Point(i * 3 + 1), Point(i * 3 + 2));
         if (triangles.Length > 0)
-            Sort(triangles);
+            AddNode(triangles);
 
         Vector3 Point(int index) => vertices[(int)indices[index]].Position;
     }
@@ -29,40 +40,63 @@ internal sealed class ShadeTree
         public float Middle(int axis) => A[axis] + B[axis] + C[axis];
     }
 
-    /// <param name="Pack">The triangles in it; -1 for a box that holds two others: the next one, and the one at <paramref name="Other"/>.</param>
-    private readonly record struct Node(Vector3 Min, Vector3 Max, int Pack, int Other);
+    private readonly record struct Boxes(
+        Vector256<float> MinX, Vector256<float> MinY, Vector256<float> MinZ, Vector256<float> MaxX, Vector256<float> MaxY, Vector256<float> MaxZ);
 
     /// <summary>How far a ray gets, at most the given length.</summary>
-    public float Reach(Vector3 from, Vector3 way, float length)
+    /// <param name="isStopEnough">Whether to look no further once anything stops it, even if something else is nearer.</param>
+    public float Reach(Vector3 from, Vector3 way, float length, bool isStopEnough = false)
     {
         if (_nodes.Count == 0)
             return length;
-        Span<int> waiting = stackalloc int[64];
+        Span<int> waiting = stackalloc int[128];
         var count = 1;
         waiting[0] = 0;
-        var inverse = Vector3.One / way;
-        ReadOnlySpan<Node> nodes = CollectionsMarshal.AsSpan(_nodes);
-        ReadOnlySpan<Pack> packs = CollectionsMarshal.AsSpan(_packs);
-        while (count > 0)
+        var slope = Vector3.Clamp(Vector3.One / way, new Vector3(-Steepest), new Vector3(Steepest));
+        Vector256<float> sx = Vector256.Create(slope.X), sy = Vector256.Create(slope.Y), sz = Vector256.Create(slope.Z);
+        Vector256<float> fx = Vector256.Create(from.X), fy = Vector256.Create(from.Y), fz = Vector256.Create(from.Z);
+        var whole = length;
+        while (count > 0 && !(isStopEnough && length < whole))
         {
-            var index = waiting[--count];
-            ref readonly var node = ref nodes[index];
-            Vector3 one = (node.Min - from) * inverse, other = (node.Max - from) * inverse;
-            Vector3 near = Vector3.Min(one, other), far = Vector3.Max(one, other);
-            if (MathF.Max(0, MathF.Max(near.X, MathF.Max(near.Y, near.Z))) > MathF.Min(length, MathF.Min(far.X, MathF.Min(far.Y, far.Z))))
-                continue;
-            if (node.Pack >= 0)
+            var next = waiting[--count];
+            if (next < 0)
             {
-                length = packs[node.Pack].Reach(from, way, length);
+                length = CollectionsMarshal.AsSpan(_packs)[~next].Reach(from, way, length);
                 continue;
             }
-            waiting[count++] = node.Other;
-            waiting[count++] = index + 1;
+            ref readonly var boxes = ref CollectionsMarshal.AsSpan(_nodes)[next];
+            Vector256<float> ax = (boxes.MinX - fx) * sx, ay = (boxes.MinY - fy) * sy, az = (boxes.MinZ - fz) * sz;
+            Vector256<float> bx = (boxes.MaxX - fx) * sx, by = (boxes.MaxY - fy) * sy, bz = (boxes.MaxZ - fz) * sz;
+            var near = Largest(Vector256<float>.Zero, Vector256.MinNative(ax, bx), Vector256.MinNative(ay, by), Vector256.MinNative(az, bz));
+            var far = Smallest(Vector256.Create(length), Vector256.MaxNative(ax, bx), Vector256.MaxNative(ay, by), Vector256.MaxNative(az, bz));
+            for (var met = Vector256.LessThanOrEqual(near, far).ExtractMostSignificantBits(); met != 0; met &= met - 1)
+                waiting[count++] = _held[next * Wide + BitOperations.TrailingZeroCount(met)];
         }
         return length;
     }
 
-    private void Sort(Span<Triangle> triangles)
+    private static Vector256<float> Largest(Vector256<float> a, Vector256<float> b, Vector256<float> c, Vector256<float> d) =>
+        Vector256.MaxNative(Vector256.MaxNative(a, b), Vector256.MaxNative(c, d));
+
+    private static Vector256<float> Smallest(Vector256<float> a, Vector256<float> b, Vector256<float> c, Vector256<float> d) =>
+        Vector256.MinNative(Vector256.MinNative(a, b), Vector256.MinNative(c, d));
+
+    private int AddNode(Span<Triangle> triangles)
+    {
+        var node = _nodes.Count;
+        _nodes.Add(default);
+        CollectionsMarshal.SetCount(_held, _held.Count + Wide);
+        Span<float> sides = stackalloc float[6 * Wide];
+        // No ray meets a box that is endlessly far away.
+        sides.Fill(float.PositiveInfinity);
+        Divide(triangles, node, 0, Wide, sides);
+        var vectors = MemoryMarshal.Cast<float, Vector256<float>>(sides);
+        _nodes[node] = new Boxes(vectors[0], vectors[1], vectors[2], vectors[3], vectors[4], vectors[5]);
+        return node;
+    }
+
+    /// <summary>Puts triangles that lie together into the same boxes of a node, of which some are free.</summary>
+    private void Divide(Span<Triangle> triangles, int node, int first, int free, Span<float> sides)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (ref readonly var triangle in triangles)
@@ -70,22 +104,26 @@ internal sealed class ShadeTree
             min = Vector3.Min(min, Vector3.Min(triangle.A, Vector3.Min(triangle.B, triangle.C)));
             max = Vector3.Max(max, Vector3.Max(triangle.A, Vector3.Max(triangle.B, triangle.C)));
         }
-        if (triangles.Length <= Pack.Size)
+        if (free == 1 || triangles.Length <= Pack.Size)
         {
-            _nodes.Add(new Node(min, max, _packs.Count, 0));
-            _packs.Add(new Pack(triangles));
+            for (var axis = 0; axis < 3; axis++)
+                (sides[axis * Wide + first], sides[(axis + 3) * Wide + first]) = (min[axis] - Hair, max[axis] + Hair);
+            _held[node * Wide + first] = triangles.Length <= Pack.Size ? AddPack(triangles) : AddNode(triangles);
             return;
         }
         var size = max - min;
-        var axis = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
-        triangles.Sort((one, other) => one.Middle(axis).CompareTo(other.Middle(axis)));
-        var own = _nodes.Count;
-        _nodes.Add(default);
+        var longest = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
+        triangles.Sort((one, other) => one.Middle(longest).CompareTo(other.Middle(longest)));
         // Whole packs, except for the last one.
         var half = (triangles.Length / 2 + Pack.Size - 1) / Pack.Size * Pack.Size;
-        Sort(triangles[..half]);
-        _nodes[own] = new Node(min, max, -1, _nodes.Count);
-        Sort(triangles[half..]);
+        Divide(triangles[..half], node, first, free / 2, sides);
+        Divide(triangles[half..], node, first + free / 2, free / 2, sides);
+    }
+
+    private int AddPack(Span<Triangle> triangles)
+    {
+        _packs.Add(new Pack(triangles));
+        return ~(_packs.Count - 1);
     }
 
     /// <summary>Eight triangles side by side; places that stay empty hold triangles without area, which stop nothing.</summary>
