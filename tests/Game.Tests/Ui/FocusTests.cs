@@ -92,7 +92,10 @@ public sealed class FocusTests
         game.Run(0.5f);
         Assert.IsType<ExitGameScreen>(UIScreenLayout.Screens[^1]);
         Assert.NotEqual(place, Name());
+        Assert.True(Frame().IsActive);
         Strike(world, Key.PadEast);
+        // It is still shrinking away.
+        Assert.Equal((2, false), (UIScreenLayout.Screens.Count, Frame().IsActive));
         game.Run(0.5f);
         Assert.Equal((place, 1), (Name(), UIScreenLayout.Screens.Count));
         Assert.True(Frame().IsActive);

@@ -93,7 +93,8 @@ public sealed class FocusFrame : Component
     {
         if (_frame is null)
             return;
-        var isSeen = HasKeys && _keys.AreInUse && Focus.Widget.IsAlive() && !Focus.IsGround;
+        // A page that closes fades before its buttons have shrunk away.
+        var isSeen = HasKeys && _keys.AreInUse && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
             Surround(WithBadges(Focus.Widget!), leaps: !_frame.SceneObject.IsActive);
         _frame.SceneObject.SetActive(isSeen);

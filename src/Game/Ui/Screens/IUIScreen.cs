@@ -7,4 +7,7 @@ public interface IUIScreen
     int Order { get; set; }
 
     float PlaneDistance { get; set; }
+
+    /// <summary>It is on its way out, and nothing on it can be used any more.</summary>
+    bool IsClosing { get; }
 }
