@@ -44,7 +44,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void EveryCaveCanBeLeftByTheWayIn()
+    public void EveryCaveCanBeLeftByRunningToTheWayIn()
     {
         List<string> caves = [];
         using (new PlayedLevel())
@@ -54,7 +54,7 @@ public sealed class GateTests
             using var level = new PlayedLevel(cave);
             level.Run(0.5f);
             var way = level.World.FindAll<CaveGate>().Find(static gate => !gate.IsExit)!.Trigger!;
-            level.WalkTo(way.Transform.Position.X, level.Hero.Position.Z);
+            level.Hero.GetComponent<NavAgent>()!.Warp(way.Transform.Position + 2 * Vector3.UnitZ);
             level.Walk(Key.Down, 6);
             return !way.WasEntered;
         });

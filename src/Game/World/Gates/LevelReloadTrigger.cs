@@ -9,6 +9,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
+    [Authored] private bool _standsFree;                    // he can come from any side, and whoever touches it goes in
 
     private PlayerCharacter? _passerBy;
 
@@ -59,5 +60,5 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     }
 
     /// <summary>Inside lies behind it.</summary>
-    private bool IsPassing(PlayerCharacter target) => target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, -Transform.Forward) < LeastHeading;
+    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, -Transform.Forward) < LeastHeading;
 }
