@@ -33,6 +33,9 @@ public sealed class NavigationSystem
         }
     }
 
+    /// <summary>Rises when lands come or go.</summary>
+    internal int LandVersion => _grid?.LandVersion ?? 0;
+
     /// <summary>Finds the nearest place in some areas, at most so far away.</summary>
     public bool TrySample(Vector3 near, float radius, int areas, out Vector3 point)
     {

@@ -15,10 +15,13 @@ public sealed class Model : Renderer, IMeshSource
     [Authored(IsMain = true)] private ModelRecipe? _shape;
     [Authored] private bool _castsShadow = true;            // a sign would darken what it points at
 
+    [Authored] private bool _followsGround;                 // its low parts lie on a beach that slopes
+
     private readonly List<JointChild> _joints = [];
     private DrawnMesh? _body;
     private bool _isFigure;
     private int _seenChildren = -1;
+    private int _seenLands = -1;
 
     /// <summary>What it shows; it may change at any time.</summary>
     public ModelRecipe? Shape
@@ -79,6 +82,8 @@ public sealed class Model : Renderer, IMeshSource
 
     protected internal override void PlaceShapes()
     {
+        if (_followsGround && _seenLands != World.Navigation.LandVersion)
+            (_body, _seenLands) = (null, World.Navigation.LandVersion);
         if (_body is null && _shape is not null)
             Build();
         if (_seenChildren != Transform.SiblingsVersion)
@@ -131,7 +136,7 @@ public sealed class Model : Renderer, IMeshSource
             return;
         if (_isFigure || _joints.Count == 0)
         {
-            _body = ShowPart(mesh);
+            _body = ShowPart(_followsGround && World.Find<ISolidGround>() is { } ground ? LaidMesh.Make(mesh, Transform.LocalToWorld, ground) : mesh);
             return;
         }
         var cuts = 0u;

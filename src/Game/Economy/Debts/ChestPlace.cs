@@ -8,9 +8,15 @@ internal static class ChestPlace
     private const float Distance = 4.2f;                    // metres from the hero, like all here
     private const float Near = 0.5f;
     private const float Narrow = 0.2f;
+    private const float Half = 0.45f;                       // of a chest
+    private const float Level = 0.35f;                      // so uneven may it be below one
+    private const float Slope = 1;
     private const float GateReach = 3.2f;
     private const float FarthestGround = 10;
     private const int Sides = 8;
+
+    private static readonly int Areas = ~NavMeshLayerMask.Water;
+    private static readonly Vector3[] Corners = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
 
     // What stands so far before it, as the camera looks, hides it.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
@@ -20,28 +26,40 @@ internal static class ChestPlace
     /// <param name="room">At home it lands in his room, and not behind its wall.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null)
     {
-        var (world, areas) = (World.Current, ~NavMeshLayerMask.Water);
-        var gates = world.FindAll<LevelReloadTrigger>();
         Vector3? hidden = null;
         for (var side = 0; side < Sides; side++)
         {
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
             var wish = Keep(hero + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
-            if (world.Navigation.TrySample(wish, Near, areas, out var place) && world.Navigation.CanReach(hero, place, Near, areas)
-                && !gates.Exists(gate => Vector3.Distance(gate.Transform.Position, place) < GateReach))
-            {
-                if (IsSeen(place))
-                    return place;
-                hidden ??= place;
-            }
+            if (!TryStand(hero, wish, out var place))
+                continue;
+            if (IsSeen(place))
+                return place;
+            hidden ??= place;
         }
         if (hidden is { } choice)
             return choice;
-        return world.Navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, areas, out var ground) ? ground : hero;
+        return World.Current.Navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground) ? ground : hero;
     }
 
-    private static bool IsSeen(Vector3 place) =>
-        Array.TrueForAll(HidingDistances, distance => World.Current.Navigation.TrySample(place - Vector3.UnitZ * distance, Narrow, ~0, out _));
+    /// <summary>Whether one can stand there and he gets to it.</summary>
+    /// <param name="place">The same on the ground.</param>
+    public static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
+    {
+        var world = World.Current;
+        if (!world.Navigation.TrySample(wish, Near, Areas, out place) || !IsFirm(place) || !world.Navigation.CanReach(hero, place, Near, Areas))
+            return false;
+        var ground = place;
+        return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
+    }
+
+    /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
+    private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
+
+    private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
+
+    private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
+        && Vector3.Distance(ground with { Y = place.Y }, place) < Narrow;
 
     private static Vector3 Keep(Vector3 place, Bounds? room) =>
         room is { } space ? Vector3.Clamp(place, space.Min + Vector3.One, space.Max - Vector3.One) with { Y = place.Y } : place;

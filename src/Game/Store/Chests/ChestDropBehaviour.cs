@@ -14,8 +14,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.6f;             // metres around the hero where he could hide it
-    private const float HeroDistance = 3.6f;            // metres; nearer it would open by itself, in the middle of another joy
+    private const float HidingReach = 3.6f;             // metres around the hero where he could hide it, or it would open by itself
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
@@ -76,22 +75,15 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
     }
 
-    /// <summary>On the spot, unless the hero stands there or cannot walk there: then beside him.</summary>
+    /// <summary>On the spot, unless the hero stands there, cannot get there or it would hang over an edge: then beside him.</summary>
     private Vector3 FindPlace(Vector3 position)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
             return FindGround(position);
         var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
-        if (way.Length() < HidingReach)
-            position = place + Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) }) * HeroDistance;
-        var ground = FindGround(position);
-        foreach (var side in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitZ])
-        {
-            if (Nearest.CanWalkTo(ground))
-                return ground;
-            ground = FindGround(place + side * HeroDistance);
-        }
-        return Nearest.CanWalkTo(ground) ? ground : FindGround(position);
+        var aside = Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) });
+        var wish = way.Length() < HidingReach ? place + aside * HidingReach : position;
+        return ChestPlace.TryStand(place, wish, out var ground) ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds);
     }
 
     private Vector3 FindGround(Vector3 position) =>

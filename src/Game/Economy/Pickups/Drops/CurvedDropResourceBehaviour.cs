@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 5;            // metres within which the ground is looked for
-    private const float Beside = 0.5f;              // metres from the ground that can still be reached
+    private const float Beside = 0.2f;              // metres from the ground that can still be reached
+    private const float Stride = 0.5f;              // metres
 
     [Authored] private float _time = 1;
     [Authored] private float _topHeight = 2;
@@ -23,20 +24,36 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         var direction = Helpers.GetRandomDirectionXZ();
         if (_fallOneZDirection)
             direction.Z = -MathF.Abs(direction.Z);
-        var target = Aim + direction * _fallDistance;
-        var ground = 0f;
-        if (World.Navigation.TrySample(target, GroundReach, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out var point))
-        {
-            ground = point.Y;
-            // Neither the surf nor the inside of a house gives anything back.
-            if (Vector3.Distance(point with { Y = 0 }, target with { Y = 0 }) > Beside)
-                target = point;
-        }
-        yield return Wait.For(Fly(target, ground + _targetHeight, Math.Max(ground + _topHeight, position.Y)));
+        var target = FindGround(Aim + direction * _fallDistance);
+        yield return Wait.For(Fly(target, target.Y + _targetHeight, Math.Max(target.Y + _topHeight, position.Y)));
 
         StartRoutine(ReadyToCollectEvent(ready));
         yield return Wait.For(RotateRoutine());
     }
+
+    /// <summary>Neither the surf nor the inside of a house gives anything back, and nobody looks behind it: there it falls towards the hero.</summary>
+    private Vector3 FindGround(Vector3 target)
+    {
+        if (!TrySample(target, out var nearest))
+            return target with { Y = 0 };
+        if (IsBeside(nearest, target))
+            return target with { Y = nearest.Y };
+        var way = Location.Instance?.PlayerCharacter is { } hero ? (hero.Transform.Position - Aim) with { Y = 0 } : Vector3.Zero;
+        if (way.Length() is 0 or > GroundReach)
+            way = -Vector3.UnitZ * GroundReach;
+        for (var distance = _fallDistance; distance < way.Length() + Stride; distance += Stride)
+        {
+            var nearer = Aim + Vectors.Direction(way) * distance + (target - Aim) / 2;
+            if (TrySample(nearer, out var ground) && IsBeside(ground, nearer))
+                return ground;
+        }
+        return nearest;
+    }
+
+    private bool TrySample(Vector3 place, out Vector3 ground) =>
+        World.Navigation.TrySample(place, GroundReach, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out ground);
+
+    private static bool IsBeside(Vector3 ground, Vector3 place) => Vector3.Distance(ground with { Y = 0 }, place with { Y = 0 }) <= Beside;
 
     private IEnumerator<Wait> Fly(Vector3 target, float restHeight, float topHeight)
     {

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>A copy of a mesh whose low parts lie on the ground below them, as dashes on a beach that slopes. What is higher stays.</summary>
+internal static class LaidMesh
+{
+    private const float Low = 0.15f;                // metres, like the next
+    private const float Deepest = 0.6f;             // below lies the sea
+    private const float Edge = 0.2f;                // so near to a step it lies on top
+
+    /// <param name="place">Where it stands upright.</param>
+    public static Mesh Make(Mesh mesh, in Matrix4x4 place, ISolidGround ground)
+    {
+        var vertices = (MeshVertex[])mesh.Vertices.Clone();
+        foreach (ref var vertex in vertices.AsSpan())
+        {
+            if (vertex.Position.Y > Low)
+                continue;
+            var corner = Vector3.Transform(vertex.Position, place);
+            var height = MathF.Max(
+                MathF.Max(ground.SurfaceAt(corner.X - Edge, corner.Z), ground.SurfaceAt(corner.X + Edge, corner.Z)),
+                MathF.Max(ground.SurfaceAt(corner.X, corner.Z - Edge), ground.SurfaceAt(corner.X, corner.Z + Edge)));
+            vertex.Position.Y += Math.Clamp(height - place.M42, -Deepest, 0);
+        }
+        return new Mesh(mesh.Name, vertices, mesh.Indices, mesh.Slots, mesh.Joints, mesh.Shadow);
+    }
+}
