@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class FlagTests
@@ -151,6 +153,14 @@ public sealed class FlagTests
         level.Save.IslandNameUpdateEvent();
         level.Run(1);
         Assert.Equal(("Cove", 1f), (name.GetComponent<Text>()!.Value, name.GetComponent<Group>()!.Alpha));
+        // Whoever speaks there is heard.
+        var bubble = Message.Create(null, "bat_talk_key");
+        bubble.Transform.Position = name.Transform.Position - new Vector3(0, 100, 0);      // it stands over its tip
+        level.Run(0.5f);
+        Assert.Equal(0, name.GetComponent<Group>()!.Alpha);
+        bubble.HideAndDestroy();
+        level.Run(0.5f);
+        Assert.Equal(1, name.GetComponent<Group>()!.Alpha);
         level.Run(4);
         Assert.Equal(0, name.GetComponent<Group>()!.Alpha);
     }

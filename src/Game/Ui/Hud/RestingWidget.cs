@@ -14,9 +14,9 @@ public sealed class RestingWidget : Component
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // from its place to where it hides
     [Authored] private Group? _standIn;                     // seen there meanwhile
-    [Authored] private bool _isHeadline;                    // gives way to all greater ones, which stand where it does
+    [Authored] private bool _isHeadline;                    // gives way to speech and to all greater ones, which stand where it does
 
-    private readonly AirPlace _air = new(AirRank.Speech);   // of a headline
+    private readonly AirPlace _air = new(AirRank.Tip);      // of a headline
 
     private Group _group = null!;
     private Box _box = null!;
@@ -60,15 +60,16 @@ public sealed class RestingWidget : Component
             if (_isHeadline)
                 _size = _text.Measure(_seen);
         }
-        var wanted = World.Clock.UnscaledTime < _awakeUntil && !(_isHeadline && IsOutshone) ? 1 : 0;
+        var isAwake = World.Clock.UnscaledTime < _awakeUntil;
+        if (_isHeadline && isAwake)
+            _air.Follow(_box, _size);
+        var wanted = isAwake && !(_isHeadline && IsOutshone) ? 1 : 0;
         if (_share != wanted)
             Show(Math.Clamp(_share + (wanted - 0.5f) * 2 * Clock.Step / FadeTime, 0, 1));
         _air.IsTaken = _isHeadline && _share > 0;
-        if (_air.IsTaken)
-            _air.Follow(_box, _size);
     }
 
-    private static bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0;
+    private bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0 || !Airspace.Current.HasRoom(_air, besideHero: true);
 
     private void Show(float share)
     {
