@@ -35,10 +35,13 @@ public sealed class HomeDoorTests
         }
     }
 
-    [Fact]
-    public void OnlyWhoStopsInTheExitOrWalksOnLeavesHome()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(11)]                                        // on a dragon
+    public void OnlyWhoStopsInTheExitOrGoesOnLeavesHome(float speed)
     {
         using var home = new PlayedHome();
+        home.Level.Hero.GetComponent<NavAgent>()!.Speed = speed;
         var exit = home.World.FindAll<HomeDoor>().Find(static door => door.IsExit)!.GetComponent<PlayerActionTrigger>()!;
         home.Level.WalkTo(5, -2);
         var wasInside = false;

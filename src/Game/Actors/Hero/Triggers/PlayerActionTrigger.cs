@@ -33,13 +33,21 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
             Trigger(target);
     }
 
+    protected override void OnEndInteraction(PlayerCharacter target)
+    {
+        // Who rides is through before his time is up.
+        if (_stayTime > 0 && target is { IsActiveAndEnabled: true, SpeedFactor: > 0 } && !IsTurningOff(target))
+            Trigger(target);
+    }
+
     protected override void OnUpdate()
     {
         if (_stayTime <= 0 || Targets is not [var player, ..])
             return;
-        var turnsOff = player.SpeedFactor > 0 && Vector3.Dot(player.Transform.Forward, -Transform.Forward) < Straight;
-        _time = turnsOff ? 0 : _time + World.Clock.DeltaTime;
+        _time = IsTurningOff(player) ? 0 : _time + World.Clock.DeltaTime;
         if (_time >= _stayTime)
             Trigger(player);
     }
+
+    private bool IsTurningOff(PlayerCharacter player) => player.SpeedFactor > 0 && Vector3.Dot(player.Transform.Forward, -Transform.Forward) < Straight;
 }
