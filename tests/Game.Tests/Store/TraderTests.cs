@@ -168,6 +168,7 @@ public sealed class TraderTests : IDisposable
     public void ACartIsEmptiedAndComesBackFuller()
     {
         var cart = _level.World.Find<ResourcePackOfferHandler>()!;
+        _level.Walk(Key.Up, 0.2f);
         Meet(cart);
         // It waits until he has done his work.
         var face = _level.World.Find<ResourcePackOfferButton>()!.SceneObject.Find("Face")!.GetComponent<Group>()!;
@@ -175,6 +176,12 @@ public sealed class TraderTests : IDisposable
         _level.Run(0.5f);
         Assert.Equal(0, face.Alpha);
         _level.Run(2);
+        Assert.Equal(1, face.Alpha);
+        // Nor does it follow the camera to another place.
+        GameplayCamera.Instance!.FocusTarget(_level.Session, _level.World.CreateObject("Place").Transform, 0, 0.5f);
+        _level.Run(1);
+        Assert.Equal(0, face.Alpha);
+        _level.Run(2.5f);
         Assert.Equal(1, face.Alpha);
         Click(_level.World.Find<ResourcePackOfferButton>()!, "Video");
         _level.Run(6);

@@ -10,6 +10,7 @@ public sealed class HintCompass : Component
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowAside = 1;                     // metres on the screen to each side of its tip, like the next
     private const float ArrowHeight = 2.5f;                 // with its hop
+    private const float ArrowFoot = 0.5f;                   // of what it points at
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
@@ -32,9 +33,9 @@ public sealed class HintCompass : Component
     {
         var seen = camera.WorldToScreen(place);
         var (tip, metre) = (new Vector2(seen.X, seen.Y), camera.WorldToScreen(place + Vector3.UnitX).X - seen.X);
-        var arrow = new Rect(tip - new Vector2(ArrowAside * metre, 0), tip + new Vector2(ArrowAside, ArrowHeight) * metre);
+        var arrow = new Rect(tip - new Vector2(ArrowAside, ArrowFoot) * metre, tip + new Vector2(ArrowAside, ArrowHeight) * metre);
         var window = new Rect(Vector2.Zero, World.Current.Platform.Window.Size);
-        return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow);
+        return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow) && !Airspace.Current.HasButton(arrow);
     }
 
     protected override void OnCreated()
@@ -65,7 +66,7 @@ public sealed class HintCompass : Component
     {
         var (middle, needle) = (_screen.Rect.Center + Direction * _reach, _needle.GetComponent<Box>()!.Rect);
         _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
-        return !Airspace.Current.HasRoom(_air, besideHero: true);
+        return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
     }
 
     private Vector2 Seen(Vector2 place) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(place, 0)));

@@ -15,6 +15,7 @@ public sealed partial class Airspace
     private readonly List<AirPlace> _places = [];
     private readonly List<LimitedResourceReceiverBase> _sites = [];
     private long _tick = -1;
+    private (long Tick, Rect Room) _button;
     private Rect _heroRoom;
 
     public static Airspace Current
@@ -51,6 +52,12 @@ public sealed partial class Airspace
     /// <summary>A site that has a price to show.</summary>
     public void Add(LimitedResourceReceiverBase site) => _sites.Add(site);
     public void Remove(LimitedResourceReceiverBase site) => _sites.Remove(site);
+
+    /// <summary>A button hovers there in this picture.</summary>
+    public void NoteButton(Rect room) => _button = (_tick, room);
+
+    /// <summary>Whether such a button lies there.</summary>
+    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
 
     /// <summary>Whether nothing greater lies there.</summary>
     /// <param name="besideHero">It may cover the hero.</param>

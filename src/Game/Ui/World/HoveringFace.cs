@@ -5,10 +5,12 @@ namespace Tidemark.Game;
 /// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether it waits while the hero fights or works.</param>
+/// <param name="givesWay">Whether it waits while the hero fights or works, or the camera shows another place.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
 {
     private const float ShowTime = 0.15f;           // seconds
+
+    private readonly AirPlace _air = new(AirRank.Card);     // never signed in: only tips give way to it
 
     private Transform? _anchor;
     private bool _isWanted;
@@ -23,7 +25,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public void Show()
     {
-        (_isWanted, _isAside) = (true, givesWay && IsHeroBusy);
+        (_isWanted, _isAside) = (true, MustWait);
         owner.World.Tweens.Kill(owner);
         Follow();
         (group.Alpha, group.IsInteractable, group.Transform.LocalScale) = (0, true, Vector3.Zero);
@@ -44,7 +46,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public void Follow()
     {
-        if (givesWay && _isWanted && _isAside != IsHeroBusy)
+        if (_isWanted && _isAside != MustWait)
         {
             if (_isAside)
                 Show();
@@ -53,9 +55,13 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         }
         if (_anchor.IsAlive())
             Helpers.PlaceWorldToRectPoint(owner.Transform, _anchor.Position + Vector3.UnitY * lift);
+        if (!_isWanted || _isAside)
+            return;
+        _air.Follow(group.GetComponent<Box>()!);
+        Airspace.Current.NoteButton(_air.Room);
     }
 
-    private static bool IsHeroBusy => Airspace.Current.Business is Business.Fight or Business.Work;
+    private bool MustWait => givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work };
 
     private void StandAside()
     {
