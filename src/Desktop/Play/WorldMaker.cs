@@ -10,8 +10,9 @@ internal static class WorldMaker
     public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(content, startUtc, platform);
-        if (options.Seed is { } seed)
-            world.Random.Reseed(seed);
+        // A tool shows the same again; who plays meets new luck with each start.
+        if (options.Seed is not null || !options.IsTool)
+            world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
         if (options.Language is { } language)
             world.Preferences.Set(GameStart.LanguageKey, language);
         Game.Edition.GameTest.isEnabled = options.IsTest;
