@@ -54,7 +54,7 @@ internal struct MeshInstance
     }
 
     /// <summary>Whether it is land that the wave lifts on the card, so that nobody knows here where it is.</summary>
-    public readonly bool IsRising => Surface.A == 0;
+    public readonly bool IsRising => Surface.A < 255;
 
     /// <summary>From the mesh into the world.</summary>
     public readonly Matrix4x4 ToWorld() => Matrix4x4.Transpose(Matrix4x4.Create(Row0, Row1, Row2, Vector4.UnitW));

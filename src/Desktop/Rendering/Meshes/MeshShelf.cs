@@ -33,7 +33,7 @@ internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
         {
             Tint = slot.MainColor,
             Flash = slot.ColorToLerp.WithAlpha(slot.LerpValue),
-            Surface = new Color(slot.Material.Surface == Surface.Flat ? 1 : slot.Material.Glow, slot.Material.Width, slot.Material.IsMetal ? 1 : 0, mesh.RisesWithWave ? 0 : 1),
+            Surface = new Color(slot.Material.Surface == Surface.Flat ? 1 : slot.Material.Glow, slot.Material.Width, slot.Material.IsMetal ? 1 : 0, !mesh.RisesWithWave ? 1 : mesh.HasCrest ? 0 : 0.3f),
             Own = mesh.Joints is null ? place.M41 * 0.7f + place.M43 * 0.5f : FindJoints(mesh),
         };
         copy.Place(place);

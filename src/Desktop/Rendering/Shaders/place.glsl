@@ -4,7 +4,7 @@ layout(location = 3) in uvec4 aExtra;    // joint, sway, glow, ground
 layout(location = 4) in vec4 aRow0;      // the place of this copy: rows of a 3x4 matrix
 layout(location = 5) in vec4 aRow1;
 layout(location = 6) in vec4 aRow2;
-layout(location = 9) in vec4 aSurface;   // x: glow, y: width of the outline, z: 1 for metal, w: 0 for land that rises
+layout(location = 9) in vec4 aSurface;   // x: glow, y: width of the outline, z: 1 for metal, w: 0 for land that rises, 0.3 without a crest
 layout(location = 10) in float aOwn;     // where its joints begin, or for still models what makes its sway its own
 
 #include wave.glsl
@@ -37,7 +37,7 @@ vec3 place(vec3 position)
     vec4 p = vec4(position, 1.0);
     vec3 world = vec3(dot(aRow0, p), dot(aRow1, p), dot(aRow2, p));
     if (aSurface.w < 0.5)
-        world.y += 3.0 * risen(world.xz, uWave);
+        world.y += 3.0 * min(risen(world.xz, uWave), aSurface.w > 0.1 ? 1.0 : 2.0);
 #if SWAY
     // Wind: the whole crown leans, the tips tremble.
     float sway = float(aExtra.y) / 255.0;

@@ -8,9 +8,13 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {
+    private const float Below = 0.04f;              // metres that an old shore lies under what comes
+
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
     private readonly List<Land> _rising = [];
+    private readonly List<DrawnMesh> _oldShores = [];
+    private readonly List<DrawnMesh> _changing = [];
     private GroundTable? _surface;                  // of what has risen
     private GroundBake? _bake;
     private (string[] Risen, Task<GroundBake> Bake)? _next;
@@ -97,6 +101,8 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         foreach (var land in _rising)
             land.IsRising = World.Graphics.Wave is not null;
         ShowRest(_bake);
+        if (_rising.Count > 0 && World.Graphics.Wave is not null)
+            KeepShores(before!, _bake);
         ShowMap(_bake.Map, _rising.Count > 0 ? before!.Map : null);
         if (before is null)
             FindFelled();
@@ -112,6 +118,26 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
             if (!taken.Contains(name))
                 ShowPiece(piece);
         }
+        base.PlaceShapes();
+    }
+
+    /// <summary>The neighbours lose their old shore to the new land. They keep it until the wave has passed, and change with that.</summary>
+    private void KeepShores(GroundBake before, GroundBake after)
+    {
+        var lift = new Lift();
+        lift.Set(Vector3.Zero, 1, -Below, World.Clock.Frame);
+        foreach (var (name, piece) in before.Lands)
+        {
+            if (!_rising.Exists(land => land.Bounds.Overlaps(piece.Ground.Bounds)))
+                continue;
+            var shore = ShowMesh(piece.Ground);
+            (shore.Lift, shore.CastsShadow) = (lift, false);
+            _oldShores.Add(shore);
+            var ground = after.Lands[name].Ground;
+            _changing.AddRange(Lands().Append<Renderer>(this).SelectMany(static shown => shown.Shapes).OfType<DrawnMesh>().Where(shape => shape.Mesh == ground));
+        }
+        foreach (var ground in _changing)
+            (ground.RisesWithWave, ground.HasCrest) = (true, false);
         base.PlaceShapes();
     }
 
@@ -132,6 +158,11 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         foreach (var land in _rising)
             land.IsRising = false;
         _rising.Clear();
+        _oldShores.ForEach(Hide);
+        _oldShores.Clear();
+        foreach (var ground in _changing)
+            (ground.RisesWithWave, ground.HasCrest) = (false, true);
+        _changing.Clear();
     }
 
     private IEnumerable<Land> Lands() => World.FindAll<Land>(includeInactive: true).Where(land => land.SceneObject.Scene == SceneObject.Scene);

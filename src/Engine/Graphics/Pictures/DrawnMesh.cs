@@ -24,6 +24,9 @@ public sealed class DrawnMesh : DrawnItem
     /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
     public bool RisesWithWave { get; set; }
 
+    /// <summary>Whether the crest of the wave lifts it above its place. What has long stood there would sink into it.</summary>
+    public bool HasCrest { get; set; } = true;
+
     internal int CasterSlot { get; set; } = -1;
 
     /// <summary>Takes over a pose: one matrix for each joint of the mesh.</summary>
