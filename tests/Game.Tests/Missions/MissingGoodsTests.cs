@@ -37,6 +37,9 @@ public sealed class MissingGoodsTests : IDisposable
         Give(price.Type, useful);
         Give(ResourceType.Burger, room - useful);
         Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
+        // Nor is he told to throw away what he shall bring.
+        UIInventoryButton.Instance!.HaveNoPlace();
+        Assert.Equal(says == "make_room_key", _level.World.Find<MessageInfoFactory>()!.ActiveProducts.Count > 0);
     }
 
     [Theory]

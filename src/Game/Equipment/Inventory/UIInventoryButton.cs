@@ -73,7 +73,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     public void HaveNoPlace()
     {
         Begin(Shake.Full, 2);
-        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null)
+        // He throws nothing away that the card wants at its site.
+        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || World.Find<MissingGoods>() is { SendsThere: true })
             return;
         _nextComplaint = World.Clock.Time + ComplaintPause;
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "backpack_full_key" });

@@ -12,6 +12,7 @@ public sealed class MissingGoods : Component
     private const int MostKinds = 4;
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
+    private const string BringIt = "bring_it_there_key";
 
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar = 336;
@@ -31,6 +32,9 @@ public sealed class MissingGoods : Component
 
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
+
+    /// <summary>The card sends him to the site with what he has.</summary>
+    public bool SendsThere => _go.IsActive && _goText.Key == BringIt;
 
     protected override void OnCreated()
     {
@@ -124,7 +128,7 @@ public sealed class MissingGoods : Component
         // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
         var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
-        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? "bring_it_there_key" : MakeRoom);
+        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? BringIt : MakeRoom);
     }
 
     private void ShowCoins(int price)
