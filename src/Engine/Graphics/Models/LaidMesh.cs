@@ -8,11 +8,13 @@ internal static class LaidMesh
     private const float Low = 0.15f;                // metres, like the next
     private const float Deepest = 0.6f;             // below lies the sea
     private const float Edge = 0.2f;                // so near to a step it lies on top
+    private const float Flat = 0.02f;
 
     /// <param name="place">Where it stands upright.</param>
+    /// <returns>The mesh itself where the ground is flat, as equal ones are drawn together.</returns>
     public static Mesh Make(Mesh mesh, in Matrix4x4 place, ISolidGround ground)
     {
-        var vertices = (MeshVertex[])mesh.Vertices.Clone();
+        var (vertices, isFlat) = ((MeshVertex[])mesh.Vertices.Clone(), true);
         foreach (ref var vertex in vertices.AsSpan())
         {
             if (vertex.Position.Y > Low)
@@ -21,8 +23,10 @@ internal static class LaidMesh
             var height = MathF.Max(
                 MathF.Max(ground.SurfaceAt(corner.X - Edge, corner.Z), ground.SurfaceAt(corner.X + Edge, corner.Z)),
                 MathF.Max(ground.SurfaceAt(corner.X, corner.Z - Edge), ground.SurfaceAt(corner.X, corner.Z + Edge)));
-            vertex.Position.Y += Math.Clamp(height - place.M42, -Deepest, 0);
+            var drop = Math.Clamp(height - place.M42, -Deepest, 0);
+            vertex.Position.Y += drop;
+            isFlat &= drop > -Flat;
         }
-        return new Mesh(mesh.Name, vertices, mesh.Indices, mesh.Slots, mesh.Joints, mesh.Shadow);
+        return isFlat ? mesh : new Mesh(mesh.Name, vertices, mesh.Indices, mesh.Slots, mesh.Joints, mesh.Shadow);
     }
 }
