@@ -130,5 +130,13 @@ public sealed class InventoryTests
         island.World.Run(4);
         button.HaveNoPlace();
         Assert.Empty(said);
+
+        // Nor once he has sold something.
+        island.World.Run(20);
+        button.HaveNoPlace();
+        Assert.Single(said);
+        island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 1, "test");
+        island.World.Run(0.5f);
+        Assert.Empty(said);
     }
 }

@@ -57,6 +57,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         var written = Formatter.FormatNumber(total);
         _counter.Value = $"{(total < limit ? written : $"<color={FullColor}>{written}</color>")} / {Formatter.FormatNumber(limit)}";
         _fill?.Amount = limit > 0 ? (float)total / limit : 0;
+        if (total < limit)
+            _complaint?.HideMessage();
         if (_oldTotal < total && _oldTotal != limit)
         {
             _shake = Shake.None;
