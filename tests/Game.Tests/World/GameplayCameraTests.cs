@@ -38,6 +38,20 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSaidElsewhereDoesNotLieOnThePicture()
+    {
+        var message = Message.Create(Location.Instance!.PlayerCharacter!.MessageAnchor, "Hello!");
+        _level.Run(0.5f);
+        var place = message.Transform.LocalPosition;
+        _place.Transform.Position = new Vector3(60, 0, 6);
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        _level.Run(1.2f);
+        Assert.False(message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()));
+        _level.Run(3);
+        Assert.Equal(place.X, message.Transform.LocalPosition.X, 1f);
+    }
+
+    [Fact]
     public void NothingHurtsTheHeroUntilItIsBack()
     {
         var health = Location.Instance!.PlayerCharacter!.Health;

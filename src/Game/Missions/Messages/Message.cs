@@ -120,8 +120,10 @@ public sealed class Message : FactoryProduct
         }
         var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
         point.X += FindWayPastHero(point, bubble, parent);
-        // Who walks away can still read it.
-        point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        // Who walks away can still read it. While the camera shows another place it would only lie on the HUD there.
+        point = Airspace.Current.IsFollowed || parent.Rect.Contains(point)
+            ? Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max)
+            : new Vector2(parent.Rect.Width * 2, 0);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         if (point == _bubblePosition)
