@@ -43,14 +43,15 @@ internal static class Pixels
     /// <param name="edge">The colour of clear pixels, which shines through where a picture is drawn smaller or larger.</param>
     public static Color32[] ReadStraight(SKBitmap bitmap, SKColor edge)
     {
-        var pixels = new Color32[bitmap.Width * bitmap.Height];
+        // The bitmap answers from another library, which takes longer than a pixel.
+        var (width, height, stride) = (bitmap.Width, bitmap.Height, bitmap.RowBytes / 4);
+        var pixels = new Color32[width * height];
         var source = MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan());
         var clear = new Color32(edge.Red, edge.Green, edge.Blue, 0);
-        for (var y = 0; y < bitmap.Height; y++)
+        for (var y = 0; y < height; y++)
         {
-            var row = source.Slice(y * bitmap.RowBytes / 4, bitmap.Width);
-            for (var x = 0; x < row.Length; x++)
-                pixels[y * bitmap.Width + x] = row[x].A == 0 ? clear : Divide(row[x]);
+            for (var x = 0; x < width; x++)
+                pixels[y * width + x] = source[y * stride + x] is { A: > 0 } pixel ? Divide(pixel) : clear;
         }
         return pixels;
     }

@@ -118,8 +118,6 @@ public abstract class Graphic : Component, INeedsBox
 
     internal void HandOver(Matrix4x4 toCanvas, bool hasCanvasMoved, long tick)
     {
-        if (_isShapeStale || _seenPictures != World.Ui.PicturesVersion)
-            BuildShape();
         if (_isMaterialStale)
         {
             _isMaterialStale = false;
@@ -134,6 +132,9 @@ public abstract class Graphic : Component, INeedsBox
         (Sheet.Clip, Sheet.ClipCorners) = (ClipArea?.Area, ClipArea?.AreaCorners ?? 0);
         if (ClipArea is not null && !IsNear(ClipArea.Area))
             Sheet.Alpha = 0;
+        // What nobody sees yet, as the end of a long list, would only make a screen open later.
+        if (Sheet.Alpha > 0 && (_isShapeStale || _seenPictures != World.Ui.PicturesVersion))
+            BuildShape();
     }
 
     internal bool IsHit(Vector2 screen, Camera? camera, Ray ray)

@@ -32,9 +32,14 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void OnLoaded(Parameters parameters)
     {
-        var upgrades = parameters.Upgrades.ToLookup(type => UpgradeElement.IsAvailable(GameSettings.Instance.GetUpgradeDescriptor(type)));
-        foreach (var type in upgrades[true].Concat(upgrades[false]))
-            _elements.Add(UpgradeElement.Create(type));
+        foreach (var isAvailable in (ReadOnlySpan<bool>)[true, false])
+        {
+            foreach (var type in parameters.Upgrades)
+            {
+                if (UpgradeElement.IsAvailable(GameSettings.Instance.GetUpgradeDescriptor(type)) == isAvailable)
+                    _elements.Add(UpgradeElement.Create(type));
+            }
+        }
         ForceRebuildLayoutImmediate();
         _picture.Sprite = parameters.Picture ?? _picture.Sprite;
         _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
