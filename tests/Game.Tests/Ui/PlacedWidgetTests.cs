@@ -65,4 +65,24 @@ public sealed class PlacedWidgetTests
         level.World.Tick();
         Assert.False(sign.IsActive);
     }
+
+    [Fact]
+    public void NoPartOfTheWarningLiesOnTheHud()
+    {
+        using var level = UiBench.WithContent("""
+            /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
+            /Level: { Location: }
+            /Screen:
+              Canvas:
+              /Card: { Box: { anchor: RightEdge, size: 180 0 }, HudPatch: }
+              /Warning: { prefab: EnemyWarning, Box: { anchor: Stretch } }
+            """);
+        TestWorld.BeginSave();
+        level.World.Instantiate(level.World.Content.FindPrefab("Hero")!);
+        level.World.CreateObject("Crab").AddComponent<Enemy>().Transform.Position = new Vector3(40, 0, 0);
+        level.Run(3);
+        var card = level.Get<Box>("Screen/Card");
+        var tip = level.Get<Box>("Screen/Warning/Sign/Arrow/Tip");
+        Assert.InRange(card.Transform.Position.X - card.Rect.Size.X / 2 - tip.Transform.Position.X, tip.Rect.Size.X / 2, 200);
+    }
 }

@@ -32,7 +32,12 @@ public sealed class CaveTests
         bool Plays(string tune) => SoundFennelger.Instance!.GetComponentsInChildren<AudioSource>().Exists(source => source.IsPlaying && source.Clip?.Name == tune);
         Assert.Equal((true, false), (Plays("Cave"), Plays("Fight")));
         var fight = level.World.Find<EnemyBattleTrigger>()!;
-        level.Visit(fight.SceneObject.Transform);
+        // Somebody was here before. The bar does not show his blows as a new one.
+        var lord = CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!;
+        lord.Value = lord.InitialValue / 2;
+        level.Hero.GetComponent<NavAgent>()!.Warp(fight.SceneObject.Transform.Position);
+        Assert.True(level.World.RunUntil(() => level.World.Find<UIHealthBar>() is not null, 5));
+        Assert.InRange(level.World.Find<UIHealthBar>()!.SceneObject.Find("Trail")!.GetComponent<BarFill>()!.Amount, 0.4f, 0.6f);
         Assert.Equal((true, true), (Plays("Fight"), level.World.Find<UIHealthBar>() is not null));
         // Some others may live on, but the way out lies ahead.
         var sign = level.World.Find<UIAlertIcon>()!.SceneObject;

@@ -11,17 +11,17 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
     public abstract float ArmorValue { get; set; }
 
     /// <summary>None where nobody hands out bars.</summary>
-    public static BaseHealthBar? Create(HealthBarType type, Transform target)
+    /// <param name="value">What it shows from the start: nothing of what is missing was lost just now.</param>
+    public static BaseHealthBar? Create(HealthBarType type, Transform target, float value = 1)
     {
         if (World.Current.Find<HealthBarFactory>() is not { } factory)
             return null;
         var bar = factory.Create(type);
-        bar.Init(target);
-        bar.Value = 1;
+        bar.Init(target, value);
         return bar;
     }
 
     public void UpdateHealthValue(float value, float initialValue) => Value = Math.Clamp(value / initialValue, 0, 1);
 
-    protected virtual void Init(Transform target) => Target = target;
+    protected virtual void Init(Transform target, float value) => Target = target;
 }

@@ -36,10 +36,10 @@ public sealed class HealthBar : BaseHealthBar
         }
     }
 
-    protected override void Init(Transform target)
+    protected override void Init(Transform target, float value)
     {
-        base.Init(target);
-        _health.Jump(1);
+        base.Init(target, value);
+        _health.Jump(value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         // Out of sight until it knows its place, and below all other widgets.

@@ -10,9 +10,9 @@ public sealed class UIHealthBar : BaseHealthBar
     /// <summary>No boss has any.</summary>
     public override float ArmorValue { get; set; }
 
-    protected override void Init(Transform target)
+    protected override void Init(Transform target, float value)
     {
-        base.Init(target);
-        _health.Jump(1);
+        base.Init(target, value);
+        _health.Jump(value);
     }
 }

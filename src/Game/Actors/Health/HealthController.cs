@@ -55,7 +55,7 @@ public sealed class HealthController
     public void ShowHealthBar()
     {
         if (_healthBarRoot is not null && !_healthBar.IsAlive())
-            _healthBar = BaseHealthBar.Create(_healthBarType, _healthBarRoot);
+            _healthBar = BaseHealthBar.Create(_healthBarType, _healthBarRoot, Share);
         Health = _health;
         Armor = _armor;
     }
@@ -67,6 +67,8 @@ public sealed class HealthController
             _healthBar.Destroy();
         _healthBar = null;
     }
+
+    private float Share => InitialHealth > 0 ? _health / InitialHealth : 1;
 
     private void ShowOnBar() => _healthBar?.UpdateHealthValue(_health, InitialHealth);
 }

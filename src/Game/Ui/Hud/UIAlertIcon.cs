@@ -11,6 +11,7 @@ public sealed class UIAlertIcon : Component, INeedsBox
 
     [Authored] private Box _rect = null!;               // the frame
     [Authored] private Transform _arrow = null!;
+    [Authored] private Box? _tip;                       // of the arrow, outside of the sign
     [Authored] private Group _arrowCanvasGroup = null!;
 
     private Box Box => field ??= GetComponent<Box>()!;
@@ -41,9 +42,12 @@ public sealed class UIAlertIcon : Component, INeedsBox
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, Math.Clamp(World.Clock.DeltaTime * Speed, 0, 1));
     }
 
-    private bool LiesOnHud(Vector3 place)
+    private bool LiesOnHud(Vector3 place) =>
+        Covers(Box, place) || _tip is not null && Covers(_tip, place + Transform.InverseTransformPoint(_tip.Transform.Position));
+
+    private bool Covers(Box part, Vector3 place)
     {
-        var half = new Vector3(Box.Rect.Size / 2, 0);
+        var half = new Vector3(part.Rect.Size / 2, 0);
         return HudPatch.AnyCovers(new Rect(Seen(place - half), Seen(place + half)));
     }
 

@@ -32,7 +32,7 @@ public sealed class GrowingAnimal : Component
         if (!GrowResourceOnStart)
         {
             RemoveBar();
-            _healthBar = BaseHealthBar.Create(HealthBarType.AnimalBlue, _head ?? Transform);
+            _healthBar = BaseHealthBar.Create(HealthBarType.AnimalBlue, _head ?? Transform, value: 0);
             for (var grown = 0f; grown < 1; grown += World.Clock.DeltaTime / GameSettings.Instance.SheepGrowingTime)
             {
                 _healthBar?.Value = grown;
