@@ -15,7 +15,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     /// <summary>How often things that shine through others are drawn.</summary>
     public const int HiddenPasses = 3;
 
-    private const float Foremost = 7;               // metres towards the eye, which is before every crown and roof
+    private const float Foremost = 0.6f;            // of the way to the eye, which is before every crown and roof
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
 

@@ -92,6 +92,22 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(bar.Find("Go")!.IsActive);
     }
 
+    [Fact]
+    public void NothingOfAPaidSiteStaysOnTheCardThatSendsHimHome()
+    {
+        var bar = BarOf("DI_53_Raise_Pagoda");
+        Assert.True(bar.Find("Lacking")!.IsActive);
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_S1")[0];
+        site.Unlock();
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => _level.World.Find<TaskCard>()!.IsTurned, 10), "The reward does not come.");
+        _level.Run(0.5f);
+        _level.World.Ui.Click(_level.Session.SceneObject.Find("Task/Reward")!.GetComponent<LoomButton>()!);
+        Assert.True(_level.World.RunUntil(() => bar.IsActiveInHierarchy, 10), "Nothing sends him home.");
+        _level.Run(0.1f);
+        Assert.False(bar.Find("Lacking")!.IsActive);
+    }
+
     private void Give(ResourceType type, int amount)
     {
         _level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");

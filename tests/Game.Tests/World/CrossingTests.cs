@@ -11,13 +11,28 @@ public sealed class CrossingTests
         level.SkipTo("DI_53_Build_TeaHouse");
         new Player(level).Begin();
         var bridge = level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" });
-        Assert.True(level.World.RunUntil(() => PointsTo("RedBridge_2"), 10), "The arrow does not point to the bridge.");
+        Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_2"), 10), "The arrow does not point to the bridge.");
 
         bridge.Purchase();
-        Assert.True(level.World.RunUntil(() => PointsTo("TeaHouse"), 10), "The arrow does not point over the bridge.");
+        Assert.True(level.World.RunUntil(() => PointsTo(level, "TeaHouse"), 10), "The arrow does not point over the bridge.");
+    }
 
-        bool PointsTo(string product) => level.World.Find<HintArrow>() is { } arrow
-            && Vector3.Distance(arrow.Goal, IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product).Transform.Position) < 0.1f;
+    [Fact]
+    public void TheArrowLeadsBackToABridgeThatWasBegun()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Clear_Camp");
+        new Player(level).Begin();
+        level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
+        Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_5"), 10), "The arrow does not point to the nearest bridge.");
+
+        Begin("RedBridge_4");
+        level.Run(2);
+        Assert.True(PointsTo(level, "RedBridge_5"), "The arrow points to a bridge that leads elsewhere.");
+        Begin("RedBridge_3");
+        Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_3"), 10), "The arrow does not point to the bridge that was begun.");
+
+        static void Begin(string product) => Site(product).ResourceStorage.AddResource(ResourceType.SakuraPlank, 1);
     }
 
     [Fact]
@@ -38,4 +53,9 @@ public sealed class CrossingTests
             bool CanCross() => level.World.Navigation.CanReach(near, far, 0.5f, NavMeshLayerMask.Walkable);
         }
     }
+
+    private static LimitedResourceReceiverBase Site(string product) => IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product);
+
+    private static bool PointsTo(PlayedLevel level, string product) =>
+        level.World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Site(product).Transform.Position) < 0.1f;
 }

@@ -7,7 +7,7 @@ layout(location = 2) in vec4 aColor;
 
 out vec4 vColor;
 
-uniform float uAhead;                    // metres that it is moved towards the eye
+uniform float uAhead;                    // how much of the way to the eye it is moved
 
 void main()
 {
@@ -19,5 +19,5 @@ void main()
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
     vec3 color = aColor.rgb * (0.72 + 0.28 * max(dot(normal, uSunFrom.xyz), 0.0));
     vColor = vec4(mix(color, vec3(1.0, 0.97, 0.9), 0.12), 0.8);
-    gl_Position = uView * vec4(world + normalize(uEye.xyz - world) * uAhead, 1.0);
+    gl_Position = uView * vec4(mix(world, uEye.xyz, uAhead), 1.0);
 }

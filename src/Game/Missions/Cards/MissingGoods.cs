@@ -42,6 +42,9 @@ public sealed class MissingGoods : Component
         Clear();
     }
 
+    // The card has turned, and what comes next may be no mission.
+    protected override void OnEnabled() => _isStale = true;
+
     protected override void OnDisabled() => Leave();
 
     protected override void OnUpdate()

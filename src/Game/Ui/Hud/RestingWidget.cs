@@ -69,7 +69,8 @@ public sealed class RestingWidget : Component
         _air.IsTaken = _isHeadline && _share > 0;
     }
 
-    private bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0 || !Airspace.Current.HasRoom(_air, besideHero: true);
+    private bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0
+        || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void Show(float share)
     {
