@@ -13,15 +13,23 @@ internal static partial class FreedMemory
     private const int Megabyte = 1 << 20;
 
     /// <summary>Not before the game is there: it would only make the start longer.</summary>
-    public static void Keep()
+    public static void Keep() => Tell(static () =>
+    {
+        _ = SetOption(GiveBackFrom, 128 * Megabyte);
+        _ = SetOption(TakeMore, 8 * Megabyte);
+        _ = SetOption(AskSystemFrom, 32 * Megabyte);
+    });
+
+    /// <summary>Gives back what was only needed to get ready, as for the driver's shaders.</summary>
+    public static void GiveBack() => Tell(static () => _ = Trim(0));
+
+    private static void Tell(Action tell)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(GiveBackFrom, 128 * Megabyte);
-            _ = SetOption(TakeMore, 8 * Megabyte);
-            _ = SetOption(AskSystemFrom, 32 * Megabyte);
+            tell();
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -31,4 +39,7 @@ internal static partial class FreedMemory
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int name, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
 }

@@ -32,6 +32,7 @@ internal static class Rehearsal
                 Bake(model, platform);
         }
         Ticker.TidyOld();
+        FreedMemory.GiveBack();
     }
 
     /// <summary>The physics of loose bodies builds its tables when it is first used.</summary>
