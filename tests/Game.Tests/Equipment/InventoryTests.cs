@@ -47,8 +47,10 @@ public sealed class InventoryTests
 
         Choose(screen, ResourceType.Wood);
         Assert.True(Cell(screen, ResourceType.Wood).IsChosen);
+        // A helper brings something just then.
+        island.Carry(ResourceType.Stone, 1);
         island.World.Ui.Click(drop);
-        Assert.Equal((0, 4), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone)));
+        Assert.Equal((0, 5), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone)));
         var dropped = island.World.FindAll<Resource>().Where(pickup => pickup.Type == ResourceType.Wood).ToList();
         Assert.Equal(9, dropped.Sum(pickup => pickup.Amount));
         Assert.All(dropped, pickup => Assert.True(Vector3.Distance(pickup.Transform.Position, island.Hero.Transform.Position) > 3));

@@ -10,9 +10,12 @@ public sealed partial class InventoryScreen
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
     private const float HintTime = 0.8f;
 
+    private List<ResourceType> FindChosen() =>
+        [.. _elements.Where(element => element.IsChosen && element.ResourceType != ResourceType.None).Select(element => element.ResourceType)];
+
     private void Drop()
     {
-        var chosen = _elements.Where(element => element.IsChosen && element.ResourceType != ResourceType.None).Select(element => element.ResourceType).ToList();
+        var chosen = FindChosen();
         if (chosen.Count == 0)
             AlertsService.Instance.ShowMessage(null, "select_resources_to_drop_key", HintTime);
         else

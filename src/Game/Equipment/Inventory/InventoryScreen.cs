@@ -31,7 +31,8 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     {
         var backpack = GameSaveData.Current.Backpack;
         var (hasCounters, hasTrash) = (_activeFilter?.ShowCounters ?? true, _activeFilter?.ShowTrashButton ?? true);
-        var filled = 0;
+        // What others bring meanwhile leaves the player's choice as it is.
+        var (filled, chosen) = (0, FindChosen());
         for (var type = ResourceType.Money; type < ResourceType.Count; type++)
         {
             if (ResourceStorageContainer.IsCurrency(type) || _activeFilter?.IsAllowed(type) == false || backpack.GetResource(type) is not (> 0 and var amount))
@@ -39,7 +40,8 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
             if (filled == _elements.Count)
                 AddRows(1);
             var canBeDropped = hasTrash && !ResourceStorageContainer.IsZeroPlaceResource(type);
-            _elements[filled++].UpdateElement(isLocked: false, canBeDropped, type, hasCounters ? amount : -1, handler: null);
+            _elements[filled].UpdateElement(isLocked: false, canBeDropped, type, hasCounters ? amount : -1, handler: null);
+            _elements[filled++].IsChosen = canBeDropped && chosen.Contains(type);
         }
         AddRows(_rows - _elements.Count / ElementInRow);
         RemoveRows((_elements.Count - Math.Max(filled, _rows * ElementInRow)) / ElementInRow);
