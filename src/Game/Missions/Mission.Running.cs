@@ -5,8 +5,10 @@ public sealed partial class Mission
 {
     private const float MessageDelay = 0.2f;                // seconds, like the next
     private const float RewardDelay = 0.4f;
+    private const float KnownRewardDelay = 1.6f;            // what was done in advance is read first
 
     private GameSession? _session;
+    private float _rewardDelay;
 
     /// <summary>Counts from now on, shows the way, and fills the task card. It comes again in every level that the player visits meanwhile.</summary>
     public void StartMission()
@@ -21,6 +23,7 @@ public sealed partial class Mission
         condition.Performed += OnConditionPerformed;
         // The card comes first: a mission that is done already marks it at once.
         FillCard(condition);
+        _rewardDelay = condition.WasPerformed ? KnownRewardDelay : RewardDelay;
         if (condition.WasPerformed)
             OnConditionPerformed();
         else
@@ -142,7 +145,7 @@ public sealed partial class Mission
     private void ShowReward()
     {
         if (_session.IsAlive())
-            _session.MakeTaskCardPerformed(RewardDelay);
+            _session.MakeTaskCardPerformed(_rewardDelay);
     }
 
     private void OnConditionCompleted()

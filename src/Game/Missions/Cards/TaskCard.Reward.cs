@@ -31,6 +31,8 @@ public sealed partial class TaskCard
     {
         if (IsTurned)
             SayHowToClaim();
+        else if (!IsPerformed)
+            LeadToMarket();
     }
 
     private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";
@@ -46,6 +48,7 @@ public sealed partial class TaskCard
         IsTurned = true;
         ShowSide(isReward: true);
         SayHowToClaim();
+        _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_doneSound);
