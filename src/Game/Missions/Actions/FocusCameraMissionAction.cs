@@ -17,6 +17,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;
+    private Transform? _detour;
     private Transform? _shown;                              // what the arrow is for
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
@@ -27,7 +28,18 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
-    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target) = (cameraFocus, target);
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, _detour) = (cameraFocus, target, null);
+
+    /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
+    /// <param name="place">None when the way is free.</param>
+    public void LeadFirstTo(Transform? place)
+    {
+        _detour = place;
+        if (!_hintArrow.IsAlive())
+            return;
+        RemoveHints();
+        TryShowHints();
+    }
 
     public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
     {
@@ -73,7 +85,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !_hintArrow.IsAlive() && _target?.Invoke(_cameraFocus) is { } target)
+        if (_showArrow && !_hintArrow.IsAlive() && (_detour.IsAlive() ? _detour : _target?.Invoke(_cameraFocus)) is { } target)
             ShowHints(target);
     }
 

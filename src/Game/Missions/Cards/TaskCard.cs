@@ -19,6 +19,7 @@ public sealed partial class TaskCard : Component
     [Authored] private LoomButton _rewardViewButton = null!;
     [Authored] private UIFlareFx _flareFx = null!;
     [Authored] private Image _icon = null!;
+    [Authored] private Image _doneIcon = null!;             // the same on the other side
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
@@ -37,6 +38,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
+    private bool _leadsToMarket;
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -51,6 +53,8 @@ public sealed partial class TaskCard : Component
     /// <summary>The reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
+    private bool AsksForRoom => _taskView.GetComponent<MissingGoods>() is { AsksForRoom: true };
+
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
     public void Initialize(TaskCardData data)
     {
@@ -63,6 +67,7 @@ public sealed partial class TaskCard : Component
         }
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
+        _leadsToMarket = false;
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);
@@ -122,9 +127,18 @@ public sealed partial class TaskCard : Component
             _flareFx.StopFx();
     }
 
+    /// <summary>A site that still takes a stone or two makes no room; who buys does.</summary>
+    private void LeadToMarket()
+    {
+        if (_task.TipAction is not { IsActive: false } action || AsksForRoom == _leadsToMarket)
+            return;
+        _leadsToMarket = !_leadsToMarket;
+        action.LeadFirstTo(_leadsToMarket ? NotEnough.Market : null);
+    }
+
     private void ShowTarget()
     {
-        if (_taskView.GetComponent<MissingGoods>() is { AsksForRoom: true })
+        if (AsksForRoom)
         {
             NotEnough.Room();
             return;

@@ -6,6 +6,9 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
+    /// <summary>Where he gets rid of goods, if there is such a place on this island.</summary>
+    public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
+
     private static bool IsStoreOpen =>
         GameSaveData.Instance is { IsStoreAvailable: true } && GameSettings.Instance.IapSettings.IapStoreAvailable && ZephkitApp.purchasesEnabled && Entrance is not null;
 
@@ -24,8 +27,8 @@ public static class NotEnough
     /// <summary>A market takes what fills the backpack. Where there is none, he can only throw some of it away.</summary>
     public static void Room()
     {
-        if (Nearest.Of(World.Current.FindAll<ResourceConverter>()) is { } market)
-            LookAt(market.Transform, null);
+        if (Market is { } market)
+            LookAt(market, null);
         else
             GameSession.Instance?.ShowInventory();
     }
