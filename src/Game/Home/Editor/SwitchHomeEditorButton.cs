@@ -7,7 +7,8 @@ public sealed class SwitchHomeEditorButton : Component
 {
     private const string ContentKey = nameof(HomeScreen);
     private const float BannerHeight = 100;                 // units
-    private const float ReturnTime = 0.35f;                 // seconds
+    private const float ReturnTime = 0.35f;                 // seconds, like the next
+    private const float PointDelay = 1.5f;
 
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _canvasBadge = null!;
@@ -39,15 +40,15 @@ public sealed class SwitchHomeEditorButton : Component
         _joined = GameSaveData.Current;
         _joined.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        _joined.CurrentTutorialChanged += PointOnceHeWalks;
-        PointOnceHeWalks(_joined.CurrentTutorial);
+        _joined.CurrentTutorialChanged += PointSoon;
+        PointSoon(_joined.CurrentTutorial);
     }
 
     protected override void OnDisabled()
     {
-        Joystick.Instance?.Moved -= ShowTutorial;
+        StopWaiting();
         _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
-        _joined?.CurrentTutorialChanged -= PointOnceHeWalks;
+        _joined?.CurrentTutorialChanged -= PointSoon;
     }
 
     protected override void OnDestroyed()
@@ -73,16 +74,24 @@ public sealed class SwitchHomeEditorButton : Component
     }
 
     /// <summary>He may be at home already when he is asked to place his bed.</summary>
-    private void PointOnceHeWalks(string mission)
+    private void PointSoon(string mission)
+    {
+        StopWaiting();
+        if (!_joined!.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
+            return;
+        Joystick.Instance?.Moved += ShowTutorial;
+        Moments.WhenCalm(this, MomentRank.Claim, ShowTutorial, PointDelay);
+    }
+
+    private void StopWaiting()
     {
         Joystick.Instance?.Moved -= ShowTutorial;
-        if (_joined!.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
-            Joystick.Instance?.Moved += ShowTutorial;
+        World.Tweens.Kill(this);
     }
 
     private void ShowTutorial()
     {
-        Joystick.Instance?.Moved -= ShowTutorial;
+        StopWaiting();
         if (TutorialController.Instance is not { } pointers || !SceneObject.IsActiveInHierarchy)
             return;
         pointers.HideAll();
@@ -94,6 +103,7 @@ public sealed class SwitchHomeEditorButton : Component
         if (UIScreenLayout.IsOpen<HomeScreen>())
             return;
         _button.IsInteractable = false;
+        World.Tweens.Kill(this);
         var isThere = await AddressableHelper.TryDownloadIfRequiredAsync(ContentKey, showLoadingSplash: true, AppCancellationTokenSource.GlobalToken);
         // The hero may have left meanwhile.
         if (IsDestroyed)
