@@ -126,6 +126,9 @@ public sealed class Message : FactoryProduct
             : new Vector2(parent.Rect.Width * 2, 0);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
+        // While the camera shows another place, its picture is left alone.
+        if (GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position))
+            point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)
             return;
         _bubblePosition = point;
