@@ -42,7 +42,11 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private IEnumerator<Wait> Sink()
     {
         yield return Wait.Seconds(LieTime);
-        var ground = Transform.Position - Vector3.UnitY;
+        var depth = 1f;
+        // Of a boss nothing may stick out when he is gone.
+        foreach (var part in SceneObject.GetComponentsInChildren<Model>())
+            depth = MathF.Max(depth, part.Bounds.Max.Y - Transform.Position.Y);
+        var ground = Transform.Position - depth * Vector3.UnitY;
         for (var time = 0f; time < SinkTime; time += World.Clock.DeltaTime)
         {
             Transform.Position = Vector3.Lerp(Transform.Position, ground, time / SinkTime);

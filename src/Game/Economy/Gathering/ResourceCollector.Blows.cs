@@ -27,7 +27,16 @@ public sealed partial class ResourceCollector
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
-    public void SetPower(UpgradeType type, int level) => _power[type] = level;
+    public void SetPower(UpgradeType type, int level)
+    {
+        var isNew = level > 0 && GetPower(type) == 0;
+        _power[type] = level;
+        if (!isNew)
+            return;
+        // He may have been handed it where he missed it.
+        _messageInfoHandlerResource?.HideMessage();
+        ShowMissingTool();
+    }
 
     /// <summary>What one blow takes away. A boost, like the prologue, breaks everything at once.</summary>
     public float GetDamage(UpgradeType type) =>
