@@ -77,7 +77,7 @@ public sealed class EnemyTests
         var body = Assert.Single(AIEnemyDeathFactory.Instance.ActiveProducts);
         Assert.Equal(slime.Transform.Position, body.Transform.Position);
         wilds.Run(8.5f);
-        Assert.InRange(body.Transform.Position.Y, -1.01f, -0.5f);
+        Assert.All(body.SceneObject.GetComponentsInChildren<Model>(), part => Assert.InRange(part.Bounds.Max.Y, -1, 0.01f));
         wilds.Run(1);
         Assert.Empty(AIEnemyDeathFactory.Instance.ActiveProducts);
 

@@ -37,7 +37,7 @@ public sealed class MissionRoadTests
     }
 
     [Fact]
-    public void AMissionThatIsDoneWhenItComesIsPaidAtOnce()
+    public void AMissionThatIsDoneWhenItComesIsReadAndPaid()
     {
         using var level = new PlayedLevel();
         level.Save.GetStorage("Cell_01Purchase").AddResource(ResourceType.Wood, 10, "test");
@@ -46,7 +46,7 @@ public sealed class MissionRoadTests
         MissionsManager.Instance!.CurrentMission!.ForceComplete();
         for (var i = 0; i < 2; i++)
         {
-            level.Run(1.5f);
+            level.Run(2);
             level.World.Ui.Click(level.Session.SceneObject.Find("Task/Reward")!.GetComponent<LoomButton>()!);
         }
         Assert.Equal("Build_House", MissionsManager.Instance!.CurrentMission!.Id);

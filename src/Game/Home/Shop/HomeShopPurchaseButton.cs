@@ -12,7 +12,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private Action? _purchased;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, givesWay: true);
 
     /// <inheritdoc cref="Initialize"/>
     public static HomeShopPurchaseButton Create(HomeShopPurchaseButtonType kind, Transform anchor, Currency currency, int price, Action purchased)
