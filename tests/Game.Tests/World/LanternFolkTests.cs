@@ -20,6 +20,7 @@ public sealed class LanternFolkTests
         folk[1].SwitchResourceCollector(AIResourceCollectorType.RubyCollector);
         var store = level.Save.GetStorage("HollowStorehouse");
         Assert.True(level.World.RunUntil(() => store.GetResource(ResourceType.Stalagmite) > 0, 180), "Nothing comes into the store.");
+        Assert.Contains(level.World.FindAll<WorldResourceCounter>(), tag => tag.ResourceType == ResourceType.Stalagmite && tag.Count > 0);
         Assert.NotNull(folk[1].LinkedSpecialMine);
         Assert.Empty(log.Errors);
     }
