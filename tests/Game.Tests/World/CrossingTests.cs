@@ -54,6 +54,24 @@ public sealed class CrossingTests
         }
     }
 
+    /// <summary>The bridge begins at (0, -3.5) and leads up.</summary>
+    [Theory]
+    [InlineData("straight on", 0, -6, Key.Up)]
+    [InlineData("beside it", 1.9f, -6, Key.Up)]
+    [InlineData("beside it", -1.9f, -5, Key.Up)]
+    [InlineData("from afar", -3, -6.5f, Key.Up, Key.Right)]
+    [InlineData("along the rail", 1.9f, -2.4f, Key.Up, Key.Left)]
+    public void WhoHeadsForABridgeGetsOntoIt(string way, float x, float z, params Key[] keys)
+    {
+        using var level = new PlayedLevel("DistantIsland_53_Sakura");
+        level.WakeUp();
+        level.World.FindAll<UnlockableByResource>().Single(static site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
+        level.Run(1);
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(x, 0, z));
+        Array.ForEach(keys, level.World.Input.Hold);
+        Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
+    }
+
     private static LimitedResourceReceiverBase Site(string product) => IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product);
 
     private static bool PointsTo(PlayedLevel level, string product) =>

@@ -14,8 +14,12 @@ public sealed partial class PlayerCharacter
     [Authored] private SceneObject? _fishingTrigger;
 
     private Joystick? _stick;
-    private Vector3 _moveDirection;                             // its length is the share of the full speed
+    private Vector3 _moveDirection;
+    private Vector3? _lead;
     private bool _fisherState;
+
+    /// <summary>Where the player wants him to go. Its length is the share of the full speed.</summary>
+    public Vector3 MoveDirection => _moveDirection;
 
     public float SpeedFactor => _moveDirection.Length();
 
@@ -45,6 +49,9 @@ public sealed partial class PlayerCharacter
     /// <summary>The speed that he has on foot, or that of his pet.</summary>
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
+    /// <summary>Lets his next step go another way than the stick says, around what would hold him.</summary>
+    public void Lead(Vector3 way) => _lead = Vectors.Direction(way);
+
     /// <summary>Walks by himself, and listens to the stick again afterwards.</summary>
     public Routine Go(Vector3 direction, float distance) => StartRoutine(GoRoutine(direction, distance));
 
@@ -70,9 +77,11 @@ public sealed partial class PlayerCharacter
                 StartRoutine(RiseUpRoutine());
                 return;
             }
-            _agent.Lead(_moveDirection * _agent.Speed * Clock.Step);
-            TurnTo(_agent.IsOnDetour ? _agent.Velocity : _moveDirection);
+            var way = _lead is { } lead ? lead * SpeedFactor : _moveDirection;
+            _agent.Lead(way * _agent.Speed * Clock.Step);
+            TurnTo(_agent.IsOnDetour ? _agent.Velocity : way);
         }
+        _lead = null;
         _animator.SetDirection(_moveDirection);
     }
 

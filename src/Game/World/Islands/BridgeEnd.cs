@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Where a bridge meets its shore, which lies ahead. Its way is narrow, so whoever heads for it is led onto the planks, and nobody
+/// is held by the end of a rail.
+/// </summary>
+public sealed class BridgeEnd : Component
+{
+    private const float Planks = 0.5f;              // metres to each side of the middle
+    private const float Mouth = 2.1f;               // who would pass further off means something else
+    private const float Approach = 3;               // metres before the planks
+    private const float Turn = 0.8f;                // so far before them he gets past the rail
+    private const float Rail = 0.75f;               // from the middle; nobody on the planks is so far off
+    private const float Beside = 1.8f;              // who stands between the two has the rail before him
+    private const float Pocket = -3.2f;               // who is further down beside it has seen it
+    private const float Ahead = 0.5f;               // of a step that leads onto the bridge
+    private const float Across = 0.6f;              // and of one that leads against the rail
+    private const float Gap = 2.2f;                 // metres from the end, where an unfinished bridge is closed
+
+    protected override void OnPhysicsStep()
+    {
+        if (Location.Instance?.PlayerCharacter is { SpeedFactor: > 0, Agent.Enabled: true } hero && FindWay(hero) is { } way
+            && World.Navigation.TrySample(Transform.Position - Gap * Transform.Forward, Planks, hero.Agent.Areas, out _))
+            hero.Lead(way);
+    }
+
+    /// <summary>None for who needs no help.</summary>
+    private Vector3? FindWay(PlayerCharacter hero)
+    {
+        var (aside, shore) = (Transform.Right, Transform.Forward);
+        var (place, heading) = (hero.Transform.Position - Transform.Position, Vectors.Direction(hero.MoveDirection));
+        var (x, z) = (Vector3.Dot(place, aside), Vector3.Dot(place, shore));
+        if (z is < Pocket or > Approach)
+            return null;
+        var (across, ahead) = (Vector3.Dot(heading, aside), -Vector3.Dot(heading, shore));
+        var isBeside = z < Turn && MathF.Abs(x) is > Rail and < Beside;
+        if (isBeside && -across * MathF.Sign(x) > Across)
+            return shore;
+        if (z < 0 || ahead < Ahead || MathF.Abs(x + across / ahead * MathF.Max(z - Turn, 0)) > Mouth)
+            return null;
+        if (MathF.Abs(x) < Planks)
+            return -x * aside - shore;
+        return isBeside ? shore - MathF.Sign(x) * aside : (Turn - z) * shore - x * aside;
+    }
+}
