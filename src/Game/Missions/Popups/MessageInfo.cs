@@ -154,12 +154,12 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// What the hero lacks is no matter while he fights or the camera shows another place, and advice while others speak, a house
+    /// What the hero lacks is no matter while he fights, and advice while the camera shows another place, others speak, a house
     /// still leaps or a headline, a button or another tip lies there; so it waits outside of the picture.
     /// </summary>
     private bool MustWait() =>
-        _isAtHero && Airspace.Current is { Business: Business.Fight } or { IsFollowed: false } || Moments.Current.Rest(MomentRank.Built) > 0
-        || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
+        _isAtHero && Airspace.Current is { Business: Business.Fight } or { IsFollowed: false }
+        || GameplayCamera.Instance is { IsAway: true } || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void MessageClick()
