@@ -81,8 +81,8 @@ public sealed class PlacedWidgetTests
         level.World.Instantiate(level.World.Content.FindPrefab("Hero")!);
         level.World.CreateObject("Crab").AddComponent<Enemy>().Transform.Position = new Vector3(40, 0, 0);
         level.Run(3);
-        var card = level.Get<Box>("Screen/Card");
-        var tip = level.Get<Box>("Screen/Warning/Sign/Arrow/Tip");
-        Assert.InRange(card.Transform.Position.X - card.Rect.Size.X / 2 - tip.Transform.Position.X, tip.Rect.Size.X / 2, 200);
+        var tip = new AirPlace(AirRank.Tip);
+        tip.Follow(level.Get<Box>("Screen/Warning/Sign/Arrow/Tip"));
+        Assert.False(HudPatch.AnyCovers(tip.Room));
     }
 }
