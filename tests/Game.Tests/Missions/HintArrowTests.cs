@@ -42,6 +42,20 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void ATouchOnTheCardOfWhatIsDoneLeadsNobodyBack()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Stone-12");
+        new Player(level).Begin();
+        level.Run(8);
+        Assert.NotNull(level.World.Find<HintArrow>());
+        MissionsManager.Instance!.CurrentMission!.ForceComplete();
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Task")!.GetComponent<LoomButton>()!);
+        level.Run(0.2f);                // before the next mission begins
+        Assert.Null(level.World.Find<HintArrow>());
+    }
+
+    [Fact]
     public void WhoHasNothingToSellIsLedToThePalmsUntilHeHasEnough()
     {
         using var level = new PlayedLevel();

@@ -138,6 +138,9 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
+        // Nobody would take the arrow of a done mission away again.
+        if (IsPerformed)
+            return;
         if (AsksForRoom)
         {
             NotEnough.Room();
