@@ -72,6 +72,22 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
     }
 
+    [Fact]
+    public void WhoHeadsForAPierFromItsSideComesOntoThePlanks()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        var hero = Location.Instance!.PlayerCharacter!.GetComponentInChildren<NavAgent>()!;
+        foreach (var (shore, side, pier) in new[] { (new Vector3(2.4f, -0.4f, -11.8f), -1, 0f), (new Vector3(-2.4f, -0.4f, -11.8f), 1, 0f), (new Vector3(-23.6f, -0.4f, -4.1f), -1, -26.4f) })
+        {
+            hero.Warp(shore);
+            for (var step = 0; step < 120; step++)
+                hero.Lead(0.05f * new Vector3(side, 0, -1));
+            var end = hero.Transform.Position;
+            Assert.True(MathF.Abs(end.X - pier) < 1.3f && end.Z < shore.Z - 2, $"From {shore} he only comes to {end}.");
+        }
+    }
+
     private static LimitedResourceReceiverBase Site(string product) => IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product);
 
     private static bool PointsTo(PlayedLevel level, string product) =>

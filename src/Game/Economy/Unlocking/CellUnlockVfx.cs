@@ -20,7 +20,6 @@ public sealed class CellUnlockVfx : Component
     private const float SprayStep = 1.7f;
     private const float SprayGap = 1.3f;
     private const int SprayDrops = 3;
-    private const float Lean = 0.3f;                        // of the camera's way there
     private const float Draw = 0.15f;
 
     private static readonly string[] Keys = ["LandThing1", "LandThing2", "LandThing3", "LandThing4", "LandThing5", "LandThing6"];
@@ -29,6 +28,7 @@ public sealed class CellUnlockVfx : Component
     [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // one as it begins, the others when it is there
     [Authored] private Transform? _middle;                  // of the land; lands themselves rest at the origin
     [Authored] private ParticleSystem? _spray;              // along the shore that runs
+    [Authored] private float _lean = 0.3f;                  // of the camera's way there
 
     private readonly List<RisingThing> _things = [];
     private bool _hasJustAppeared;
@@ -68,7 +68,7 @@ public sealed class CellUnlockVfx : Component
     {
         Prepare();
         Moments.Current.Begin(MomentRank.Land, Time);
-        GameplayCamera.Instance?.Lean(_place, Lean, Draw, inTime: 0.6f, stayTime: 1.1f, outTime: 1);
+        GameplayCamera.Instance?.Lean(_place, _lean, Draw, inTime: 0.6f, stayTime: 1.1f, outTime: 1);
         FeedbacksLibrary.PlaySound(World.Content.Find<AudioClip>("LandRise"));
         Boil();
         var (sprayed, hasArrived) = (0f, false);
