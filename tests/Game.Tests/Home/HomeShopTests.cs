@@ -117,4 +117,13 @@ public sealed class HomeShopTests
         home.Level.Run(1);
         Assert.True(result!.OfferAccepted);
     }
+
+    /// <summary>The ground lies far below it.</summary>
+    [Fact]
+    public void TheDashesOfTheRaftLieOnItsDeck()
+    {
+        using var home = new PlayedHome();
+        var pad = home.World.FindAll<LimitedResourceReceiverBase>().Find(static site => site.ProductId == "HomeRaft")!;
+        Assert.InRange(pad.GetComponent<Model>()!.Bounds.Min.Y, -0.05f, 0.05f);
+    }
 }

@@ -120,14 +120,12 @@ public sealed class Message : FactoryProduct
         }
         var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
         point.X += FindWayPastHero(point, bubble, parent);
-        // Who walks away can still read it. While the camera shows another place it would only lie on the HUD there.
-        point = Airspace.Current.IsFollowed || parent.Rect.Contains(point)
-            ? Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max)
-            : new Vector2(parent.Rect.Width * 2, 0);
+        // Who walks away can still read it.
+        point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         // While the camera shows another place, its picture is left alone.
-        if (GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position))
+        if (GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
             point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)
             return;
