@@ -57,7 +57,7 @@ public sealed class CrossingTests
     /// <summary>The bridge begins at (0, -3.5) and leads up.</summary>
     [Theory]
     [InlineData("straight on", 0, -6, Key.Up)]
-    [InlineData("beside it", 1.9f, -6, Key.Up)]
+    [InlineData("beside it", 2.4f, -6, Key.Up)]
     [InlineData("beside it", -1.9f, -5, Key.Up)]
     [InlineData("from afar", -3, -6.5f, Key.Up, Key.Right)]
     [InlineData("along the rail", 1.9f, -2.4f, Key.Up, Key.Left)]

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 public sealed class BridgeEnd : Component
 {
     private const float Planks = 0.5f;              // metres to each side of the middle
-    private const float Mouth = 2.1f;               // who would pass further off means something else
+    private const float Mouth = 2.6f;               // who would pass further off means something else
     private const float Approach = 3;               // metres before the planks
     private const float Turn = 0.8f;                // so far before them he gets past the rail
     private const float Rail = 0.75f;               // from the middle; nobody on the planks is so far off
