@@ -23,6 +23,11 @@ public sealed class HintArrowTests
         player.WalkTo(palms);
         player.Rest(0.5f);
         Assert.Equal(1, arrow.LocalScale.X);
+
+        // Who stops a step too early sees the price already, but nobody takes anything from him.
+        player.WalkTo(pad.Position - 2.8f * Vector3.UnitZ);
+        player.Rest(2);
+        Assert.Equal(("Cell_01", 1f), (Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
     }
 
     [Fact]
