@@ -24,7 +24,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     protected override bool IsValid(PlayerCharacter target) => _characterPet is not null && target.GetCurrentPet().Type != _characterPet.Type;
 
-    protected override void OnBeginInteraction(PlayerCharacter target)
+    protected override void Offer()
     {
         if (UIScreenLayout.IsOpen<PetScreen>() || UIScreenLayout.IsOpen<PetVipScreen>())
             return;

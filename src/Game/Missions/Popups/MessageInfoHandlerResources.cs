@@ -29,8 +29,8 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        // Without its blueprint nobody knows the price yet.
-        if (!GameSettings.Instance.ShowResourceCollectTip || Site is { LockedByBlueprint: true })
+        // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
+        if (!GameSettings.Instance.ShowResourceCollectTip || Site is { LockedByBlueprint: true } || Airspace.Current.Business == Business.Fight)
             return;
         if (Site is { SceneObject.IsActive: true })
             _resourceType = GetResourceTypeForTip();

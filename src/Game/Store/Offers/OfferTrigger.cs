@@ -1,9 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that offers the hero something on a screen. The screen closes when he goes away.</summary>
+/// <summary>A place that offers the hero something on a screen, but not while he fights. The screen closes when he goes away.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private Component? _screen;
+    private Routine? _waiting;
+
+    /// <summary>He stands there and has a moment.</summary>
+    protected abstract void Offer();
+
+    protected sealed override void OnBeginInteraction(PlayerCharacter target)
+    {
+        StopRoutine(_waiting);
+        _waiting = StartRoutine(OfferAfterFight());
+    }
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
@@ -29,6 +39,14 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     /// <summary>To be called when the screen has closed.</summary>
     protected void Forget() => _screen = null;
+
+    private IEnumerator<Wait> OfferAfterFight()
+    {
+        while (Airspace.Current.Business == Business.Fight)
+            yield return Wait.Frame;
+        if (Targets.Count > 0)
+            Offer();
+    }
 
     private void Leave()
     {

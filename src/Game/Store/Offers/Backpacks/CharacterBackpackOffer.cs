@@ -42,7 +42,7 @@ public sealed class CharacterBackpackOffer : OfferTrigger
         StartRoutine(Appear(isLevelStart: true));
     }
 
-    protected override void OnBeginInteraction(PlayerCharacter target)
+    protected override void Offer()
     {
         if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>())
             return;
