@@ -30,10 +30,7 @@ public sealed partial class NavAgent
     private long _movedAt = -1;
     private float _nearest, _heldUp, _rests, _slips, _looks;
 
-    internal WalkerKind Walker => WalkerKind.Of(_areas, _radius);
-
-    /// <summary>Set while it waits in the <see cref="PathQueue"/>.</summary>
-    internal bool IsQueued { get; set; }
+    internal override WalkerKind Walker => WalkerKind.Of(_areas, _radius);
 
     /// <summary>Its place during a step, written back at the end.</summary>
     internal Vector3 Place { get; set; }
@@ -51,12 +48,6 @@ public sealed partial class NavAgent
 
     private bool HasPath => _corners.Count > 0;
 
-    internal void SearchAnew()
-    {
-        IsPathPending = true;
-        World.Navigation.Ask(this);
-    }
-
     /// <summary>The grid is another one.</summary>
     internal void ForgetGrid()
     {
@@ -65,8 +56,7 @@ public sealed partial class NavAgent
             SearchAnew();
     }
 
-    /// <summary>Takes a path that was found.</summary>
-    internal void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
+    internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
         _corners.Clear();
         // Who stands in a blocked place first leaves it.
@@ -78,8 +68,7 @@ public sealed partial class NavAgent
         _seenGrid = World.Navigation.Grid!.Version;
     }
 
-    /// <summary>There is no path.</summary>
-    internal void GiveUp()
+    internal override void GiveUp()
     {
         _corners.Clear();
         (PathStatus, IsPathPending) = (PathStatus.Invalid, IsQueued);

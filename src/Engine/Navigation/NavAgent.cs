@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>Walks its object over the places that a <see cref="NavSurface"/> offers: by itself to a destination, or led by <see cref="Move"/>.</summary>
-public sealed partial class NavAgent : Component
+public sealed partial class NavAgent : PathSeeker
 {
     /// <summary>How far from the wanted place the nearest free one may be.</summary>
     private const float WarpReach = 2;
@@ -57,14 +57,8 @@ public sealed partial class NavAgent : Component
     /// <summary>Holds it where it is; its path waits.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>A path was asked for and is not found yet. Until then it goes on with the last one.</summary>
-    public bool IsPathPending { get; private set; }
-
     /// <summary>How it moves at present, in metres a second.</summary>
     public Vector3 Velocity { get; private set; }
-
-    /// <summary>Where it was sent last.</summary>
-    public Vector3 Destination { get; private set; }
 
     public PathStatus PathStatus { get; private set; }
 

@@ -102,7 +102,7 @@ public sealed class NavigationSystem
 
     internal void Add(NavAgent agent) => _crowd.Add(agent);
     internal void Remove(NavAgent agent) => _crowd.Remove(agent);
-    internal void Ask(NavAgent agent) => _paths.Ask(agent);
+    internal void Ask(PathSeeker seeker) => _paths.Ask(seeker);
 
     internal void Add(NavObstacle obstacle) => _obstacles.Add(obstacle);
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds paths for agents in the order in which they asked, with the same amount of work in every step at most.</summary>
+/// <summary>Finds paths in the order in which they asked, with the same amount of work in every step at most.</summary>
 internal sealed class PathQueue
 {
     /// <summary>Counted, not timed, so that every run is the same. It takes about a millisecond.</summary>
@@ -12,25 +12,25 @@ internal sealed class PathQueue
     private const int LongSearch = 3000;
     private const int CellsPerRegionCell = 16;
 
-    /// <summary>How far from free ground an agent may have got.</summary>
+    /// <summary>How far from free ground a seeker may have got.</summary>
     private const float Astray = 8;
 
-    private readonly Queue<NavAgent> _waiting = new();
+    private readonly Queue<PathSeeker> _waiting = new();
     private readonly PathSearch _search = new();
     private readonly NavRegions _regions = new();
     private readonly List<Vector3> _corners = [];
-    private NavAgent? _agent;
+    private PathSeeker? _seeker;
     private NavGrid _grid = null!;
     private WalkerKind _kind;
     private Vector3 _start, _goal;
     private bool _isPartial;
 
-    public void Ask(NavAgent agent)
+    public void Ask(PathSeeker seeker)
     {
-        if (agent.IsQueued)
+        if (seeker.IsQueued)
             return;
-        agent.IsQueued = true;
-        _waiting.Enqueue(agent);
+        seeker.IsQueued = true;
+        _waiting.Enqueue(seeker);
     }
 
     /// <summary>Lets go of those who left with their level while nobody was walking.</summary>
@@ -38,25 +38,25 @@ internal sealed class PathQueue
     {
         for (var left = _waiting.Count; left > 0; left--)
         {
-            if (_waiting.Dequeue() is var agent && agent.IsAlive())
-                _waiting.Enqueue(agent);
+            if (_waiting.Dequeue() is var seeker && seeker.IsAlive())
+                _waiting.Enqueue(seeker);
         }
-        if (!_agent.IsAlive())
-            _agent = null;
+        if (!_seeker.IsAlive())
+            _seeker = null;
     }
 
     public void Step(NavGrid grid)
     {
-        if (grid != _grid && _agent is not null)
+        if (grid != _grid && _seeker is not null)
         {
-            Ask(_agent);
-            _agent = null;
+            Ask(_seeker);
+            _seeker = null;
         }
         _grid = grid;
         var cells = CellsPerStep;
-        while (cells > 0 && (_agent is not null || _waiting.Count > 0))
+        while (cells > 0 && (_seeker is not null || _waiting.Count > 0))
         {
-            if (_agent is null)
+            if (_seeker is null)
                 Begin(_waiting.Dequeue(), ref cells);
             else if (_search.Run(ref cells))
                 End();
@@ -65,20 +65,20 @@ internal sealed class PathQueue
         }
     }
 
-    private void Begin(NavAgent agent, ref int cells)
+    private void Begin(PathSeeker seeker, ref int cells)
     {
-        agent.IsQueued = false;
-        if (!agent.IsActiveAndEnabled || !agent.IsPathPending)
+        seeker.IsQueued = false;
+        if (!seeker.IsActiveAndEnabled || !seeker.IsPathPending)
             return;
         cells--;
-        _kind = agent.Walker;
-        if (!_grid.TryFind(agent.Transform.Position, Astray, _kind, out _start) || !_grid.TryFind(agent.Destination, float.PositiveInfinity, _kind, out _goal))
+        _kind = seeker.Walker;
+        if (!_grid.TryFind(seeker.Transform.Position, Astray, _kind, out _start) || !_grid.TryFind(seeker.Destination, float.PositiveInfinity, _kind, out _goal))
         {
-            agent.GiveUp();
+            seeker.GiveUp();
             return;
         }
-        _agent = agent;
-        _isPartial = Vector2.Distance(new Vector2(_goal.X, _goal.Z), new Vector2(agent.Destination.X, agent.Destination.Z)) > NavGrid.Side;
+        _seeker = seeker;
+        _isPartial = Vector2.Distance(new Vector2(_goal.X, _goal.Z), new Vector2(seeker.Destination.X, seeker.Destination.Z)) > NavGrid.Side;
         if (_regions.Knows(_grid, _kind))
             StayInReach();
         if (_grid.Sees(_start, _goal, _kind))
@@ -102,7 +102,7 @@ internal sealed class PathQueue
         var home = _grid.CellAt(_start);
         if (_regions.AreJoined(home, _grid.CellAt(_goal)))
             return false;
-        _grid.TryFind(_agent!.Destination, float.PositiveInfinity, _kind, out _goal, _regions, home);
+        _grid.TryFind(_seeker!.Destination, float.PositiveInfinity, _kind, out _goal, _regions, home);
         return _isPartial = true;
     }
 
@@ -124,8 +124,8 @@ internal sealed class PathQueue
 
     private void Tell()
     {
-        if (_agent is { IsActiveAndEnabled: true, IsPathPending: true })
-            _agent.Follow(_start, _corners, _isPartial ? PathStatus.Partial : PathStatus.Complete);
-        _agent = null;
+        if (_seeker is { IsActiveAndEnabled: true, IsPathPending: true })
+            _seeker.Follow(_start, _corners, _isPartial ? PathStatus.Partial : PathStatus.Complete);
+        _seeker = null;
     }
 }

@@ -34,6 +34,21 @@ public sealed class AgentTests : IDisposable
         Assert.Equal(Vector3.Zero, crab.Velocity);
     }
 
+    [Fact]
+    public void AGuideShowsTheWayAroundAWallToWhoIsLed()
+    {
+        _meadow.Wall(0, 0, 1, 12);
+        var crab = _meadow.Agent(-5, 0);
+        var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(5, 0, 0.1f));
+        for (var step = 0; step < 600 && Vector3.Distance(crab.Transform.Position, goal) > 0.2f; step++)
+        {
+            crab.Move(Vectors.Direction(guide.FindNext(goal) - crab.Transform.Position) * 0.05f);
+            World.Tick();
+        }
+        Assert.Equal(goal, guide.FindNext(goal));
+        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
+    }
+
     [Theory]
     [InlineData(-18, 3, -14.9f, 3)]     // in the sea
     [InlineData(8.5f, 10, 7, 10)]       // in a fenced garden

@@ -82,10 +82,11 @@ public sealed class HintCompass : Component
         }
         if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
-        if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point))
+        // As he can walk there, not through walls and water.
+        var next = hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal) ?? arrow.Goal;
+        if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
-        var way = point - _screen.Rect.Center;
-        _reach = Math.Clamp(way.Length() - Gap, Closest, _radius);
-        return Vectors.Direction(way);
+        _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
+        return Vectors.Direction(ahead - _screen.Rect.Center);
     }
 }

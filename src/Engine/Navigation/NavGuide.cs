@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+/// <summary>
+/// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, or when he has
+/// left the last path.
+/// </summary>
+public sealed class NavGuide : PathSeeker
+{
+    private const float Stray = 1;                          // metres that he or the goal may go before another search
+
+    private readonly List<Vector3> _corners = new(16);
+    private NavAgent _walker = null!;
+    private int _next;
+    private Vector3 _searchedAt;
+
+    internal override WalkerKind Walker => _walker.Walker;
+
+    /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
+    public Vector3 FindNext(Vector3 goal)
+    {
+        if (World.Navigation.Grid is not { } grid)
+            return goal;
+        var place = Transform.Position;
+        while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
+            _next++;
+        var isOther = Vector3.Distance(goal, Destination) > Stray;
+        if (!IsPathPending && (isOther || Vector3.Distance(place, _searchedAt) > Stray && !(_next < _corners.Count && grid.Sees(place, _corners[_next], Walker))))
+        {
+            (Destination, _searchedAt) = (goal, place);
+            SearchAnew();
+        }
+        return _next < _corners.Count - 1 ? _corners[_next] : goal;
+    }
+
+    internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
+    {
+        _corners.Clear();
+        _corners.AddRange(corners);
+        (_next, IsPathPending) = (0, false);
+    }
+
+    internal override void GiveUp()
+    {
+        _corners.Clear();
+        IsPathPending = false;
+    }
+
+    protected internal override void OnCreated() => _walker = GetComponent<NavAgent>()!;
+
+    protected internal override void OnDisabled() => GiveUp();
+}
