@@ -27,8 +27,8 @@ public sealed class MissingGoodsTests : IDisposable
 
     [Theory]
     [InlineData(10, 1, "make_room_key")]
-    [InlineData(10, 6, "bring_it_there_key")]
-    [InlineData(100, 30, "bring_it_there_key")]             // which leaves room for the stone
+    [InlineData(10, 6, "bring_these_first_key")]
+    [InlineData(100, 30, "bring_these_first_key")]          // which leaves room for the stone
     public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int room, int useful, string says)
     {
         var bar = BarOf("Dynamic-PurchaseCell-Cell_03");

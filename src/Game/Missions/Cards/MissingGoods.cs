@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Tells on the task card what its goal still lacks: for each kind of goods what is still to be gathered, or the coins. When nothing
-/// is lacking it sends the player there, and when nothing more fits into his backpack it says that.
+/// is lacking it sends the player there, and when nothing more fits into his backpack it says what makes room.
 /// </summary>
 public sealed class MissingGoods : Component
 {
@@ -13,6 +13,7 @@ public sealed class MissingGoods : Component
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
+    private const string BringFirst = "bring_these_first_key";
 
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar = 336;
@@ -34,7 +35,7 @@ public sealed class MissingGoods : Component
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
 
     /// <summary>The card sends him to the site with what he has.</summary>
-    public bool SendsThere => _go.IsActive && _goText.Key == BringIt;
+    public bool SendsThere => _go.IsActive && _goText.Key is BringIt or BringFirst;
 
     protected override void OnCreated()
     {
@@ -131,7 +132,7 @@ public sealed class MissingGoods : Component
         // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
         var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
-        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), isWorthIt ? BringIt : MakeRoom);
+        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
 
     private void ShowCoins(int price)
