@@ -14,6 +14,7 @@ public sealed class NavGuide : PathSeeker
     private NavAgent _walker = null!;
     private int _next;
     private Vector3 _searchedAt;
+    private int _seenGrid;
 
     internal override WalkerKind Walker => _walker.Walker;
 
@@ -26,9 +27,9 @@ public sealed class NavGuide : PathSeeker
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
             _next++;
         var isOther = Vector3.Distance(goal, Destination) > Stray;
-        if (!IsPathPending && (isOther || Vector3.Distance(place, _searchedAt) > Stray && !(_next < _corners.Count && grid.Sees(place, _corners[_next], Walker))))
+        if (!IsPathPending && (isOther || (Vector3.Distance(place, _searchedAt) > Stray || grid.Version != _seenGrid) && !IsOnPath(grid, place)))
         {
-            (Destination, _searchedAt) = (goal, place);
+            (Destination, _searchedAt, _seenGrid) = (goal, place, grid.Version);
             SearchAnew();
         }
         return _next < _corners.Count - 1 ? _corners[_next] : goal;
@@ -50,4 +51,6 @@ public sealed class NavGuide : PathSeeker
     protected internal override void OnCreated() => _walker = GetComponent<NavAgent>()!;
 
     protected internal override void OnDisabled() => GiveUp();
+
+    private bool IsOnPath(NavGrid grid, Vector3 place) => _next < _corners.Count && grid.Sees(place, _corners[_next], Walker);
 }

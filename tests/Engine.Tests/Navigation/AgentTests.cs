@@ -47,6 +47,21 @@ public sealed class AgentTests : IDisposable
         }
         Assert.Equal(goal, guide.FindNext(goal));
         Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
+
+        // The way on is closed while he stands there.
+        _meadow.Obstacle(3, 0.5f, 1, 4);
+        goal = new Vector3(1, 0, 0);
+        Assert.InRange(Next().Z, -3, -1);
+        _meadow.Obstacle(3, -10, 1, 17);
+        Assert.InRange(Next().Z, 2, 4);
+
+        Vector3 Next()
+        {
+            World.Tick();
+            guide.FindNext(goal);
+            World.Tick();
+            return guide.FindNext(goal);
+        }
     }
 
     [Theory]
