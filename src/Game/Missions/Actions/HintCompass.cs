@@ -87,6 +87,8 @@ public sealed class HintCompass : Component
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
-        return Vectors.Direction(ahead - _screen.Rect.Center);
+        // The next corner may be so near that it matters where he himself is in the picture.
+        var from = next != arrow.Goal && Helpers.WorldToScreenPoint(hero.Transform.Position, _screen, out var feet) ? feet : _screen.Rect.Center;
+        return Vectors.Direction(ahead - from);
     }
 }
