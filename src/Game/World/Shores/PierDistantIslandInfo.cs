@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points to the ship once an island has nothing left to do, also to who comes back later.</summary>
+/// <summary>Points to the ship, or to whatever else leads home, once an island has nothing left to do, also to who comes back later.</summary>
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
@@ -10,6 +10,8 @@ public sealed class PierDistantIslandInfo : Component
 
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
     [Authored] private Transform _ship = null!;
+    [Authored] private Sprite? _icon;
+    [Authored] private string _errandKey = "sail_home_key";
 
     private MissionsManager? _missions;
     private bool _hintWasShown;
@@ -67,7 +69,7 @@ public sealed class PierDistantIslandInfo : Component
         }
         else
         {
-            ShowErrand("sail_home_key");
+            ShowErrand(_errandKey);
         }
         // Not at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
         PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
@@ -78,8 +80,7 @@ public sealed class PierDistantIslandInfo : Component
     /// <summary>No mission of this island says it any more.</summary>
     private void ShowErrand(string key)
     {
-        var ship = World.Content.Find<Sprite>("Ship");
-        GameSession.Instance?.InitializeTaskCard(new TaskCardData { TargetIcon = ship, PrizeIcon = ship, DescriptionKey = key, TargetValue = 1 });
+        GameSession.Instance?.InitializeTaskCard(new TaskCardData { TargetIcon = _icon, PrizeIcon = _icon, DescriptionKey = key, TargetValue = 1 });
     }
 
     private void PointAt(Vector3 goal)
