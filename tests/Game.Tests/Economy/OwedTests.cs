@@ -100,15 +100,20 @@ public sealed class OwedTests
 
     /// <summary>In the hollow he gets up between the lift and the sea.</summary>
     [Fact]
-    public void AChestFallsOnDryGroundAndNotIntoAGate()
+    public void ChestsFallOnDryGroundAndNeitherIntoAGateNorIntoEachOther()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
-        level.Save.Owe(new Debt { Chest = OfferResourceType.Chest });
+        for (var i = 0; i < 2; i++)
+            level.Save.Owe(new Debt { Chest = OfferResourceType.Chest });
         level.Restart();
         level.Run(3);
-        var chest = level.World.FindAll<OfferResource>().Select(offer => offer.Transform.Position).MinBy(place => Vector3.Distance(place, level.Hero.Position));
-        Assert.True(level.World.Navigation.TrySample(chest, 0.3f, ~NavMeshLayerMask.Water, out _));
-        Assert.DoesNotContain(level.World.FindAll<LevelReloadTrigger>(), gate => Vector3.Distance(gate.Transform.Position, chest) < 3);
+        var chests = level.World.FindAll<OfferResource>().Select(offer => offer.Transform.Position).OrderBy(place => Vector3.Distance(place, level.Hero.Position)).Take(2).ToList();
+        Assert.True(Vector3.Distance(chests[0], chests[1]) > 1);
+        Assert.All(chests, chest =>
+        {
+            Assert.True(level.World.Navigation.TrySample(chest, 0.3f, ~NavMeshLayerMask.Water, out _));
+            Assert.DoesNotContain(level.World.FindAll<LevelReloadTrigger>(), gate => Vector3.Distance(gate.Transform.Position, chest) < 3);
+        });
     }
 
     private static void Prepare(World world, Dictionary<string, byte[]> files)

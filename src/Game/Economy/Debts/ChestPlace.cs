@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not behind a tree.</summary>
+/// <summary>Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not behind a tree, in a field or in another chest.</summary>
 internal static class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero, like all here
@@ -12,6 +12,7 @@ internal static class ChestPlace
     private const float Level = 0.35f;                      // so uneven may it be below one
     private const float Slope = 1;
     private const float GateReach = 3.2f;
+    private const float Apart = 1.1f;                       // from what grows, and from other chests
     private const float FarthestGround = 10;
     private const int Sides = 8;
 
@@ -26,18 +27,18 @@ internal static class ChestPlace
     /// <param name="room">At home it lands in his room, and not behind its wall.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null)
     {
-        Vector3? hidden = null;
+        Vector3? poor = null;
         for (var side = 0; side < Sides; side++)
         {
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
             var wish = Keep(hero + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
             if (!TryStand(hero, wish, out var place))
                 continue;
-            if (IsSeen(place))
+            if (IsSeen(place) && IsFree(place))
                 return place;
-            hidden ??= place;
+            poor ??= place;
         }
-        if (hidden is { } choice)
+        if (poor is { } choice)
             return choice;
         return World.Current.Navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground) ? ground : hero;
     }
@@ -57,6 +58,10 @@ internal static class ChestPlace
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
+
+    /// <summary>What was cut there may grow again.</summary>
+    private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
+        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Apart);
 
     private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
         && Vector3.Distance(ground with { Y = place.Y }, place) < Narrow;
