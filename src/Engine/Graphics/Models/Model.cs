@@ -14,7 +14,6 @@ public sealed class Model : Renderer, IMeshSource
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;
     [Authored] private bool _castsShadow = true;            // a sign would darken what it points at
-
     [Authored] private bool _followsGround;                 // its low parts lie on a beach that slopes
 
     private readonly List<JointChild> _joints = [];

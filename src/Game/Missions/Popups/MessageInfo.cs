@@ -158,8 +158,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     /// still leaps or a headline, a button or another tip lies there; so it waits outside of the picture.
     /// </summary>
     private bool MustWait() =>
-        _isAtHero && Airspace.Current is { Business: Business.Fight } or { IsFollowed: false }
-        || GameplayCamera.Instance is { IsAway: true } || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
+        _isAtHero && Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
+        || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void MessageClick()

@@ -14,7 +14,7 @@ public sealed class BridgeEnd : Component
     private const float Turn = 0.8f;                // so far before them he gets past the rail
     private const float Rail = 0.75f;               // from the middle; nobody on the planks is so far off
     private const float Beside = 1.8f;              // who stands between the two has the rail before him
-    private const float Pocket = -3.2f;               // who is further down beside it has seen it
+    private const float Pocket = -3.2f;             // who is further down beside it has seen it
     private const float Ahead = 0.5f;               // of a step that leads onto the bridge
     private const float Across = 0.6f;              // and of one that leads against the rail
     private const float Gap = 2.2f;                 // metres from the end, where an unfinished bridge is closed
@@ -23,7 +23,9 @@ public sealed class BridgeEnd : Component
     {
         if (Location.Instance?.PlayerCharacter is { SpeedFactor: > 0, Agent.Enabled: true } hero && FindWay(hero) is { } way
             && World.Navigation.TrySample(Transform.Position - Gap * Transform.Forward, Planks, hero.Agent.Areas, out _))
+        {
             hero.Lead(way);
+        }
     }
 
     /// <summary>None for who needs no help.</summary>
