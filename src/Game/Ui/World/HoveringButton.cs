@@ -7,7 +7,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay);
 
-    /// <summary>Whether it waits while the hero fights or works.</summary>
+    /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;
 
     public void Show() => Face.Show();
