@@ -116,18 +116,13 @@ public sealed class ChestTests : IDisposable
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void NothingAsksHimWhileHeFights(bool isBackpack)
+    [Fact]
+    public void NoStandOffersHimAnythingWhileHeFights()
     {
-        if (!isBackpack)
-            Drop(OfferResourceType.Gold);
         var foe = _level.World.CreateObject("Foe");
         foe.AddComponent<Enemy>();
-        foe.Transform.Position = isBackpack ? new Vector3(-3, 0, -5.9f) : _level.Hero.Position;
-        if (isBackpack)
-            _level.WalkTo(-4, -5.9f);
+        foe.Transform.Position = new Vector3(-3, 0, -5.9f);
+        _level.WalkTo(-4, -5.9f);
         _level.Run(OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);
         foe.SetActive(false);

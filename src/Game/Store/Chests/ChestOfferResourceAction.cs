@@ -21,7 +21,6 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     [Authored] private bool _coinsOffer = true;
 
     public bool HasCoins => _coinsOffer;
-    public override bool MayAsk => HasCoins;
 
     /// <summary>The player has earned a multiple of the coins.</summary>
     public bool UseFactor { get; set; }

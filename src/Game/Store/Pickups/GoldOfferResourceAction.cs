@@ -7,8 +7,6 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
     private const float Period = 0.03f;                 // seconds from one pickup to the next
     private const int MostPickups = 20;
 
-    public override bool MayAsk => true;
-
     public override void Initialize(UpgradeType upgradeType) { }
 
     public override void OnCollected()

@@ -28,8 +28,6 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     /// <summary>Lets one fall that the player is owed. He is until it is open.</summary>
     public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
 
-    public override bool IsReadyToCollect() => base.IsReadyToCollect() && !(_offerResourceAction.MayAsk && Airspace.Current.Business == Business.Fight);
-
     /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
     public void NoteOpened()
     {

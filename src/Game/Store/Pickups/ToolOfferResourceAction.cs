@@ -7,8 +7,6 @@ public sealed class ToolOfferResourceAction : BaseOfferResourceAction
 
     private UpgradeType _upgradeType = UpgradeType.None;
 
-    public override bool MayAsk => true;
-
     public override void Initialize(UpgradeType upgradeType)
     {
         _upgradeType = upgradeType;
