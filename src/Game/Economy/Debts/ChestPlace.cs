@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not behind a tree, in a field or in another chest.</summary>
+/// <summary>
+/// Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not
+/// behind a tree, in a field or in another chest.
+/// </summary>
 internal static class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero, like all here

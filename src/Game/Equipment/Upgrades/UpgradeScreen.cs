@@ -32,6 +32,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void OnLoaded(Parameters parameters)
     {
+        // What he can have comes first. Sorting would need methods that are compiled just then, while he waits for the screen.
         foreach (var isAvailable in (ReadOnlySpan<bool>)[true, false])
         {
             foreach (var type in parameters.Upgrades)
