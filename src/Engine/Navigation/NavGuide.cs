@@ -9,10 +9,12 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go before another search
+    private const float Detour = 3;                         // metres back from the next corner until another way may be shorter
 
     private readonly List<Vector3> _corners = new(16);
     private NavAgent _walker = null!;
     private int _next;
+    private float _closest;                                 // that he has come to the next corner
     private Vector3 _searchedAt;
     private int _seenGrid;
 
@@ -25,7 +27,7 @@ public sealed class NavGuide : PathSeeker
             return goal;
         var place = Transform.Position;
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
-            _next++;
+            (_next, _closest) = (_next + 1, float.PositiveInfinity);
         var isOther = Vector3.Distance(goal, Destination) > Stray;
         if (!IsPathPending && (isOther || (Vector3.Distance(place, _searchedAt) > Stray || grid.Version != _seenGrid) && !IsOnPath(grid, place)))
         {
@@ -39,7 +41,7 @@ public sealed class NavGuide : PathSeeker
     {
         _corners.Clear();
         _corners.AddRange(corners);
-        (_next, IsPathPending) = (0, false);
+        (_next, _closest, IsPathPending) = (0, float.PositiveInfinity, false);
     }
 
     internal override void GiveUp()
@@ -52,5 +54,12 @@ public sealed class NavGuide : PathSeeker
 
     protected internal override void OnDisabled() => GiveUp();
 
-    private bool IsOnPath(NavGrid grid, Vector3 place) => _next < _corners.Count && grid.Sees(place, _corners[_next], Walker);
+    private bool IsOnPath(NavGrid grid, Vector3 place)
+    {
+        if (_next >= _corners.Count || !grid.Sees(place, _corners[_next], Walker))
+            return false;
+        var left = Vector3.Distance(place, _corners[_next]);
+        _closest = Math.Min(_closest, left);
+        return _next == _corners.Count - 1 || left < _closest + Detour;
+    }
 }

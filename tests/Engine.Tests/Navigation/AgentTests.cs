@@ -64,6 +64,27 @@ public sealed class AgentTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AGuideFindsTheShorterWayForWhoTurnsBack()
+    {
+        _meadow.Wall(0, 0, 1, 12);
+        var crab = _meadow.Agent(-3, -2);
+        var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(3, 0, 0));
+        Assert.True(Walk(0) < 0);
+        Assert.True(Walk(0.05f) > 0);       // though he still sees the first corner
+
+        float Walk(float stride)
+        {
+            for (var step = 0; step < 130; step++)
+            {
+                guide.FindNext(goal);
+                crab.Move(new Vector3(0, 0, stride));
+                World.Tick();
+            }
+            return guide.FindNext(goal).Z;
+        }
+    }
+
     [Theory]
     [InlineData(-18, 3, -14.9f, 3)]     // in the sea
     [InlineData(8.5f, 10, 7, 10)]       // in a fenced garden
