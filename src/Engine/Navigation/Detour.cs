@@ -6,14 +6,16 @@ namespace Tidemark.Engine;
 internal sealed class Detour
 {
     /// <summary>Cells to each side in which it is looked for.</summary>
-    private const int Reach = 13;
+    private const int Reach = 24;
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
     private const float Behind = 0.75f;             // metres ahead from which on he is past the thing
     private const float Aside = 0.3f;               // metres from the line that he wants to walk
-    private const float LengthPerMetre = 2.2f;      // a longer way is not what he means
+    private const float Slant = 0.4f;               // and so much more for each metre ahead
+    private const float LengthPerMetre = 3;         // a longer way is not what he means
     private const float Extra = 1.8f;
+    private const float Longest = 12;               // metres, however wide the thing is
     private const float Arrival = 0.12f;
     private const float Diagonal = 1.41421356f;
 
@@ -39,7 +41,7 @@ internal sealed class Detour
                 continue;
             var way = grid.CenterOf(CellOf(grid, from, place)) - from;
             var ahead = way.X * direction.X + way.Z * direction.Z;
-            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside && _lengths[place] * NavGrid.Side <= ahead * LengthPerMetre + Extra)
+            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * Slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
                 (goal, least) = (place, _lengths[place]);
         }
         _way.Clear();

@@ -278,11 +278,12 @@ public sealed class AgentTests : IDisposable
         }
     }
 
-    /// <summary>An anvil beside a house is not to hold the player, but a house is.</summary>
+    /// <summary>Neither an anvil nor a stall beside a house is to hold the player, but a house is.</summary>
     [Theory]
     [InlineData(0.9f, true)]
+    [InlineData(4, true)]
     [InlineData(8, false)]
-    public void WhoIsLedIntoACornerGoesAroundWhatIsSmall(float width, bool isSmall)
+    public void WhoIsLedIntoACornerGoesAroundWhatIsNotWide(float width, bool isPassed)
     {
         _meadow.Wall(-2.5f, 2, 4, 6);
         _meadow.Wall(width / 2 - 0.5f, 0, width, 0.7f);
@@ -292,7 +293,7 @@ public sealed class AgentTests : IDisposable
             crab.Lead(new Vector3(0, 0, -0.08f));
             World.Tick();
         }
-        Assert.True(isSmall == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
     [Fact]
