@@ -43,6 +43,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     private string DescriptionKey => Type switch
     {
         UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.Sickle or UpgradeType.NewAxe or UpgradeType.NewPickaxe => "yield_change_key",
+        UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
         _ => "value_change_key",
