@@ -130,6 +130,22 @@ public sealed class ChestTests : IDisposable
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    [Fact]
+    public void AFoeWhoComesLaterWaitsUntilTheScreenHasGone()
+    {
+        _level.WalkTo(-4, -5.9f);
+        _level.Run(1);
+        Assert.False(_level.World.Clock.IsPaused);
+        var foe = _level.World.CreateObject("Foe");
+        foe.AddComponent<Enemy>();
+        foe.Transform.Position = _level.Hero.Position + 6 * Vector3.UnitX;
+        _level.Run(0.1f);
+        Assert.True(_level.World.Clock.IsPaused);
+        Click(Screen<BackpackScreen>(), "Panel/Close");
+        _level.Run(1);
+        Assert.False(_level.World.Clock.IsPaused);
+    }
+
     private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);
 
     /// <summary>Lets one fall, and leads the hero to it.</summary>

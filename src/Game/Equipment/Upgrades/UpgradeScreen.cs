@@ -76,7 +76,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
         ScrollToElement(type);
         var asked = _elements.Find(element => element.Type == type);
         asked?.Focus();
-        yield return Wait.Seconds(TipDelay);
+        yield return Wait.UnscaledSeconds(TipDelay);
         if (save.IsUpgradeTipTutorialWasShown || asked is null)
             yield break;
         asked.ShowTutorialTip();

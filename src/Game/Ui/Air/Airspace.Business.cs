@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class Airspace
 {
     private const float FightReach = 3.2f;                  // metres, like the next
+    private const float SightReach = 9;                     // so far the best eyes among foes see
     private const float PadReach = 1.35f;
     private const float CardReach = 3.4f;
     private const float GoalReach = 1;
@@ -22,6 +23,9 @@ public sealed partial class Airspace
 
     /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
     public bool IsInRing { get; set; }
+
+    /// <summary>A foe may come for him at any moment, or does already.</summary>
+    public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
@@ -47,16 +51,16 @@ public sealed partial class Airspace
 
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
     {
-        if (FindFoe(hero.Transform.Position) is { } foe)
+        if (FindFoe(hero.Transform.Position, FightReach) is { } foe)
             (_foughtAt, _foe) = (now, foe - hero.Transform.Position);
         if (IsInRing || now < _foughtAt + FightPause)
             return Business.Fight;
         return isOnPad ? Business.Pay : now < _workedAt + WorkPause ? Business.Work : Business.Roam;
     }
 
-    private static Vector3? FindFoe(Vector3 hero)
+    private static Vector3? FindFoe(Vector3 hero, float reach)
     {
-        var (least, found) = (FightReach * FightReach, default(Vector3?));
+        var (least, found) = (reach * reach, default(Vector3?));
         var foes = Enemy.ActiveEnemies;
         for (var i = 0; i < foes.Count; i++)
         {

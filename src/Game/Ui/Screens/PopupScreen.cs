@@ -28,6 +28,8 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     {
         if (PausesGame)
             World.Clock.Pause(this);
+        else
+            StartRoutine(HoldFoes());
         if (_closeButton is not null)
         {
             _closeButton.Clicked += () => Close(default);

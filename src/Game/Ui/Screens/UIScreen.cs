@@ -133,6 +133,13 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
 
     protected void SetInputActive(bool active) => Interactable = active;
 
+    /// <summary>Holds the game while a foe is about, since nobody may strike a hero whom the player cannot see. Elsewhere work goes on behind the screen.</summary>
+    protected IEnumerator<Wait> HoldFoes()
+    {
+        yield return Wait.Until(static () => Airspace.Current.IsInDanger);
+        World.Clock.Pause(this);
+    }
+
     protected override void OnEnabled()
     {
         Canvas.Camera = UICamera.Instance?.Camera;

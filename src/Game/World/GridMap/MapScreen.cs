@@ -16,6 +16,7 @@ public sealed class MapScreen : UIScreen<MapScreen>
     {
         _closeButton.Clicked += () => Close(null);
         _touchBlocker?.Clicked += () => Close(null);
+        StartRoutine(HoldFoes());
         base.OnLoaded(parameters);
     }
 }
