@@ -16,9 +16,11 @@ internal sealed class EarlyCompiler
     private const int Batch = 2500;                 // methods
     private const int Rest = 210;                   // milliseconds; the runtime looks every 100 whether all has been quiet
 
+    // By their numbers, since handles are objects, and hundreds of thousands are looked up.
     private readonly Module[] _modules;
-    private readonly HashSet<RuntimeTypeHandle> _types = [];
-    private readonly HashSet<(RuntimeMethodHandle, RuntimeTypeHandle)> _methods = [];
+    private readonly HashSet<nint> _types = [];
+    private readonly HashSet<(nint Method, nint Type)> _methods = [];
+    private readonly HashSet<(Module Module, int Token)> _calls = [];
     private readonly Queue<MethodBase> _waiting = [];
 
     private EarlyCompiler(Module[] modules) => _modules = modules;
@@ -57,7 +59,7 @@ internal sealed class EarlyCompiler
     /// <summary>Who calls a virtual method cannot tell whose it is, so those of a generic class count as soon as an object is made.</summary>
     private void Add(Type? type)
     {
-        if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle))
+        if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))
             return;
         foreach (var method in type.GetMethods(Own).Where(method => method.IsVirtual))
             Add(method);
@@ -67,7 +69,7 @@ internal sealed class EarlyCompiler
     private void Add(MethodBase? method)
     {
         if (method is { IsAbstract: false, ContainsGenericParameters: false, DeclaringType: { } type }
-            && _modules.Contains(method.Module) && _methods.Add((method.MethodHandle, type.TypeHandle)))
+            && _modules.Contains(method.Module) && _methods.Add((method.MethodHandle.Value, type.TypeHandle.Value)))
             _waiting.Enqueue(method);
     }
 
@@ -83,17 +85,21 @@ internal sealed class EarlyCompiler
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(argument => argument.TypeHandle)]);
             for (var at = 0; at + 4 < code.Length; at++)
             {
-                // call, callvirt, newobj or ldftn, and then the token of a method.
-                if (code.AsSpan(at) is not [0x28 or 0x6F or 0x73 or 0x06, _, _, 0, 0x06 or 0x0A or 0x2B, ..] || code[at] == 0x06 && (at == 0 || code[at - 1] != 0xFE))
+                // call, callvirt, newobj or ldftn, and then the token of a method. All that is not generic is known already.
+                if (code.AsSpan(at) is not [0x28 or 0x6F or 0x73 or 0x06, _, _, 0, 0x0A or 0x2B, ..] || code[at] == 0x06 && (at == 0 || code[at - 1] != 0xFE))
                     continue;
-                var called = method.Module.ResolveMethod(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1)), ofType, ofMethod);
+                var token = BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1));
+                at += 4;
+                // Inside of generic code the same token may mean many methods.
+                if (ofType.Length + ofMethod.Length == 0 && !_calls.Add((method.Module, token)))
+                    continue;
+                var called = method.Module.ResolveMethod(token, ofType, ofMethod);
                 Add(called);
                 if (called is ConstructorInfo)
                     Add(called.DeclaringType);
                 // What follows an await is a struct that nobody is seen to make.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
                     Add(argument);
-                at += 4;
             }
         }
         catch (Exception)
