@@ -145,7 +145,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
                 surface.Finish();
                 continue;
             }
-            if (HasWorld(picture) || isEmpty && picture.Level.HasSea)
+            if (HasWorld(picture) || isEmpty && picture.Level.HasSea && picture.Layers != 0)
                 DrawWorld(picture, between, target);
             else if (isEmpty)
                 _world.Begin(picture, target);

@@ -69,9 +69,18 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         LoomGameSaveData.InstanceReplaced += BreakOff;
     }
 
+    // The island need not be drawn behind its own picture.
+    protected override void OnLateUpdate()
+    {
+        if (_background.Camera is { } camera && camera.IsAlive())
+            camera.Enabled = !_background.IsShown || _canvasBack.Alpha < 1;
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        if (_background.Camera is { } camera && camera.IsAlive())
+            camera.Enabled = true;
         LoomGameSaveData.InstanceReplaced -= BreakOff;
         // Two stories may be told one after the other.
         GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
