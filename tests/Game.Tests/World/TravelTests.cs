@@ -28,7 +28,13 @@ public sealed class TravelTests
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
 
-        level.World.FindScene("Princess_Island")!.Find("FarStone")!.SetActive(true);
+        // Who wakes a stone may stand on it, but has not come to travel.
+        var far = level.World.FindScene("Princess_Island")!.Find("FarStone")!;
+        Go(level, far.GetComponentInChildren<Teleport>(includeInactive: true)!.Transform.Position);
+        far.SetActive(true);
+        level.Run(Leap);
+        Assert.Null(UIScreenLayout.FindScreen<TeleportScreen>());
+
         Go(level, landing.Position + 4 * Vector3.UnitX);
         level.Visit(landing);
         level.Run(0.6f);

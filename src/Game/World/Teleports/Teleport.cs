@@ -13,7 +13,7 @@ public sealed class Teleport : ResourceCollectorTrigger
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
     private readonly Dictionary<ResourceCollector, Routine> _interactions = [];
-    private bool _active = true;                                            // off while somebody stands here who has just arrived
+    private bool _active = true;                                            // off while somebody stands here who has not come to be carried
 
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
@@ -49,6 +49,7 @@ public sealed class Teleport : ResourceCollectorTrigger
     {
         Awake.Add(this);
         base.OnEnabled();
+        StartRoutine(Wake());
     }
 
     protected override void OnDisabled()
@@ -79,6 +80,15 @@ public sealed class Teleport : ResourceCollectorTrigger
             _vfx?.Stop();
         }
         _active = true;
+    }
+
+    // Who wakes a stone stands on it.
+    private IEnumerator<Wait> Wake()
+    {
+        _active = false;
+        yield return Wait.PhysicsStep;
+        yield return Wait.PhysicsStep;
+        _active = Targets.Count == 0;
     }
 
     private void Choose(ResourceCollector traveller)
