@@ -52,6 +52,21 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void SpeechMakesRoomForAHeadline()
+    {
+        var message = Message.Create(Location.Instance!.PlayerCharacter!.MessageAnchor, "Hello!");
+        _level.Run(0.5f);
+        var (place, news) = (message.Transform.LocalPosition, GameHudManager.Instance.Announcer);
+        var (bubble, headline) = (message.GetComponent<Box>()!, news.GetComponent<Box>()!);
+        headline.Position += (message.Transform.Position - news.Transform.Position).AsVector2() + bubble.Rect.Center - headline.Rect.Center;
+        Moments.Announce("Level 2!", 1);
+        _level.Run(1);
+        Assert.False(message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()));
+        _level.Run(1);
+        Assert.Equal((false, place.X), (news.SceneObject.IsActive, message.Transform.LocalPosition.X));
+    }
+
+    [Fact]
     public void NothingHurtsTheHeroUntilItIsBack()
     {
         var health = Location.Instance!.PlayerCharacter!.Health;

@@ -22,6 +22,7 @@ public sealed class Message : FactoryProduct
     private Group _group = null!;
     private Transform? _anchor;
     private bool _isOfHero;
+    private bool _isUnderHeadline;
     private Vector2 _bubblePosition;
     private string _messageText = "";
     private Routine? _writing;
@@ -60,15 +61,17 @@ public sealed class Message : FactoryProduct
 
     protected override void OnDisabled()
     {
-        _air.IsTaken = false;
+        _air.IsTaken = _isUnderHeadline = false;
         Airspace.Current.Remove(_air);
     }
 
     protected override void OnLateUpdate()
     {
         Follow();
-        _air.Follow(_group.GetComponent<Box>()!);
-        _air.IsTaken = true;
+        if (!_isUnderHeadline)
+            _air.Follow(_group.GetComponent<Box>()!);
+        _isUnderHeadline = HudManager.HasInstance && GameHudManager.Instance is { Announcer: { } headline } && headline.LiesOn(_air.Room);
+        _air.IsTaken = !_isUnderHeadline;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -124,8 +127,8 @@ public sealed class Message : FactoryProduct
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // While the camera shows another place, its picture is left alone.
-        if (GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
+        // A headline is read alone, and while the camera shows another place, its picture is left alone.
+        if (_isUnderHeadline || GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
             point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)
             return;
