@@ -34,7 +34,6 @@ public sealed partial class GameSettings
         public string ToString(ItemRarity rarity, int level) =>
             IsMultiplier ? FormatValue(GetMultiplier(rarity, level) * 100) + "%" : FormatValue(GetBonusValue(rarity, level));
 
-        public string ToString(EquipmentItem item) => ToString(item.Rarity, item.Level);
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
         /// <summary>The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%.</summary>

@@ -26,7 +26,7 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
     public void UpdateSummary()
     {
         var value = Descriptor?.Boosts.Find(boost => boost.Stat is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus);
-        _summary.TryUpdateText(value?.ToString(Item!) ?? "");
+        _summary.TryUpdateText(value?.ToRoundedString(Item!.Rarity, Item.Level) ?? "");
     }
 
     /// <summary>Compares it with what the hero wears in its place.</summary>
