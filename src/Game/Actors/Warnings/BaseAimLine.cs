@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class BaseAimLine : Component
 {
     private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
+    private const float Least = 3.5f;               // metres; else two who stand close would hide it
 
     [Authored] private Renderer _foreground = null!;
     [Authored] private Renderer _background = null!;
@@ -40,7 +41,7 @@ public sealed class BaseAimLine : Component
     /// <summary>Makes it reach beyond that point.</summary>
     public void UpdateAim(Vector3 point)
     {
-        _length = Reach * Vector3.Distance(Transform.Position, point);
+        _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), Least);
         Show();
     }
 
