@@ -117,6 +117,18 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void AStandOffersSomethingToWhoStopsAndNotToWhoRunsPast()
+    {
+        _level.WalkTo(-4, -3);
+        _level.World.Input.Hold(Key.Down);
+        _level.World.RunUntil(() => _level.Hero.Position.Z < -5.9f, 5);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.World.Input.Release(Key.Down);
+        _level.Run(1);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Fact]
     public void NoStandOffersHimAnythingWhileHeFights()
     {
         var foe = _level.World.CreateObject("Foe");

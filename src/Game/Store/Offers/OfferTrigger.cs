@@ -1,6 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that offers the hero something on a screen, but not while he fights. The screen closes when he goes away.</summary>
+/// <summary>
+/// A place that offers something on a screen to the hero who stops there, but not while he fights. The screen closes when he goes away.
+/// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private Component? _screen;
@@ -12,7 +14,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     protected sealed override void OnBeginInteraction(PlayerCharacter target)
     {
         StopRoutine(_waiting);
-        _waiting = StartRoutine(OfferAfterFight());
+        _waiting = StartRoutine(OfferAtRest());
     }
 
     protected override void OnEndInteraction(PlayerCharacter target)
@@ -40,9 +42,9 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     /// <summary>To be called when the screen has closed.</summary>
     protected void Forget() => _screen = null;
 
-    private IEnumerator<Wait> OfferAfterFight()
+    private IEnumerator<Wait> OfferAtRest()
     {
-        while (Airspace.Current.Business == Business.Fight)
+        while (Targets is [var hero, ..] && (!hero.ResourceCollector.StandingOnPlace || Airspace.Current.Business == Business.Fight))
             yield return Wait.Frame;
         if (Targets.Count > 0)
             Offer();
