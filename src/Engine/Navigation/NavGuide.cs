@@ -8,8 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
-    private const float Stray = 1;                          // metres that he or the goal may go before another search
-    private const float Detour = 3;                         // metres back from the next corner until another way may be shorter
+    private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
 
     private readonly List<Vector3> _corners = new(16);
     private NavAgent _walker = null!;
@@ -21,7 +20,8 @@ public sealed class NavGuide : PathSeeker
     internal override WalkerKind Walker => _walker.Walker;
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
-    public Vector3 FindNext(Vector3 goal)
+    /// <param name="passed">Metres to a corner that does not count any more: a step aside around a stump is not the way.</param>
+    public Vector3 FindNext(Vector3 goal, float passed = 0)
     {
         if (World.Navigation.Grid is not { } grid)
             return goal;
@@ -34,7 +34,10 @@ public sealed class NavGuide : PathSeeker
             (Destination, _searchedAt, _seenGrid) = (goal, place, grid.Version);
             SearchAnew();
         }
-        return _next < _corners.Count - 1 ? _corners[_next] : goal;
+        var next = _next;
+        while (next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) < passed)
+            next++;
+        return next < _corners.Count - 1 ? _corners[next] : goal;
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
@@ -60,6 +63,6 @@ public sealed class NavGuide : PathSeeker
             return false;
         var left = Vector3.Distance(place, _corners[_next]);
         _closest = Math.Min(_closest, left);
-        return _next == _corners.Count - 1 || left < _closest + Detour;
+        return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 }

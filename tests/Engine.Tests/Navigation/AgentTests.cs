@@ -72,6 +72,7 @@ public sealed class AgentTests : IDisposable
         var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(3, 0, 0));
         Assert.True(Walk(0) < 0);
         Assert.True(Walk(0.05f) > 0);       // though he still sees the first corner
+        Assert.NotEqual(guide.FindNext(goal), guide.FindNext(goal, passed: 4));
 
         float Walk(float stride)
         {

@@ -12,6 +12,7 @@ public sealed class HintCompass : Component
     private const float ArrowHeight = 2.5f;                 // with its hop
     private const float ArrowFoot = 0.5f;                   // of what it points at
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
+    private const float Aside = 2;                          // metres to a corner that he is rounding already
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
@@ -83,7 +84,7 @@ public sealed class HintCompass : Component
         if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
-        var next = hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal) ?? arrow.Goal;
+        var next = hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal, Aside) ?? arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
