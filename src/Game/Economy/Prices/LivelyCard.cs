@@ -89,6 +89,8 @@ public sealed class LivelyCard : Component
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
+        // The camera comes back to the hero and brings his price in from the side.
+        hasRoom &= air.IsFollowed || !IsCut(_air.Room);
         if (!isWanted || isPaying)
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(hasRoom);
