@@ -90,6 +90,7 @@ public sealed class Announcer : Component
     {
         _air.Follow(_text.GetComponent<Box>()!, _size);
         _air.IsTaken = true;
+        Airspace.Current.NoteHeadline(_air.Room);
     }
 
     protected override void OnDestroyed()

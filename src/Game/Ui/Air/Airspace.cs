@@ -16,6 +16,7 @@ public sealed partial class Airspace
     private readonly List<LimitedResourceReceiverBase> _sites = [];
     private long _tick = -1;
     private (long Tick, Rect Room) _button;
+    private (long Tick, Rect Room) _headline;
     private Rect _heroRoom;
 
     public static Airspace Current
@@ -58,6 +59,12 @@ public sealed partial class Airspace
 
     /// <summary>Whether such a button lies there.</summary>
     public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
+
+    /// <summary>Great news are written there in this picture.</summary>
+    public void NoteHeadline(in Rect room) => _headline = (_tick, room);
+
+    /// <summary>Whether great news are written there.</summary>
+    public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
 
     /// <summary>Whether nothing greater lies there.</summary>
     /// <param name="besideHero">It may cover the hero.</param>
