@@ -59,6 +59,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
     }
 
-    /// <summary>Inside lies behind it.</summary>
-    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && Vector3.Dot(target.Transform.Forward, -Transform.Forward) < LeastHeading;
+    /// <summary>Inside lies behind it. What counts is where the player wants to go: the way around a corner may turn the hero to the gate.</summary>
+    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && Vector3.Dot(Vectors.Direction(target.MoveDirection), -Transform.Forward) < LeastHeading;
 }
