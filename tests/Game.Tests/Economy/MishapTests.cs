@@ -11,6 +11,7 @@ public sealed class MishapTests
         using var level = new PlayedLevel();
         level.HearStory();
         level.WakeUp();
+        level.Walk(Key.Up, 0.1f);
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 20, "test");
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Ticket, 1, "test");
         level.World.CreateObject("Camp").AddComponent<PlayerCharacterRespawnPoint>();

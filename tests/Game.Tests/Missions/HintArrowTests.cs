@@ -24,10 +24,15 @@ public sealed class HintArrowTests
         player.Rest(0.5f);
         Assert.Equal(1, arrow.LocalScale.X);
 
-        // Who stops a step too early sees the price already, but nobody takes anything from him.
-        player.WalkTo(pad.Position - 2.8f * Vector3.UnitZ);
+        // Who stops a step too early is told to go on, and sees the price only where he is served.
+        level.Save.Backpack.AddResource(ResourceType.Wood, 1, "test");
+        var load = level.Save.Backpack.GetResource(ResourceType.Wood);
+        player.WalkTo(pad.Position - 3.2f * Vector3.UnitZ);
         player.Rest(2);
-        Assert.Equal(("Cell_01", 1f), (Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
+        Assert.Equal((load, null, 1f), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
+        player.WalkTo(pad.Position - 2.1f * Vector3.UnitZ);
+        player.Rest(2);
+        Assert.Equal((0, "Cell_01"), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId));
     }
 
     [Fact]

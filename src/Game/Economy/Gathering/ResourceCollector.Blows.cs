@@ -45,7 +45,7 @@ public sealed partial class ResourceCollector
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
     /// <summary>He turns to somebody else for a moment.</summary>
-    public void NoteFight() => _hasFought = true;
+    public void NoteFight() => (_hasFought, RestTime) = (true, 0);
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
@@ -118,7 +118,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck) = (answer, emitter);
+                (action, Struck, RestTime) = (answer, emitter, 0);
                 if (IsPlayer)
                     Airspace.Current.NoteBlow();
             }

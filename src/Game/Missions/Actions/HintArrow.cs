@@ -69,9 +69,8 @@ public sealed class HintArrow : FactoryProduct
         var air = Airspace.Current;
         if (air.Hero is null)
             return true;
-        var isLost = air.Business == Business.Roam && IsLost(air.Hero);
-        // A fight needs the whole picture, unless that shows the goal just now. The open card of his goal says it all to who is on his way.
-        if (air.Business == Business.Fight && GameplayCamera.Instance is not { IsShowing: true } || !isLost && air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
+        // A fight needs the whole picture, unless that shows the goal just now. The open card of his goal says it all.
+        if (air.Business == Business.Fight && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
@@ -80,7 +79,7 @@ public sealed class HintArrow : FactoryProduct
         var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        return air.HasRoom(_air, besideHero: isLost);
+        return air.HasRoom(_air, besideHero: air.Business == Business.Roam && IsLost(air.Hero));
     }
 
     /// <summary>From above he seems to have arrived, but stands a step too far off, and nothing happens.</summary>

@@ -8,7 +8,6 @@ public sealed partial class Airspace
     private const float FightReach = 3.2f;                  // metres, like the next
     private const float SightReach = 9;                     // so far the best eyes among foes see
     private const float PadReach = 1.35f;
-    private const float CardReach = 3.4f;
     private const float GoalReach = 1;
     private const float BesideMost = 0.5f;                  // he is higher than what a small foe wears overhead
     private const float BeforeMost = 2.5f;
@@ -72,13 +71,14 @@ public sealed partial class Airspace
         return found;
     }
 
-    private LimitedResourceReceiverBase? FindNearestSite(Vector3 hero, out float distance)
+    /// <summary>The site that takes his payment where he stands. Prices open nowhere else, or he would stop beside it and wait.</summary>
+    private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
     {
         LimitedResourceReceiverBase? nearest = null;
-        var least = CardReach * CardReach;
+        var least = float.PositiveInfinity;
         foreach (var site in _sites)
         {
-            if (Distance(site.Transform.Position, hero) is var far && far < least && !site.IsLocked)
+            if (Distance(site.Transform.Position, hero.Transform.Position) is var far && far < least && !site.IsLocked && site.Targets.Contains(hero.ResourceCollector))
                 (nearest, least) = (site, far);
         }
         distance = MathF.Sqrt(least);

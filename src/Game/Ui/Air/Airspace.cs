@@ -99,7 +99,7 @@ public sealed partial class Airspace
             return;
         }
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
-        var nearest = FindNearestSite(Hero.Transform.Position, out var distance);
+        var nearest = FindNearestSite(Hero, out var distance);
         Business = FindBusiness(Hero, nearest is not null && distance < PadReach, world.Clock.Time);
         IsFollowed = GameplayCamera.Instance is not { HasTarget: false };
         // On its way home it leaves a price behind faster than that could fade.

@@ -10,6 +10,8 @@ public sealed class SetPortalStoneMissionCondition : MissionCondition
 
     public ResourceType ResourceType => _resourceType;
 
+    public override bool AsksFor(LimitedResourceReceiverBase site) => site == _socket;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => _socket?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
