@@ -116,6 +116,19 @@ public sealed class OwedTests
         });
     }
 
+    [Fact]
+    public void ChestsFallBesideWhereSomethingIsPaid()
+    {
+        using var level = new PlayedLevel("DistantIsland_49_Winter");
+        var site = level.World.FindAll<LimitedResourceReceiverBase>().Find(site => site.Id == "Cell_W3Purchase")!;
+        var pad = site.Transform.Position;
+        Assert.True(FromPad() > 2);
+        site.SceneObject.SetActive(false);
+        Assert.True(FromPad() < 1);
+
+        float FromPad() => Vector3.Distance(ChestPlace.Find(pad + Vector3.UnitX * 4.2f, -Vector3.UnitX), pad);
+    }
+
     private static void Prepare(World world, Dictionary<string, byte[]> files)
     {
         GameTest.isSkipVideoAd = true;

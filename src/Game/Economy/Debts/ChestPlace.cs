@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not
-/// behind a tree, in a field or in another chest.
+/// behind a tree, in a field, in another chest or where something is paid.
 /// </summary>
 internal static class ChestPlace
 {
@@ -16,6 +16,7 @@ internal static class ChestPlace
     private const float Slope = 1;
     private const float GateReach = 3.2f;
     private const float Apart = 1.1f;                       // from what grows, and from other chests
+    private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const int Sides = 8;
 
@@ -64,7 +65,8 @@ internal static class ChestPlace
 
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
-        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Apart);
+        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Apart)
+        && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach);
 
     private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
         && Vector3.Distance(ground with { Y = place.Y }, place) < Narrow;
