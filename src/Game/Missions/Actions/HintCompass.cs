@@ -67,7 +67,22 @@ public sealed class HintCompass : Component
     {
         var (middle, needle) = (_screen.Rect.Center + Direction * _reach, _needle.GetComponent<Box>()!.Rect);
         _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
-        return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
+        return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room) || LiesOnChest();
+    }
+
+    // What falls beside the hero may be his reward.
+    private bool LiesOnChest()
+    {
+        var (camera, half) = (GameplayCamera.Instance!.Camera, new Vector2(Airspace.Current.Metre / 2));
+        var chests = OfferResourceFactory.Instance.ActiveProducts;
+        for (var i = 0; i < chests.Count; i++)
+        {
+            var seen = camera.WorldToScreen(chests[i].Transform.Position);
+            var middle = new Vector2(seen.X, seen.Y) + half * Vector2.UnitY;
+            if (!chests[i].WasCollected && _air.Room.Overlaps(new Rect(middle - half, middle + half)))
+                return true;
+        }
+        return false;
     }
 
     private Vector2 Seen(Vector2 place) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(place, 0)));
