@@ -8,7 +8,9 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => DigHoleMissionLogic.FindNearest()?.Transform ?? defaultTarget;
+    // Some open only once the camera shows them.
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        (DigHoleMissionLogic.FindNearest() ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>()))?.Transform ?? defaultTarget;
 
     protected override void OnInitialize()
     {
