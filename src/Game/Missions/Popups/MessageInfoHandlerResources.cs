@@ -27,6 +27,18 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Site?.ResourceViewReceived += OnReceived;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Site?.ResourceViewReceived -= OnReceived;
+    }
+
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
@@ -36,6 +48,15 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             _resourceType = GetResourceTypeForTip();
         if (_resourceType != ResourceType.None)
             ShowTip(_resourceType);
+    }
+
+    // Goods that still flew to him when he came may have been what he lacked.
+    private void OnReceived(ResourceType type)
+    {
+        if (type != _resourceType || Targets.Count == 0 || Site is not { IsFull: false } site || site.GetLeftAmount(type) > 0)
+            return;
+        HideMessage();
+        OnBeginInteraction(Targets[0]);
     }
 
     private void ShowTip(ResourceType type)
