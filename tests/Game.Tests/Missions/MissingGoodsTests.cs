@@ -98,6 +98,7 @@ public sealed class MissingGoodsTests : IDisposable
         var bar = BarOf("DI_53_Raise_Pagoda");
         Assert.True(bar.Find("Lacking")!.IsActive);
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_S1")[0];
+        Assert.True(_level.World.RunUntil(() => site.SceneObject.IsActiveInHierarchy, 10), "The site does not come.");
         site.Unlock();
         _level.Visit(site.Transform);
         Assert.True(_level.World.RunUntil(() => _level.World.Find<TaskCard>()!.IsTurned, 10), "The reward does not come.");
@@ -106,6 +107,22 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.World.RunUntil(() => bar.IsActiveInHierarchy, 10), "Nothing sends him home.");
         _level.Run(0.1f);
         Assert.False(bar.Find("Lacking")!.IsActive);
+    }
+
+    [Fact]
+    public void ATipNamesWhatIsStillMissingWhenTheRestHasCome()
+    {
+        BarOf("DI_53_Build_Factory");
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("SakuraFactory")[0];
+        Assert.True(_level.World.RunUntil(() => site.SceneObject.IsActiveInHierarchy, 10), "The site does not come.");
+        _level.Save.Backpack.RemoveResource(ResourceType.Stone, int.MaxValue, "test");
+        Give(ResourceType.Sakura, 10);
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => Shows(ResourceType.Stone), 5), "No tip tells of the stone.");
+        Give(ResourceType.Stone, 30);
+        Assert.True(_level.World.RunUntil(() => Shows(ResourceType.Sakura) && !Shows(ResourceType.Stone), 10), "The tip still tells of the stone.");
+
+        bool Shows(ResourceType type) => MessageInfoFactory.Instance.ActiveProducts.Any(tip => tip.GetComponentsInChildren<Image>().Any(image => image.Sprite == GameSettings.Instance.GetResourceIcon(type)));
     }
 
     private void Give(ResourceType type, int amount)

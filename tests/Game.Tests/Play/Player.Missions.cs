@@ -5,7 +5,8 @@ namespace Tidemark.Game.Tests;
 // The road: he reads the task card, and does what it says.
 internal sealed partial class Player
 {
-    private const float MissionPatience = 600;              // seconds
+    private const float MissionPatience = 600;              // seconds, like the next
+    private const float ChestTime = 4;                      // until it has fallen
 
     private double _missionEnd = double.PositiveInfinity;
 
@@ -267,7 +268,13 @@ internal sealed partial class Player
         // Some rewards come by themselves.
         if (mission.WasCompleted)
             return;
+        var chests = CountOwedChests();
         Tap(ButtonOf(button));
         Expect(() => mission.WasCompleted, 3, "The reward was not given.");
+        // He waits for the chest that the card has promised, and need not come back for it.
+        if (CountOwedChests() > chests)
+            Pause(ChestTime);
     }
+
+    private int CountOwedChests() => Save.Debts.Count(debt => debt.Chest is not null);
 }
