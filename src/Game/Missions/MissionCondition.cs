@@ -61,9 +61,6 @@ public abstract class MissionCondition : Component
     /// <summary>Such goods are needed for it, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 
-    /// <summary>Paying there brings it further.</summary>
-    public virtual bool AsksFor(LimitedResourceReceiverBase site) => site == WantedSite;
-
     /// <summary>The goods that he gathers for it don't fit into the backpack.</summary>
     public virtual bool LacksRoom => false;
 

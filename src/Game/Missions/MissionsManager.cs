@@ -36,9 +36,6 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>How much of the goods the present mission costs yet. Nobody sells that by mistake.</summary>
     public static int GetPrice(ResourceType type) => CurrentTask?.GetPrice(type) ?? 0;
 
-    /// <summary>The present mission asks for something else, so nobody pays there by mistake.</summary>
-    public static bool LeadsPast(LimitedResourceReceiverBase site) => CurrentTask is { Initialized: true } task && !task.AsksFor(site);
-
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);

@@ -52,30 +52,6 @@ public sealed class DetourTests
     }
 
     [Fact]
-    public void WhereHisMissionDoesNotLeadOnlyWhoStaysPays()
-    {
-        using var level = new PlayedLevel();
-        var player = new Player(level);
-        player.Begin();
-        player.PlayMission();
-        player.Rest(4);
-        int GetLoad() => level.Save.Backpack.GetResource(ResourceType.Wood);
-        var load = GetLoad();
-        player.WalkTo("Cell_02/Pad");
-        player.Rest(0.7f);
-        Assert.InRange(GetLoad(), load, load + 5);           // he passes a palm
-        player.Rest(2.5f);
-        Assert.Equal(0, GetLoad());
-
-        player.Carry(ResourceType.Wood, 5);
-        player.Rest(2);
-        load = GetLoad();
-        player.WalkTo("Cell_01/Pad");
-        player.Rest(0.7f);
-        Assert.InRange(GetLoad(), 0, load - 3);
-    }
-
-    [Fact]
     public void TheCardFillsWithAPaymentThatDoesNotCountYet()
     {
         using var level = new PlayedLevel();

@@ -45,7 +45,7 @@ public sealed partial class ResourceCollector
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
     /// <summary>He turns to somebody else for a moment.</summary>
-    public void NoteFight() => (_hasFought, RestTime) = (true, 0);
+    public void NoteFight() => _hasFought = true;
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
@@ -118,7 +118,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck, RestTime) = (answer, emitter, 0);
+                (action, Struck) = (answer, emitter);
                 if (IsPlayer)
                     Airspace.Current.NoteBlow();
             }

@@ -50,9 +50,6 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > StandingTime;
 
-    /// <summary>Seconds since the last move or blow.</summary>
-    public float RestTime { get; private set; }
-
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
@@ -118,8 +115,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, RestTime, _hasFought) = (position, 0, 0, false);
+            (_previousPosition, StandTime, _hasFought) = (position, 0, false);
         else
-            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, RestTime + World.Clock.DeltaTime);
+            StandTime += World.Clock.DeltaTime;
     }
 }

@@ -5,7 +5,6 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
-    private const float Decision = 1.5f;                     // enough to read a price
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -66,7 +65,8 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            if (WantsToPay(collector))
+            // Who begins the game here has not stopped here.
+            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false })
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -93,13 +93,6 @@ public abstract partial class LimitedResourceReceiverBase
         GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
         Purchase();
     }
-
-    /// <summary>
-    /// He has stopped here himself, and not begun the game here. Where his mission leads on he may only look around or work, until he
-    /// has stayed for a moment.
-    /// </summary>
-    private bool WantsToPay(ResourceCollector collector) => collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false }
-        && (collector.RestTime > Decision || !MissionsManager.LeadsPast(this));
 
     /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
     private ResourceCollector? FindOtherPayer()

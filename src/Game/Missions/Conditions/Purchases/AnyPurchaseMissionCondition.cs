@@ -48,8 +48,6 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(_joined, type);
 
-    public override bool AsksFor(LimitedResourceReceiverBase site) => _joined.Contains(site);
-
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
         if (WasPerformed)

@@ -8,8 +8,6 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
-    public override bool AsksFor(LimitedResourceReceiverBase site) => ResourceReceivers.Contains(site);
-
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
 

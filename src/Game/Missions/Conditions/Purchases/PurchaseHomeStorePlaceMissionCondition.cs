@@ -13,8 +13,6 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     protected override bool IsDone => _productIds.Count == 0 || _productIds.Exists(Save.IsProductPurchased);
 
-    public override bool AsksFor(LimitedResourceReceiverBase site) => _productIds.Contains(site.Id);
-
     public override int GetPrice(ResourceType type)
     {
         foreach (var part in WantedGoods)

@@ -10,8 +10,6 @@ public sealed class SetPortalStoneMissionCondition : MissionCondition
 
     public ResourceType ResourceType => _resourceType;
 
-    public override bool AsksFor(LimitedResourceReceiverBase site) => site == _socket;
-
     public override Transform? GetCameraFocus(Transform? defaultTarget) => _socket?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
