@@ -79,12 +79,27 @@ public sealed class FeastTests
         Speak(near, Speak(near, Speak(far, null))).ShowMassage(() => isOver = true);
         Assert.False(level.World.RunUntil(() => isOver, 4));
         Assert.True(level.World.RunUntil(() => isOver, 1));
+    }
 
-        static MessageHandler Speak(SceneObject speaker, MessageHandler? answer)
-        {
-            var handler = speaker.AddComponent<MessageHandler>();
-            (handler.Text, handler.Anchor, handler.Answer) = ("crab_talk_key", speaker.Transform, answer);
-            return handler;
-        }
+    /// <summary>It would lie on the button of the building that speaks.</summary>
+    [Fact]
+    public void SpeechEndsAlsoForWhoStandsStill()
+    {
+        using var level = new PlayedLevel();
+        new Player(level).Begin();
+        var speaker = level.World.CreateObject("Speaker");
+        speaker.Transform.Position = level.Hero.Position;
+        Speak(speaker, null).ShowMassage();
+        Assert.True(level.World.RunUntil(() => IsSpeaking, 1));
+        Assert.True(level.World.RunUntil(() => !IsSpeaking, 3));
+    }
+
+    private static bool IsSpeaking => MessageFactory.Instance.ActiveProducts.Count > 0;
+
+    private static MessageHandler Speak(SceneObject speaker, MessageHandler? answer)
+    {
+        var handler = speaker.AddComponent<MessageHandler>();
+        (handler.Text, handler.Anchor, handler.Answer) = ("crab_talk_key", speaker.Transform, answer);
+        return handler;
     }
 }

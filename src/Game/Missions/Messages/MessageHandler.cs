@@ -27,8 +27,8 @@ public sealed class MessageHandler : Component
     /// <summary>Who speaks next, if the hero has not walked away from him.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
-    /// <summary>Says it until the player moves on. It begins when he sees the island, and who speaks.</summary>
-    /// <param name="callback">Called then, or after a while when he waits for it; never without a text.</param>
+    /// <summary>Says it until the player moves on or has read it. It begins when he sees the island, and who speaks.</summary>
+    /// <param name="callback">Called then; never without a text.</param>
     public void ShowMassage(Action? callback = null)
     {
         if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
@@ -75,8 +75,7 @@ public sealed class MessageHandler : Component
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
         var (start, isOver) = (world.Clock.UnscaledTime, false);
         stick?.Moved += OnMoved;
-        if (callback is not null || _answer is not null)
-            EndAfter(LongestTime);
+        EndAfter(LongestTime);
 
         void OnMoved()
         {

@@ -27,7 +27,7 @@ public sealed class Intro2Script : BaseIntroScript
     private IEnumerator<Wait> Call()
     {
         yield return Wait.Seconds(CallDelay);
-        _princess.ShowMassage(static () => { });            // with somebody to tell it ends by itself
+        _princess.ShowMassage();
     }
 
     protected override IEnumerator<Wait> ScriptCoroutine()
