@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The way around a small thing behind which somebody is held, though he only wants to go on.</summary>
+/// <summary>The way around something behind which somebody is held, though he only wants to go on.</summary>
 internal sealed class Detour
 {
     /// <summary>Cells to each side in which it is looked for.</summary>
@@ -65,9 +65,6 @@ internal sealed class Detour
     private void Spread(NavGrid grid, Vector3 from, in WalkerKind kind)
     {
         Array.Fill(_lengths, float.PositiveInfinity);
-        var home = grid.CellAt(from);
-        if (home % grid.Width < Reach || home % grid.Width >= grid.Width - Reach || home / grid.Width < Reach || home / grid.Width >= grid.Depth - Reach)
-            return;
         _lengths[Home] = 0;
         _open.Enqueue(Home);
         while (_open.TryDequeue(out var place))

@@ -108,8 +108,8 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is small, he goes
-    /// around it after a moment.
+    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is not wide, he
+    /// goes around it after a moment.
     /// </summary>
     public void Lead(Vector3 offset)
     {

@@ -281,14 +281,15 @@ public sealed class AgentTests : IDisposable
 
     /// <summary>Neither an anvil nor a stall beside a house is to hold the player, but a house is.</summary>
     [Theory]
-    [InlineData(0.9f, true)]
-    [InlineData(4, true)]
-    [InlineData(8, false)]
-    public void WhoIsLedIntoACornerGoesAroundWhatIsNotWide(float width, bool isPassed)
+    [InlineData(0.9f, 0, true)]
+    [InlineData(4, 0, true)]
+    [InlineData(8, 0, false)]
+    [InlineData(0.9f, 17, true)]        // near the end of the world
+    public void WhoIsLedIntoACornerGoesAroundWhatIsNotWide(float width, float x, bool isPassed)
     {
-        _meadow.Wall(-2.5f, 2, 4, 6);
-        _meadow.Wall(width / 2 - 0.5f, 0, width, 0.7f);
-        var crab = _meadow.Agent(-0.1f, 0.8f);
+        _meadow.Wall(x - 2.5f, 2, 4, 6);
+        _meadow.Wall(x + width / 2 - 0.5f, 0, width, 0.7f);
+        var crab = _meadow.Agent(x - 0.1f, 0.8f);
         for (var step = 0; step < 150; step++)
         {
             crab.Lead(new Vector3(0, 0, -0.08f));
