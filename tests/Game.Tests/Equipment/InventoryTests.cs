@@ -55,7 +55,8 @@ public sealed class InventoryTests
         Assert.Equal(9, dropped.Sum(pickup => pickup.Amount));
         Assert.All(dropped, pickup => Assert.True(Vector3.Distance(pickup.Transform.Position, island.Hero.Transform.Position) > 3));
 
-        // With the bag empty there is nothing left to see.
+        // With the bag empty there is nothing left to see, also while the game waits because of a foe.
+        island.World.Clock.Pause(this);
         Choose(screen, ResourceType.Stone);
         island.World.Ui.Click(drop);
         island.World.Run(1);

@@ -38,6 +38,7 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
         Offer(parameters.Items);
         PrepareSkipping();
         _closeButton.OnClick += Close;
+        StartRoutine(HoldFoes());
         base.OnLoaded(parameters);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class InventoryScreen
         }
         FeedbacksLibrary.Instance?.ChestOpened.Play();
         if (backpack.ResourcesTotal == 0)
-            World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this);
+            World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
     }
 
     /// <summary>The nearest place on one of the four sides of the player that can be walked to.</summary>

@@ -42,7 +42,7 @@ public abstract class ScreenTutorialPopupBase : Component
     {
         var sequence = World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(_card, 1, ShowTime, Ease.OutBack);
         Join(sequence, _shadeColor.A, Ease.OutBack);
-        sequence.AppendCallback(() => _button.IsInteractable = true).SetId(this);
+        sequence.AppendCallback(() => _button.IsInteractable = true).SetId(this).SetUnscaled();
     }
 
     private void Confirm()

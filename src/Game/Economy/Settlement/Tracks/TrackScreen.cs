@@ -92,6 +92,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     protected override void OnLoaded(TParameters parameters)
     {
         _backButton.OnClick += Close;
+        StartRoutine(HoldFoes());
         base.OnLoaded(parameters);
         var place = _rootContent.Transform.LocalPosition;
         (_rootContent.Alpha, _rootContent.Transform.LocalPosition) = (0, place - RiseWay * System.Numerics.Vector3.UnitY);
