@@ -119,6 +119,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
+        _craftButton.SceneObject.SetActive(false);
         item.AnimatedUpdateState().AppendCallback(() =>
         {
             _isBusy = false;

@@ -6,6 +6,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
     private const string BlueprintMissionMask = "Blueprint";
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
+    [Authored] private Sprite? _look;
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
 
@@ -14,7 +15,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
     protected override void ShowScreen(SettlementControlButton.ControlType type)
     {
         if (type == SettlementControlButton.ControlType.ResearchLab && !UIScreenLayout.IsOpen<ResearchLabScreen>())
-            ResearchLabScreen.Show(new ResearchLabScreen.Parameters(_orderedBlueprints));
+            ResearchLabScreen.Show(new ResearchLabScreen.Parameters(_orderedBlueprints, _look));
     }
 
     // They stand in the order of the missions that ask for them.

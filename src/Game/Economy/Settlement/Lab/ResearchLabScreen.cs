@@ -3,12 +3,16 @@ namespace Tidemark.Game;
 /// <summary>Sells the blueprints of a laboratory. What was bought is celebrated, and then the player goes to build it.</summary>
 public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchLabScreen.Parameters, ResearchLabBlueprintItemView>
 {
+    [Authored] private Image _keeper = null!;
+
     private IReadOnlyList<SettlementResearchLabBlueprint> _blueprints = [];
     private GameSaveData? _save;
 
     protected override void OnLoaded(Parameters parameters)
     {
         _blueprints = parameters.Blueprints;
+        if (parameters.Look is { } look)
+            _keeper.Sprite = look;
         var active = GetActiveBlueprintIndex();
         for (var i = 0; i < _blueprints.Count; i++)
             AddItem().Initialize(_blueprints[i], i, active);
@@ -50,5 +54,6 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
     private void UpdateActiveBlueprint() => Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
 
     /// <param name="Blueprints">From the first to the last.</param>
-    public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints);
+    /// <param name="Look">The laboratory that sells them.</param>
+    public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null);
 }
