@@ -66,6 +66,18 @@ public sealed class ProgressMissionTests
     }
 
     [Fact]
+    public void AnUpgradeIsFoundAtTheDoorOnceTheHouseStands()
+    {
+        using var trial = new MissionTrial("GetUpgradeMissionCondition: { upgradeType: Axe, targetValue: 2 }",
+            scene: "/House: { prefab: HouseSite }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/* } }", prepare: island => island.Save.UnlockUpgrade(UpgradeType.Axe));
+        Assert.Equal("Pad", trial.Condition.GetCameraFocus(null)?.SceneObject.Name);
+        trial.Island.Carry(ResourceType.Wood, 15);
+        trial.Island.WalkTo(0, -3.1f);
+        trial.Island.Run(4);
+        Assert.Equal("Door", trial.Condition.GetCameraFocus(null)?.SceneObject.Name);
+    }
+
+    [Fact]
     public void VoyagesBeforeTheMissionCount()
     {
         using var trial = new MissionTrial("MakeTripMissionCondition: { targetValue: 2 }", prepare: island => island.Save.TutorialCompleteTripCounter = 1);
