@@ -18,7 +18,7 @@ internal static class ChestPlace
     private const float Apart = 1.1f;                       // from what grows, and from other chests
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
-    private const int Sides = 8;
+    private const int Sides = 16;
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
