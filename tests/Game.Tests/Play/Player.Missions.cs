@@ -200,9 +200,7 @@ internal sealed partial class Player
             PayAt(bridge);
         while (site.IsAlive() && !site.IsFull)
         {
-            // Without room for anything useful he gets rid of the rest.
-            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
-                Sell();
+            MakeRoomFor(site);
             if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsMade(part.Type)) is { } made)
             {
                 // While that is made, he gathers the rest.
@@ -230,6 +228,13 @@ internal sealed partial class Player
             if (!site.IsFull && site.ResourceStorage.GetResourcesTotal() == paid && HasSomethingFor(site))
                 throw new StuckException($"Nobody takes the goods for {site.ProductId}. {this}");
         }
+    }
+
+    /// <summary>Without room for anything useful he gets rid of the rest.</summary>
+    private void MakeRoomFor(LimitedResourceReceiverBase site)
+    {
+        if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+            Sell();
     }
 
     private bool HasSomethingFor(LimitedResourceReceiverBase site) => site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0);

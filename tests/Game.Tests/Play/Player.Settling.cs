@@ -177,6 +177,7 @@ internal sealed partial class Player
         Expect(() => pad.SceneObject.IsActiveInHierarchy, GameSettings.Instance.MapPurchaseTimeout + 5, "The keeper of the lighthouse sells nothing.");
         while (pad.SceneObject.IsActiveInHierarchy)
         {
+            MakeRoomFor(pad);
             CarryFor(pad);
             WalkTo(pad.Transform.Position);
             Stand(() => !pad.SceneObject.IsActiveInHierarchy || !HasSomethingFor(pad), 20);

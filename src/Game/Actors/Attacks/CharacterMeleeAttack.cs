@@ -39,7 +39,8 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         var damage = GetDamage(out var critical);
         enemy.TakeDamage(Attacker, damage, critical, false);
         (critical ? FeedbacksLibrary.Instance?.CriticalHitAttack : FeedbacksLibrary.Instance?.HitAttack)?.Play();
-        if (_hitStop > 0)
+        // The last blow may end more than the enemy.
+        if (_hitStop > 0 && IsActiveAndEnabled)
             StartRoutine(HitStopRoutine(enemy.Alive ? _hitStop : 2 * _hitStop));
     }
 
