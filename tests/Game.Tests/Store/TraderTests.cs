@@ -232,6 +232,12 @@ public sealed class TraderTests : IDisposable
         Assert.Equal(Business.Fight, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         foe.Destroy();
+        // Then somebody talks to him.
+        Leave();
+        var speech = Message.Create(null, "crab_talk_key");
+        _level.Run(3);
+        Assert.Empty(UIScreenLayout.Screens);
+        speech.HideAndDestroy();
         // Then he is glad about a reward.
         Leave();
         Moments.Current.Begin(MomentRank.Claim, 3);

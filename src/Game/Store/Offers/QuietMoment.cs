@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no payment, no reward, no headline, no other screen.</summary>
+/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no payment, no reward, no headline, no talk, no other screen.</summary>
 internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
@@ -25,6 +25,7 @@ internal static class QuietMoment
         && GameplayCamera.Instance is not { HasTarget: false }
         && Airspace.Current is { Business: Business.Roam, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
+        && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0;
 
     private sealed class Given

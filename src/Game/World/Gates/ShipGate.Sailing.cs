@@ -80,7 +80,6 @@ public sealed partial class ShipGate
             ship.Position += way * (FullSpeed * MathF.Min((time - Start) / GettingUnderWay, 1) * World.Clock.DeltaTime);
         }
         _sail?.LocalScale = Vector3.One;
-        Moments.Current.Begin(MomentRank.Triumph, SailingTime);
     }
 
     /// <summary>Shows as much of the island as there is room for beside her, however narrow the window is.</summary>
@@ -107,6 +106,7 @@ public sealed partial class ShipGate
 
     private IEnumerator<Wait> Sail(Transform ship)
     {
+        Moments.Current.Begin(MomentRank.Triumph, SailingTime);
         _wake?.Play();
         for (var progress = 0f; progress < 1;)
         {
