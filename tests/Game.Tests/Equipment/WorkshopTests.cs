@@ -103,6 +103,18 @@ public sealed class WorkshopTests
         Assert.Equal(0, screen.GetScrollPosition(UpgradeType.None));
     }
 
+    /// <summary>Also those further down: the list would scroll to one and back again.</summary>
+    [Fact]
+    public void KeysPassByWhatIsLocked()
+    {
+        using var island = Visit("");
+        island.Save.UnlockUpgrade(UpgradeType.Axe);
+        var screen = Open(island, [.. GameSettings.Instance.GetUpgradeTypes(GameSaveData.LevelName)]);
+        var rows = screen.World.Ui.Focus.Widgets.Select(widget => widget.GetComponentInParent<UpgradeElement>()).OfType<UpgradeElement>().ToList();
+        Assert.Contains(rows, row => row.Type == UpgradeType.Axe);
+        Assert.DoesNotContain(rows, row => row.IsShadeEnable);
+    }
+
     [Fact]
     public void UpgradesWatchedTogetherTellWhenAllAreOwned()
     {

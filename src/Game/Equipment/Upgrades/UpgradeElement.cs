@@ -13,7 +13,8 @@ public sealed partial class UpgradeElement : FactoryProduct
     [Authored] private LocalizedTextModule _nameText = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private LocalizedTextModule _xpValue = null!;
-    [Authored] private SceneObject _shade = null!;              // over a locked one; it also keeps touches from the buttons
+    [Authored] private SceneObject _shade = null!;              // over a locked one
+    [Authored] private Group _buttons = null!;                  // shut then, so that keys pass them by too
     [Authored] private Graphic _back = null!;
     [Authored] private Graphic _front = null!;
     [Authored] private Color _backColor = Color.White;
@@ -34,6 +35,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         {
             _isShadeEnable = value;
             _shade.SetActive(value);
+            _buttons.IsInteractable = !value;
         }
     }
 
