@@ -50,9 +50,6 @@ public sealed class Announcer : Component
             this.Delayed(Hide, time + ShowTime);
     }
 
-    /// <summary>Whether its text stands there, in pixels of the window.</summary>
-    public bool LiesOn(Rect room) => _air.IsTaken && _air.Room.Overlaps(room);
-
     public void ShowGood() => Show(Pick(_good), ShortTime);
     public void ShowGoodInfinite() => Show(Pick(_good), 0);
     public void ShowBad() => Show(Pick(_bad), ShortTime, _badOutlineColor);

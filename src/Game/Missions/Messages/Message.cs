@@ -70,7 +70,7 @@ public sealed class Message : FactoryProduct
         Follow();
         if (!_isUnderHeadline)
             _air.Follow(_group.GetComponent<Box>()!);
-        _isUnderHeadline = HudManager.HasInstance && GameHudManager.Instance is { Announcer: { } headline } && headline.LiesOn(_air.Room);
+        _isUnderHeadline = Airspace.Current.HasHeadline(_air.Room);
         _air.IsTaken = !_isUnderHeadline;
     }
 
