@@ -34,6 +34,10 @@ public sealed class StoryEnd : Component
 
     private IEnumerator<Wait> Tell()
     {
+        yield return Wait.Frame;
+        // The king may have come up right where the hero stands.
+        if (Location.Instance?.PlayerCharacter is { } hero)
+            hero.Agent.Warp(hero.Transform.Position);
         yield return Wait.Seconds(LookTime);
         StartReverieScreen.Show(new StartReverieScreen.Parameters(
         [
