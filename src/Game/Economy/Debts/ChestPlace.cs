@@ -15,7 +15,8 @@ internal static class ChestPlace
     private const float Level = 0.35f;                      // so uneven may it be below one
     private const float Slope = 1;
     private const float GateReach = 3.2f;
-    private const float Apart = 1.1f;                       // from what grows, and from other chests
+    private const float Apart = 1.1f;                       // from what grows
+    private const float Beside = 1.8f;                      // another chest
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const int Sides = 16;
@@ -65,7 +66,7 @@ internal static class ChestPlace
 
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
-        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Apart)
+        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Beside)
         && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach);
 
     private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
