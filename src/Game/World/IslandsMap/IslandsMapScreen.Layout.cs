@@ -103,8 +103,8 @@ public sealed partial class IslandsMapScreen
     /// <summary>The island that the player sees first: the one where he is, or home when no other is left to do.</summary>
     private static string FindStart()
     {
-        var here = GameSaveData.Current.CurrentLocation;
-        return GameSaveData.Current.WasIslandCompleted(here) && GameSettings.Instance.GetLastUnlockedIsland() == here ? GameSaveData.LevelName : here;
+        var save = GameSaveData.Current;
+        return GameSettings.Instance.GetLastUnlockedIsland() is { } last && save.WasIslandCompleted(last) ? GameSaveData.LevelName : save.CurrentLocation;
     }
 
     /// <summary>Puts everything where it belongs in a window of this shape, and shows where the way begins.</summary>
