@@ -21,11 +21,19 @@ internal sealed partial class Player
             return Travel();
         }
         var island = FindIsland(mission?.Condition);
-        // Not everywhere is a market.
-        if (island is not null && Bag.ResourcesTotal > Bag.ResourcesLimit / 3)
-            Sell();
-        if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
-            SpendCoins();
+        try
+        {
+            // Not everywhere is a market.
+            if (island is not null && Bag.ResourcesTotal > Bag.ResourcesLimit / 3)
+                Sell();
+            if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
+                SpendCoins();
+        }
+        catch (StrayedException)
+        {
+            // A gate on his way has taken him in.
+            return Travel();
+        }
         if (island is null)
             return mission is not null && !Save.WasTutorialCompleted(LastErrand);       // what comes after the feast is for who stays
         GoTo(island);

@@ -175,14 +175,15 @@ internal sealed partial class Player
             Expect(() => Owns(ResourceType.Wood) == 0, 20, "The market does not buy.");
             return;
         }
-        // At its very edge one step back closes it again.
+        // At its very edge one step back closes it again, or he closes it himself with what has come up before it.
         for (var tries = 0; tries < 3 && !Shows<ShopScreen>(); tries++)
         {
             StepBackFrom(counter.Transform.Position);
             WalkTo(counter.Transform.Position, isOver: Shows<ShopScreen>);
-            Expect(Shows<ShopScreen>, 3, "The market does not open.");
+            Wait(Shows<ShopScreen>, 3);
             Pause(ReadingTime);
         }
+        Expect(Shows<ShopScreen>, 3, "The market does not open.");
         Tap("ShopScreen/Panel/Content/Side/SellAll");
         Wait(() => !Shows<ShopScreen>(), 2);
     }

@@ -108,8 +108,8 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     /// <summary>What was laid out for him must not lie in the sea or behind a wall.</summary>
     private void LookAtFinds()
     {
-        // Through bamboo he cuts his way.
-        if (Location.Instance is not { IsIsland: true, PlayerCharacter.Agent.IsOnMesh: true } || IslandMissionsSet.Instance?.ResourceEmitters.Any(static source => source is ResourceEmitter { ResourceType: ResourceType.Bamboo }) == true)
+        // Through bamboo he cuts his way. In a pause everything hangs where it flew.
+        if (World.Clock.IsPaused || Location.Instance is not { IsIsland: true, PlayerCharacter.Agent.IsOnMesh: true } || IslandMissionsSet.Instance?.ResourceEmitters.Any(static source => source is ResourceEmitter { ResourceType: ResourceType.Bamboo }) == true)
         {
             _lost.Clear();
             return;
