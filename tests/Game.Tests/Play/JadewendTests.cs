@@ -21,7 +21,7 @@ public sealed class JadewendTests(ITestOutputHelper output) : WildRoad(output)
             level.Hero.GetComponent<NavAgent>()!.Warp(place);
             player.Rest(1);
             level.World.Input.Hold(Key.Up);
-            Assert.True(level.World.RunUntil(() => level.Hero.Position.Z > place.Z + 6, 10), $"He is caught at {level.Hero.Position}.");
+            Assert.True(player.Stand(() => level.Hero.Position.Z > place.Z + 6, 10), $"He is caught at {level.Hero.Position}.");
             level.World.Input.Release(Key.Up);
         }
     }

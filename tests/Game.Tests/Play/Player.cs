@@ -53,6 +53,17 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
         return isDone();
     }
 
+    /// <summary>Stands in the level until something has happened, whatever comes up meanwhile.</summary>
+    public bool Stand(Func<bool> isDone, float seconds)
+    {
+        for (var end = Time + seconds; !IsHeroThere || Time < end && !isDone();)
+        {
+            if (!Attend())
+                Tick();
+        }
+        return isDone();
+    }
+
     /// <summary>Stands there and looks at the island.</summary>
     public void Rest(float seconds) => Stand(() => false, seconds);
 
@@ -75,17 +86,6 @@ internal sealed partial class Player(PlayedLevel level, Action<World>? tick = nu
     {
         if (!Stand(isDone, seconds))
             throw new StuckException($"{complaint} {this}");
-    }
-
-    /// <summary>Stands in the level until something has happened, whatever comes up meanwhile.</summary>
-    private bool Stand(Func<bool> isDone, float seconds)
-    {
-        for (var end = Time + seconds; !IsHeroThere || Time < end && !isDone();)
-        {
-            if (!Attend())
-                Tick();
-        }
-        return isDone();
     }
 
     private void Tick()
