@@ -18,7 +18,7 @@ public sealed class Mixing : Benchmark
             (source.Clip, source.Loops) = (content.Find<AudioClip>("Tune"), true);
             source.Play();
             var voice = world.Audio.Voices[^1];
-            voice.Samples = new short[TuneLength];
+            voice.Recording = new MemoryRecording(new short[TuneLength]);
             mixer.Add(voice);
         }
         var block = new float[VoiceMixer.Rate / BlocksOfASecond];

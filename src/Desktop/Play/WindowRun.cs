@@ -48,7 +48,7 @@ internal static class WindowRun
         pace.Skip();
         ShowNext();
         Log.Info(FirstPicture);
-        sound.Open(world.Content);
+        sound.Open(world.Content, world.Platform.Bakes);
         WorldMaker.LoadFirstScene(world, options);
         world.Destroy(splash);
         window.FindGamepads();

@@ -12,16 +12,16 @@ namespace Tidemark.Desktop.Sound;
 internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
     private readonly VoiceMixer _mixer = new();
-    private readonly ClipStore _clips = new();
     private readonly float[] _block = new float[1024];
     private readonly GCHandle _self;
     private bool _hasSystem;
+    private ClipStore? _clips;
     private SDL_AudioStream* _stream;
 
     public SoundDevice() => _self = GCHandle.Alloc(this);
 
     /// <summary>Begins to be heard, and makes all sounds of the game in the background, so that each is there when it is needed.</summary>
-    public void Open(ContentLibrary content)
+    public void Open(ContentLibrary content, BakeCache bakes)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game"u8);
         AlsaChatter.Silence();
@@ -33,12 +33,12 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         }
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(_self));
         OpenStream();
-        _clips.MakeAll(content);
+        _clips = new ClipStore(content, bakes);
     }
 
     public void Play(Voice voice)
     {
-        if (!_hasSystem)
+        if (_clips is null)
             return;
         _clips.Serve(voice);
         _mixer.Add(voice);
@@ -54,7 +54,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
             Close();
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
-        _clips.Dispose();
+        _clips?.Dispose();
         _self.Free();
     }
 

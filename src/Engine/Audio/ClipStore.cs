@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
@@ -10,16 +11,19 @@ public sealed class ClipStore : IDisposable
 {
     private const int KeptTunes = 4;
 
-    private readonly ConcurrentDictionary<AudioClip, short[]> _made = [];
+    private readonly ContentLibrary _library;
+    private readonly BakeCache _bakes;
+    private readonly ConcurrentDictionary<AudioClip, Recording> _made = [];
     private readonly ConcurrentQueue<Voice> _waiting = [];
     private readonly Queue<AudioClip> _tunes = [];
     private readonly AutoResetEvent _bell = new(false);
     private readonly Thread _thread;
     private volatile bool _hasEnded;
-    private volatile ContentLibrary? _library;
 
-    public ClipStore()
+    /// <summary>Begins to make all sounds of the game. Whoever waits for one still comes first.</summary>
+    public ClipStore(ContentLibrary library, BakeCache bakes)
     {
+        (_library, _bakes) = (library, bakes);
         _thread = new Thread(Work) { IsBackground = true, Name = "Sounds", Priority = ThreadPriority.BelowNormal };
         _thread.Start();
     }
@@ -27,17 +31,10 @@ public sealed class ClipStore : IDisposable
     /// <summary>Gives a voice its samples: at once when they are there, else as soon as they are made.</summary>
     public void Serve(Voice voice)
     {
-        voice.Samples = _made.GetValueOrDefault(voice.Clip);
-        if (voice.Samples is not null)
+        voice.Recording = _made.GetValueOrDefault(voice.Clip);
+        if (voice.Recording is not null)
             return;
         _waiting.Enqueue(voice);
-        _bell.Set();
-    }
-
-    /// <summary>Makes all sounds of the game in the background. Whoever waits for one still comes first.</summary>
-    public void MakeAll(ContentLibrary library)
-    {
-        _library = library;
         _bell.Set();
     }
 
@@ -51,26 +48,24 @@ public sealed class ClipStore : IDisposable
 
     private void Work()
     {
+        MakeSounds();
         while (!_hasEnded)
         {
             ServeWaiting();
-            if (Interlocked.Exchange(ref _library, null) is { } library)
-                MakeSounds(library);
-            else
-                _bell.WaitOne();
+            _bell.WaitOne();
         }
     }
 
-    private void MakeSounds(ContentLibrary library)
+    private void MakeSounds()
     {
-        foreach (var name in library.Names<SoundRecipe>())
+        foreach (var name in _library.Names<SoundRecipe>())
         {
             if (_hasEnded)
                 return;
             ServeWaiting();
             try
             {
-                Find(library.Find<SoundRecipe>(name)!);
+                Find(_library.Find<SoundRecipe>(name)!);
             }
             catch (ContentException)
             {
@@ -82,20 +77,32 @@ public sealed class ClipStore : IDisposable
     private void ServeWaiting()
     {
         while (!_hasEnded && _waiting.TryDequeue(out var voice))
-            voice.Samples = Find(voice.Clip);
+            voice.Recording = Find(voice.Clip);
     }
 
-    private short[] Find(AudioClip clip)
+    private Recording Find(AudioClip clip)
     {
-        if (_made.TryGetValue(clip, out var samples))
-            return samples;
-        _made[clip] = samples = Render(clip);
-        if (clip is not MusicRecipe)
-            return samples;
+        if (_made.TryGetValue(clip, out var recording))
+            return recording;
+        if (clip is not MusicRecipe tune)
+            return _made[clip] = new MemoryRecording(Render(clip));
+        _made[clip] = recording = FindTune(tune);
         _tunes.Enqueue(clip);
         if (_tunes.Count > KeptTunes)
             _made.TryRemove(_tunes.Dequeue(), out _);
-        return samples;
+        return recording;
+    }
+
+    /// <summary>A place has two, which would take 20 MB; so they stay on the disk, where the next start finds them too.</summary>
+    private Recording FindTune(MusicRecipe tune)
+    {
+        var key = BakeKey.Of("tune", tune);
+        if (_bakes.Open(key) is { } kept)
+            return new FileRecording(kept);
+        var samples = Render(tune);
+        if (samples.Length > 0)
+            _bakes.Write(key, writer => writer.Write(MemoryMarshal.AsBytes(samples.AsSpan())));
+        return _bakes.Open(key) is { } written ? new FileRecording(written) : new MemoryRecording(samples);
     }
 
     private static short[] Render(AudioClip clip)

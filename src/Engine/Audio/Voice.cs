@@ -9,7 +9,7 @@ public sealed class Voice
     private float _nearness = 1;
     private double _position;
     private volatile bool _isStopped;
-    private volatile short[]? _samples;
+    private volatile Recording? _recording;
 
     /// <param name="isExtra">Played over the source's own clip; it never loops.</param>
     /// <param name="delay">Seconds until it begins.</param>
@@ -36,7 +36,7 @@ public sealed class Voice
     public bool IsStopped => _isStopped;
 
     /// <summary>What a device plays; none until the clip is made.</summary>
-    public short[]? Samples { get => _samples; set => _samples = value; }
+    public Recording? Recording { get => _recording; set => _recording = value; }
 
     /// <summary>Seconds of the clip that have passed.</summary>
     internal double Position => _position;

@@ -13,6 +13,7 @@ public sealed class VoiceMixer
 
     private readonly ConcurrentQueue<Voice> _arrivals = [];
     private readonly List<VoiceReader> _readers = [];
+    private short[] _piece = [];
     private volatile bool _isPaused;
     private bool _isSilent;
 
@@ -31,7 +32,7 @@ public sealed class VoiceMixer
             return;
         for (var i = _readers.Count - 1; i >= 0; i--)
         {
-            if (!_readers[i].AddTo(samples))
+            if (!_readers[i].AddTo(samples, ref _piece))
                 _readers.RemoveAt(i);
         }
         if (isPaused != _isSilent)

@@ -11,36 +11,38 @@ internal sealed class VoiceReader(Voice voice)
     private Filter _filter;
 
     /// <summary>Adds the next samples; false when there will be no more.</summary>
-    public bool AddTo(Span<float> output)
+    /// <param name="piece">Room for what is read, which grows as it must.</param>
+    public bool AddTo(Span<float> output, ref short[] piece)
     {
-        if (voice.Samples is not { } samples)
+        if (voice.Recording is not { } recording)
             return !voice.IsStopped;
-        if (samples.Length == 0)
+        if (voice.Loops && recording.Length > 0)
+            _position %= recording.Length;
+        if (_position >= recording.Length)
             return false;
         var isStopped = voice.IsStopped;
         var target = isStopped ? 0 : voice.Volume * Unit;
         var volume = _volume ?? target;
         var rise = (target - volume) / output.Length;
-        var (position, pitch, loops, isDull) = (_position, (double)voice.Pitch, voice.Loops, voice.Below < Decibels.Open);
+        var (start, pitch, isDull) = ((int)_position, (double)voice.Pitch, voice.Below < Decibels.Open);
         if (isDull)
             _filter.Tune(voice.Below);
+        var position = _position - start;
+        var count = (int)(position + pitch * output.Length) + 2;
+        if (piece.Length < count)
+            piece = new short[count];
+        var samples = piece.AsSpan(0, count);
+        recording.Read(start, samples, voice.Loops);
         foreach (ref var sum in output)
         {
-            if (position >= samples.Length)
-            {
-                if (!loops)
-                    return false;
-                position -= samples.Length;
-            }
             var at = (int)position;
             float value = samples[at];
-            float next = at + 1 < samples.Length ? samples[at + 1] : loops ? samples[0] : 0;
-            value += (next - value) * (float)(position - at);
+            value += (samples[at + 1] - value) * (float)(position - at);
             sum += (isDull ? _filter.KeepBelow(value) : value) * volume;
             volume += rise;
             position += pitch;
         }
-        (_position, _volume) = (position, target);
+        (_position, _volume) = (start + position, target);
         return !isStopped;
     }
 }

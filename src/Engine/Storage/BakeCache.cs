@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 public sealed class BakeCache
 {
     private const int ChecksumLength = 8;
-    private const long UsualBytes = 256 << 20;
+    private const long UsualBytes = 512 << 20;
     private const string DraftEnd = ".draft";
 
     /// <summary>The rest of the disk is for the saves.</summary>
@@ -38,6 +38,25 @@ public sealed class BakeCache
     /// <summary>What was kept under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
+    /// <summary>What was kept under this key, from the file's position on, or none. It can still be read when it goes from the cache.</summary>
+    public FileStream? Open(string key)
+    {
+        FileStream? kept = null;
+        if (_folder is not null && File.Exists(PathOf(key)))
+        {
+            Attempt(() =>
+            {
+                var file = new FileStream(PathOf(key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+                kept = IsWhole(file) ? file : null;
+                if (kept is null)
+                    file.Dispose();
+            });
+        }
+        if (kept is not null)
+            Attempt(() => NoteUse(PathOf(key)));
+        return kept;
+    }
+
     public void Write(string key, byte[] payload) => Write(key, writer => writer.Write(payload));
 
     /// <summary>What was kept under the key, or a new one, which is kept from now on.</summary>
@@ -54,25 +73,14 @@ public sealed class BakeCache
     private bool TryRead<T>(string key, Func<BinaryReader, T> read, out T kept)
     {
         var (isFound, found) = (false, default(T)!);
-        if (_folder is not null && File.Exists(PathOf(key)))
-        {
-            Attempt(() =>
-            {
-                using var file = new FileStream(PathOf(key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-                Span<byte> checksum = stackalloc byte[ChecksumLength];
-                if (file.ReadAtLeast(checksum, ChecksumLength, throwOnEndOfStream: false) < ChecksumLength || !Checksum(file).SequenceEqual(checksum))
-                    return;
-                file.Position = ChecksumLength;
-                (found, isFound) = (read(new BinaryReader(file)), true);
-            });
-            if (isFound)
-                Attempt(() => NoteUse(PathOf(key)));
-        }
+        using var file = Open(key);
+        if (file is not null)
+            Attempt(() => (found, isFound) = (read(new BinaryReader(file)), true));
         kept = found;
         return isFound;
     }
 
-    private void Write(string key, Action<BinaryWriter> write)
+    public void Write(string key, Action<BinaryWriter> write)
     {
         if (_folder is null)
             return;
@@ -108,6 +116,16 @@ public sealed class BakeCache
     }
 
     private string PathOf(string key) => Path.Combine(_folder!, key);
+
+    /// <summary>Leaves the file's position behind the checksum.</summary>
+    private static bool IsWhole(FileStream file)
+    {
+        Span<byte> checksum = stackalloc byte[ChecksumLength];
+        if (file.ReadAtLeast(checksum, ChecksumLength, throwOnEndOfStream: false) < ChecksumLength || !Checksum(file).SequenceEqual(checksum))
+            return false;
+        file.Position = ChecksumLength;
+        return true;
+    }
 
     private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 

@@ -13,7 +13,7 @@ public sealed class VoiceMixerTests : IDisposable
     {
         var voice = Play("Tick");
         Assert.Equal(0, Loudest());
-        voice.Samples = Level(1_000);
+        voice.Recording = Level(1_000);
         Assert.Equal(0.5f, Loudest());
         Assert.Equal(0.5f, Loudest());
         Assert.Equal(0.5f, Loudest());
@@ -24,7 +24,7 @@ public sealed class VoiceMixerTests : IDisposable
     public void AStoppedVoiceFadesInsteadOfClicking()
     {
         var voice = Play("Walk", loops: true);
-        voice.Samples = Level(100);
+        voice.Recording = Level(100);
         for (var i = 0; i < 5; i++)
             Assert.Equal(0.5f, Loudest());
         _concert.Source.Stop();
@@ -37,7 +37,7 @@ public sealed class VoiceMixerTests : IDisposable
     public void APauseHoldsTheMusicWhereItIs()
     {
         var voice = Play("Walk");
-        voice.Samples = Level(1_440);
+        voice.Recording = Level(1_440);
         Loudest();
         _mixer.IsPaused = true;
         Loudest();
@@ -57,11 +57,11 @@ public sealed class VoiceMixerTests : IDisposable
         return voice;
     }
 
-    private static short[] Level(int length)
+    private static MemoryRecording Level(int length)
     {
         var samples = new short[length];
         Array.Fill(samples, (short)(short.MaxValue / 2));
-        return samples;
+        return new MemoryRecording(samples);
     }
 
     private float Loudest()

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Tidemark.Engine;
+
+/// <summary>Reads as it plays.</summary>
+/// <param name="file">Holds nothing but samples from its position on. It closes once nobody plays it any more.</param>
+internal sealed class FileRecording(FileStream file) : Recording((int)((file.Length - file.Position) / sizeof(short)))
+{
+    private readonly long _start = file.Position;
+
+    protected override void Read(int from, Span<short> piece)
+    {
+        var bytes = MemoryMarshal.AsBytes(piece);
+        try
+        {
+            for (var at = _start + from * sizeof(short); bytes.Length > 0;)
+            {
+                var count = RandomAccess.Read(file.SafeFileHandle, bytes, at);
+                if (count == 0)
+                    break;
+                at += count;
+                bytes = bytes[count..];
+            }
+        }
+        catch (IOException)
+        {
+            // A disk that is gone takes the tune along, not the game.
+        }
+        bytes.Clear();
+    }
+}
