@@ -11,6 +11,9 @@ public sealed class FeastTests
     private static string? FindTune() =>
         SoundFennelger.Instance!.GetComponentsInChildren<AudioSource>().FirstOrDefault(static source => source is { IsPlaying: true, Clip: MusicRecipe })?.Clip!.Name;
 
+    private static void AssertArrowAtHome(PlayedLevel level) =>
+        Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance!.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
+
     [Fact]
     public void TheFeastLastsUntilHeComesBack()
     {
@@ -33,7 +36,7 @@ public sealed class FeastTests
         Assert.Equal("FeastFire", FindTune());
         // Who stays for long is shown his bed.
         player.Rest(60);
-        Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
+        AssertArrowAtHome(level);
 
         player.PlayMission();
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
@@ -43,6 +46,20 @@ public sealed class FeastTests
         level.Restart();
         player.Begin();
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
+    }
+
+    [Fact]
+    public void WhoWantsToLeaveTheFeastAsksHisCardForTheWay()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Next_Morning");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(5);
+        Assert.Null(level.World.Find<HintArrow>());
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Task")!.GetComponent<LoomButton>()!);
+        level.Run(0.5f);
+        AssertArrowAtHome(level);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
     {
         IsActive = false;
-        if (_target?.Invoke(_cameraFocus) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
+        // Where a mission leads nobody yet, whoever touches its card is still shown the place.
+        if ((_target?.Invoke(_cameraFocus) ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
         {
             focusCallback?.Invoke();
             return;
