@@ -206,6 +206,8 @@ public sealed class HintArrowTests
         player.Rest(1);
         Assert.NotEqual(supply, factory.WorkPlace);
         Assert.Equal(factory.WorkPlace.Position, level.World.Find<HintArrow>()!.Goal);
+        // So does the tip at a building site.
+        Assert.Same(factory.WorkPlace, new ResourceTip(ResourceType.WoodenPlank).Target);
     }
 
     [Fact]

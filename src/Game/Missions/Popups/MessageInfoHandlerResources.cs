@@ -81,7 +81,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             if (TipShouldBeShown(type))
                 return type;
         }
-        // What grows here may still be new to the player.
+        // What grows or is made here may still be new to the player.
         return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
 

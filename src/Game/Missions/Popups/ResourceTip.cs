@@ -30,9 +30,10 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => Ship,
     };
 
-    /// <summary>Where it can be gathered or caught on this very island; none where it does not grow yet.</summary>
+    /// <summary>Where it can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
-        Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget : Nearest.School(type);
+        Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget
+        : Nearest.School(type) ?? Nearest.Factory(type)?.WorkPlace;
 
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;
