@@ -29,6 +29,18 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void WhoFurnishesBeforeHisFirstStepHasBegunToPlay()
+    {
+        using var home = new PlayedHome();
+        home.Level.Restart();
+        home.Level.Run(2);
+        home.Open();
+        Assert.False(home.Level.Session.IsRunning);
+        home.Press("Done");
+        Assert.True(home.Level.Session.IsRunning);
+    }
+
+    [Fact]
     public void WhereItMayNotStandAPieceGoesBack()
     {
         using var home = new PlayedHome(Bed, Table);

@@ -32,6 +32,21 @@ public sealed class GiftTests
         Assert.False(GameHudManager.ShowingZhuDongScene);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void InACaveItComesOnlyWhileTheBossStillHasHisTreasure(bool isBeaten)
+    {
+        using var level = new PlayedLevel("Cave_01_Roots");
+        level.WakeUp();
+        level.Session.RunLevel();
+        level.World.Preferences.Set(GameHudManager.islandGo, 1);
+        if (isBeaten)
+            CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(310);
+        Assert.Equal(!isBeaten, GameHudManager.ShowingZhuDongScene);
+    }
+
     [Fact]
     public void AVideoMakesItTenTimesAsMuch()
     {

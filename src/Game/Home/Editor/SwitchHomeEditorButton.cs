@@ -149,6 +149,8 @@ public sealed class SwitchHomeEditorButton : Component
         _hidden.Clear();
         if (level.PlayerCharacter is { } hero)
             GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
+        // Who furnishes plays already, even if he has not moved yet.
+        GameManager.Instance?.RunLevel();
     }
 
     /// <summary>The wallet and others have a canvas of their own.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no payment, no reward, no headline, no talk, no other screen.</summary>
+/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no payment, no reward, no headline, no talk, no other screen, no treasure of a boss.</summary>
 internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
@@ -26,7 +26,8 @@ internal static class QuietMoment
         && Airspace.Current is { Business: Business.Roam, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
-        && Moments.Current.Rest(MomentRank.Claim) <= 0;
+        && Moments.Current.Rest(MomentRank.Claim) <= 0
+        && CaveEnemySet.Instance is not { IsBossBeaten: true };
 
     private sealed class Given
     {
