@@ -31,7 +31,7 @@ public sealed class InventoryTests
     {
         using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");
         island.Get<NavSurface>("Ground").Build();
-        island.WalkTo(0, 0);
+        island.WalkTo(23, 0);           // near a shore, up to which a throw would be pushed back
         island.Carry(ResourceType.Wood, 9);
         island.Carry(ResourceType.Stone, 4);
         island.Carry(ResourceType.Map, 1);

@@ -96,4 +96,22 @@ public sealed class EarlyDeedTests
         player.PlayMissionLate(player.ClearCave);
         Assert.Equal(1, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.FossilElement2));
     }
+
+    [Fact]
+    public void NewFoesComeEarlyOnlyWhenAMissionLacksThem()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Kill_Spiders");
+        new Player(level).Begin();
+        var spiders = AIEnemyFactory.Instance.ActiveProducts.Where(enemy => enemy.Type == AIEnemyType.Spider1 && enemy.IsAlive);
+        Assert.Equal(2, spiders.Count());
+        Kill();
+        level.Run(5);
+        Assert.Single(spiders);
+        Kill();
+        level.Run(2);
+        Assert.Single(spiders);
+
+        void Kill() => spiders.First().Health!.TakeDamage(null, 100_000, critical: false, respawnAtNearestPoint: false);
+    }
 }

@@ -20,7 +20,10 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    private static bool IsWanted => MissionsManager.Instance?.CurrentMission?.Condition is (KillEnemyTypesMissionCondition or KillEnemiesMissionCondition) and { WasPerformed: false };
+    // The mission waits for somebody, and none of his kind is left to fight.
+    private static bool IsMissed(AIEnemyType type) =>
+        MissionsManager.Instance?.CurrentMission?.Condition is (KillEnemyTypesMissionCondition or KillEnemiesMissionCondition) and { WasPerformed: false }
+        && !AIEnemyFactory.Instance.ActiveProducts.Any(enemy => enemy.Type == type && enemy.IsAlive);
 
     private void Spawn() => Create(_random, _counter++).Killed += OnKilled;
 
@@ -31,16 +34,16 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
             return;
         if (_pause > 0)
-            StartRoutine(SendNext());
+            StartRoutine(SendNext(enemy.Type));
         else
             Spawn();
     }
 
     // A mission may begin while it rests.
-    private IEnumerator<Wait> SendNext()
+    private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
         yield return Wait.Seconds(Math.Min(ShortPause, _pause));
-        for (var rested = ShortPause; rested < _pause && !IsWanted; rested += ShortPause)
+        for (var rested = ShortPause; rested < _pause && !IsMissed(type); rested += ShortPause)
             yield return Wait.Seconds(ShortPause);
         Spawn();
     }

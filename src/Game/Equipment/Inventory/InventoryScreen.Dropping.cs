@@ -38,19 +38,21 @@ public sealed partial class InventoryScreen
             World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
     }
 
-    /// <summary>The nearest place on one of the four sides of the player that can be walked to.</summary>
+    /// <summary>The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him.</summary>
     private Vector3 FindDropPlace()
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
-        Vector3? nearest = null;
+        Vector3? best = null;
         foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
         {
             if (World.Navigation.TrySample(player + side * DropDistance, DropSearch, NavMeshLayerMask.Walkable, out var point)
-                && (nearest is null || Vector3.Distance(point, player) < Vector3.Distance(nearest.Value, player)))
+                && (best is null || Miss(point) < Miss(best.Value)))
             {
-                nearest = point;
+                best = point;
             }
         }
-        return nearest ?? player - Vector3.UnitZ * DropDistance;
+        return best ?? player - Vector3.UnitZ * DropDistance;
+
+        float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance);
     }
 }
