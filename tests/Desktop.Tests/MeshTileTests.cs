@@ -16,7 +16,7 @@ public sealed class MeshTileTests
         Assert.Equal(mesh.Indices.Order(), order.Order());
 
         var parts = new List<MeshSlot>();
-        MeshTiles.Of(mesh, order)!.Find(mesh.Slots[0], Matrix4x4.CreateTranslation(100, 0, 0), bounds => bounds.Min.X < 110, parts);
+        MeshTiles.Of(mesh, order)!.Find(mesh.Slots[0], Matrix4x4.CreateTranslation(100, 0, 0), 0, bounds => bounds.Min.X < 110, parts);
 
         var seen = parts.SelectMany(part => order[part.Start..(part.Start + part.Count)]).ToHashSet();
         Assert.All(mesh.Indices.Where(corner => mesh.Vertices[corner].Position.X < 10), corner => Assert.Contains(corner, seen));

@@ -28,8 +28,8 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
     public void Look(Func<Bounds, bool>? sees)
     {
         Parts.Clear();
-        if (sees is not null && Count == 1 && Mesh.Tiles is { } tiles && !_copies[0].IsRising)
-            tiles.Find(Slot, _copies[0].ToWorld(), sees, Parts);
+        if (sees is not null && Count == 1 && Mesh.Tiles is { } tiles)
+            tiles.Find(Slot, _copies[0].ToWorld(), _copies[0].IsRising ? GroundWave.Rise : 0, sees, Parts);
         else if (Slot.Count > 0)
             Parts.Add(Slot);
     }

@@ -50,11 +50,12 @@ internal sealed class MeshTiles
 
     /// <summary>Adds the parts of a slot that somebody sees.</summary>
     /// <param name="place">From the mesh into the world.</param>
-    public void Find(MeshSlot slot, in Matrix4x4 place, Func<Bounds, bool> sees, List<MeshSlot> parts)
+    /// <param name="rise">Metres that it may be higher on its way up.</param>
+    public void Find(MeshSlot slot, in Matrix4x4 place, float rise, Func<Bounds, bool> sees, List<MeshSlot> parts)
     {
         foreach (var (part, bounds) in _tiles)
         {
-            if (part.Start < slot.Start || part.Start + part.Count > slot.Start + slot.Count || !sees(bounds.Transform(place)))
+            if (part.Start < slot.Start || part.Start + part.Count > slot.Start + slot.Count || !sees(Raise(bounds.Transform(place), rise)))
                 continue;
             if (parts.Count > 0 && parts[^1] is var last && last.Start + last.Count == part.Start)
                 parts[^1] = new MeshSlot(last.Start, last.Count + part.Count);
@@ -74,6 +75,8 @@ internal sealed class MeshTiles
         }
         return false;
     }
+
+    private static Bounds Raise(in Bounds bounds, float rise) => bounds with { Max = bounds.Max + rise * Vector3.UnitY };
 
     private static bool IsWide(Mesh mesh) =>
         mesh.Slots.Length == 1 && mesh.Joints.Length == 1 && mesh.Indices.Length >= FewestTriangles * 3 && MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z) > 2 * Side;

@@ -15,6 +15,9 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     /// <summary>Metres from which the land comes up.</summary>
     public const float Depth = 3;
 
+    /// <summary>Metres that a place comes up, with the crest.</summary>
+    public const float Rise = Depth * (1 + Crest);
+
     private const float Crest = 0.08f;              // of the depth
 
     /// <summary>How much of its way up a place has come, from 0 to 1, and a little more on the crest. The shaders know the same formula.</summary>
