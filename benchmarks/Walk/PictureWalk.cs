@@ -34,6 +34,12 @@ internal static class PictureWalk
             ticker.Tick(level.World);
             Draw(level.World);
         }
+        // As the program does behind the tide.
+        level.World.SceneLoaded += scene =>
+        {
+            if (GameStart.IsLevel(scene.Name))
+                Ticker.TidyAll();
+        };
         var (ticks, pictures) = (new Diary(), new Diary(waits: true));
         var (calls, triangles) = (0, 0);
         var player = new Player(level, world =>
