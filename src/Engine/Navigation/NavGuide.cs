@@ -15,6 +15,7 @@ public sealed class NavGuide : PathSeeker
     private int _next;
     private float _closest;                                 // that he has come to the next corner
     private Vector3 _searchedAt;
+    private Vector3 _askedAt;
     private int _seenGrid;
 
     internal override WalkerKind Walker => _walker.Walker;
@@ -28,6 +29,10 @@ public sealed class NavGuide : PathSeeker
         var place = Transform.Position;
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
             (_next, _closest) = (_next + 1, float.PositiveInfinity);
+        // Nobody asked on his way here, which may have led him past the corner.
+        if (Vector3.Distance(place, _askedAt) > Stray)
+            _closest = 0;
+        _askedAt = place;
         var isOther = Vector3.Distance(goal, Destination) > Stray;
         if (!IsPathPending && (isOther || (Vector3.Distance(place, _searchedAt) > Stray || grid.Version != _seenGrid) && !IsOnPath(grid, place)))
         {

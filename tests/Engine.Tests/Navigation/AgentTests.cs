@@ -68,8 +68,11 @@ public sealed class AgentTests : IDisposable
     public void AGuideFindsTheShorterWayForWhoTurnsBack()
     {
         _meadow.Wall(0, 0, 1, 12);
-        var crab = _meadow.Agent(-3, -2);
+        var crab = _meadow.Agent(-3, 2);
         var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(3, 0, 0));
+        guide.FindNext(goal);
+        World.Tick();
+        crab.Warp(new Vector3(-3, 0, -2));  // and nobody asks on the way
         Assert.True(Walk(0) < 0);
         Assert.True(Walk(0.05f) > 0);       // though he still sees the first corner
         Assert.NotEqual(guide.FindNext(goal), guide.FindNext(goal, passed: 4));
