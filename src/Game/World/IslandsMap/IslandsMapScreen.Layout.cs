@@ -43,7 +43,7 @@ public sealed partial class IslandsMapScreen
             var island = World.Instantiate(_islandMapTemplates[(int)container.Type], _content.Transform);
             island.Initialize(this, container, i, opensNow);
             _islandsMap.Add(island);
-            if (i > 0 && (isNewest || save.WasIslandCompleted(container.LevelName)))
+            if (_islandsMap.Count > 1 && (isNewest || save.WasIslandCompleted(container.LevelName)))
                 AddRoad(i, height, opensNow ? island : null);
             var point = _islandsMapPoints[i % _islandsMapPoints.Count];
             height += point.Y;
@@ -62,7 +62,7 @@ public sealed partial class IslandsMapScreen
     private void AddRoad(int island, float height, IslandMap? opening)
     {
         var road = World.Instantiate(_islandMapRoadConstructors[(island - 1) % _islandMapRoadConstructors.Count], _content.Transform);
-        road.Transform.SiblingIndex -= 2;
+        road.Transform.SiblingIndex = _islandsMap[^2].Transform.SiblingIndex;       // below the flags of both islands
         Put(road.GetComponent<Box>()!, _islandsMapRoadPoints[(island - 1) % _islandsMapRoadPoints.Count] + new Vector2(0, height));
         if (opening is null)
             return;
