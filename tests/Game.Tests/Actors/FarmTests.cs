@@ -124,6 +124,22 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void WhoBuysWithKeysLeavesTheWindowWithHisNextStep()
+    {
+        using var level = Visit();
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy");
+        level.Walk(Key.Space, 0.1f);
+        level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
+        level.Run(1);
+        Assert.True(FocusFrame.HasKeys);
+        var place = level.Hero.Position;
+        level.Walk(Key.Right, 0.5f);
+        level.Run(0.3f);
+        Assert.Null(level.World.Find<AnimalPurchasePopup>());
+        Assert.True(level.Hero.Position.X - place.X > 1);
+    }
+
+    [Fact]
     public void ASheepThatHasStrayedFindsHome()
     {
         using var level = new PlayedLevel();

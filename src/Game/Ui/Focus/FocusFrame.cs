@@ -107,14 +107,18 @@ public sealed class FocusFrame : Component
         if (!Focus.Widget.IsAlive())
             _keys.WaitForRest();
         var way = _keys.ReadStep(World.Clock.UnscaledDeltaTime, out var isHeld);
-        if (way != Vector2.Zero)
+        var isInWindow = _window is not null && _page == _window.SceneObject;
+        // Where there is nothing to choose he walks on.
+        if (way != Vector2.Zero && isInWindow && !Focus.Widgets.Skip(1).Any())
+            _window!.Hide();
+        else if (way != Vector2.Zero)
             Focus.Move(way, isHeld);
         if (_keys.WantsBack)
         {
             if (_isInMenu)
                 ShowMenu(false);
-            else if (_window is not null && _page == _window.SceneObject)
-                _window.Hide();
+            else if (isInWindow)
+                _window!.Hide();
             else
                 Focus.GoBack();
         }
