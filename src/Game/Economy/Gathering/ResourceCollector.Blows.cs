@@ -126,7 +126,9 @@ public sealed partial class ResourceCollector
                 pause = 0;
         }
         // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
-        if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : _hasFought))
+        // On soft ground he means to dig, also when he has stopped beyond its middle.
+        if (action == CharacterAction.Empty && StandingOnPlace
+            && (Struck is { } last ? last.Busy || !last.IsInReach(this) : _hasFought || behind is { ResourceEmitterSettings.CollectOnSite: true }))
             Struck = behind;
         return (action, pause);
     }

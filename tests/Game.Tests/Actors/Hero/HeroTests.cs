@@ -98,6 +98,17 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void WhoStopsOnSoftGroundDigsAlsoBehindHim()
+    {
+        using var arena = new Arena(
+            "/Finds: { ResourceHoleManager:, FossilResourceHoleDropController: }\n/Hole: { prefab: Hole, EntityId: A, position: 0 0 -1 }",
+            prepare: save => save.UnlockUpgrade(UpgradeType.Shovel));
+        arena.Hero.Transform.Rotation = Quaternion.Identity;
+        arena.Run(4);
+        Assert.Equal(1, arena.Save.CollectedHoleCount);
+    }
+
+    [Fact]
     public void NewToolsFallAtHisFeet()
     {
         using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
