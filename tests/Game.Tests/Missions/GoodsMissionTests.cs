@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class GoodsMissionTests
@@ -71,6 +73,23 @@ public sealed class GoodsMissionTests
         trial.Island.Run(6);
         Assert.Equal(1, trial.ArrowMoves);
     }
+
+    [Fact]
+    public void TheArrowLeavesOutMeatThatWasThrownAway()
+    {
+        using var trial = new MissionTrial("HuntMissionCondition: { resourceType: Meat, targetValue: 2 }", scene: "/Creatures: { prefab: CreaturePools }\n/Island: { IslandMissionsSet: }");
+        Drop("inventory_screen_dropped_resource");
+        Assert.Null(trial.Condition.GetCameraFocus(null));
+        Drop("boar");
+        Assert.NotNull(trial.Condition.GetCameraFocus(null));
+
+        void Drop(string placement)
+        {
+            Resource.CreateSet(ResourceType.Meat, new Vector3(0, 0, 12), 1, ResourceBehaviourType.DontDestroy, placement);
+            trial.Island.Run(2);
+        }
+    }
+
     [Fact]
     public void TheArrowGoesOnToTheNextHole()
     {

@@ -15,6 +15,7 @@ public sealed class HuntMissionCondition : CollectResourceMissionCondition
 
     // What lies there goes bad, and nobody has to shoot it first.
     private Transform? FindQuarry(Transform? present) =>
-        Nearest.Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup.Type == ResourceType && !pickup.WasCollected && pickup.IsReadyToCollect())
+        Nearest.Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup.Type == ResourceType && !pickup.WasCollected && pickup.IsReadyToCollect()
+            && !AnalyticsHelper.IgnorePlacements.Contains(pickup.Placement))         // what he has thrown away does not count
         ?? Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == ResourceType);
 }
