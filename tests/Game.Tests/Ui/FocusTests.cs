@@ -157,6 +157,29 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void TheFirstKeyAfterTheMousePressesWhereTheFrameStood()
+    {
+        using var game = UiBench.WithContent("""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /List: { Canvas:, /First: { prefab: Button, Box: { anchor: Top, size: 300 110 }, KeyTap: }, /Second: { prefab: Button, Box: { anchor: Bottom, size: 300 110 }, KeyTap: } }
+            """);
+        var (world, pressed) = (game.World, "");
+        game.Run(0.1f);
+        foreach (var widget in world.Ui.Focus.Widgets.ToList())
+            ((Button)widget).Clicked += () => pressed += widget.SceneObject.Name;
+        world.Clock.Pause(this);
+        Strike(world, Key.Up);
+        world.Ui.Focus.Choose(world.Ui.Focus.Widgets.Single(widget => widget.SceneObject.Name == "Second"));
+        world.Input.MovePointer(PointerChange.Mouse, new Vector2(40));
+        world.Run(0.1f);
+        world.Input.MovePointer(PointerChange.Mouse, new Vector2(90));
+        world.Run(0.1f);
+        Assert.False(FocusFrame.AreKeysInUse);
+        Strike(world, Key.Space);
+        Assert.Equal("Second", pressed);
+    }
+
+    [Fact]
     public void TheHeroStandsWhileAScreenIsOpen()
     {
         using var level = new PlayedLevel();

@@ -139,6 +139,15 @@ public sealed class UiFocus
         return true;
     }
 
+    /// <summary>Presses the widget that it is on, if that is marked with the role.</summary>
+    public bool PressHere(FocusRole role)
+    {
+        if (!Widget.IsAlive() || !Is(Widget, role))
+            return false;
+        Press();
+        return true;
+    }
+
     /// <summary>Presses what leads back: the button marked so, else whatever lies around the widgets in front.</summary>
     public void GoBack()
     {

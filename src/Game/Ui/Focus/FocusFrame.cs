@@ -145,10 +145,13 @@ public sealed class FocusFrame : Component
     private void Appear()
     {
         _keys.WaitForRest();
-        if (HasKeys && _keys.AreInUse)
+        var isShown = HasKeys && _keys.AreInUse;
+        if (isShown)
             Focus.Follow(_page);
-        if (_keys.IsPressed)
-            _isPressing |= Focus.Press(FocusRole.Main);
+        if (!_keys.IsPressed)
+            return;
+        // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
+        _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
     }
 
     /// <summary>A badge that hangs far over the edge lies inside too, or the frame would cross its number.</summary>
