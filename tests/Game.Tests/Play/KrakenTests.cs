@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class KrakenTests
@@ -47,6 +49,29 @@ public sealed class KrakenTests
         level.Visit(level.World.Find<KrakenBoss>()!.Transform);
         level.Run(5);
         Assert.Equal((Business.Fight, 0f), (Airspace.Current.Business, level.Session.SceneObject.Find("Inventory")!.GetComponent<Group>()!.Alpha));
+    }
+
+    [Fact]
+    public void WhoeverGetsUpAgainIsFoughtOn()
+    {
+        using var level = BeginAtKraken();
+        new Player(level).Begin();
+        level.Save.ChangeTickets(1, "test");
+        GameManager.Instance!.CurrentLevelName = "Princess_Kraken";
+        GameManager.Instance.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { BossZone: true } && Location.WasPlayerSpawned, 10));
+        level.WakeUp();
+        var hero = Location.Instance!.PlayerCharacter!;
+        hero.Agent.Warp(new Vector3(0, 0, -2));
+        float Nearest() => level.World.FindAll<AIEnemy>().Where(foe => foe.IsAlive).Select(foe => Vector3.Distance(foe.Transform.Position, hero.Transform.Position)).DefaultIfEmpty(float.MaxValue).Min();
+        Assert.True(level.World.RunUntil(() => Nearest() < 2, 30), "They do not come.");
+
+        hero.Health.TakeDamage(null, float.MaxValue, false, false);
+        level.Run(6);
+        Assert.InRange(Nearest(), 3, 30);
+        level.World.Ui.Click(level.World.Find<RevivePlayerScreen>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
+        Assert.True(level.World.RunUntil(() => Nearest() < 2, 10), "They stay away.");
+        Assert.True(hero.Health.Alive);
     }
 
     private static PlayedLevel BeginAtKraken()

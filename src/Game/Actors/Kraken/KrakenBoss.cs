@@ -108,14 +108,14 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>They come ashore far from him, and would wait there for ever.</summary>
+    /// <summary>They come ashore far from him, go back there when he has fallen, and would wait for ever.</summary>
     private void CallToHero()
     {
-        if (Location.Instance?.PlayerCharacter is not { } hero)
+        if (Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
             return;
         foreach (var enemy in _enemies)
         {
-            if (!enemy.Triggered)
+            if (enemy.VisibleEnemyTriggerTarget.Targets.Count == 0)
                 enemy.AddThreatPoint(hero.Transform.Position);
         }
     }
