@@ -71,10 +71,12 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(UIScreenLayout.IsOpen<InventoryScreen>());
     }
 
-    [Fact]
-    public void WhoIsFullOfWoodMakesRoomAtThePlankMill()
+    [Theory]
+    [InlineData("Dynamic-CollectResource-WoodenPlank-20")]
+    [InlineData("Build_StoneFactory")]                      // is paid with planks, too
+    public void WhoIsFullOfWoodMakesRoomAtThePlankMill(string mission)
     {
-        var bar = BarOf("Dynamic-CollectResource-WoodenPlank-20");
+        var bar = BarOf(mission);
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         Give(ResourceType.Wood, 10);
         Assert.False(bar.Find("Go")!.IsActive);

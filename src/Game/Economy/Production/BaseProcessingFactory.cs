@@ -19,6 +19,21 @@ public abstract class BaseProcessingFactory : Component
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
     public abstract ResourceType TargetResourceType { get; }
 
+    /// <summary>The player has some of what it uses up.</summary>
+    public bool IsSourceCarried
+    {
+        get
+        {
+            var (sources, bag) = (SourceResourceTypes, GameSaveData.Current.Backpack);
+            for (var i = 0; i < sources.Count; i++)
+            {
+                if (bag.GetResource(sources[i]) > 0)
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>Makes what could have been made while nobody looked.</summary>
     /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);

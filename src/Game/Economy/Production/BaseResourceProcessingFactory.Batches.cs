@@ -11,20 +11,6 @@ public abstract partial class BaseResourceProcessingFactory
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;
     private bool HasAvailablePlace => GetAvailablePlace() >= _toCount;
 
-    private bool IsSourceCarried
-    {
-        get
-        {
-            var (sources, bag) = (SourceResourceTypes, GameSaveData.Current.Backpack);
-            for (var i = 0; i < sources.Count; i++)
-            {
-                if (bag.GetResource(sources[i]) > 0)
-                    return true;
-            }
-            return false;
-        }
-    }
-
     public override void ProcessOfflineResources(bool useFinishEvent)
     {
         var (time, interval) = (Container.Timer, Container.Interval);

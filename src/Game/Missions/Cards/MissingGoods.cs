@@ -115,24 +115,26 @@ public sealed class MissingGoods : Component
     /// <param name="site">Where, if that is here.</param>
     private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price, LimitedResourceReceiverBase? site)
     {
-        var (lacking, brings, load) = (0, false, 0);
+        var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
+        var (lacking, brings, load, asksForRoom) = (0, false, 0, isFull);
         for (var i = 0; i < _counters.Count; i++)
         {
             var part = i < price.Count ? price[i] : null;
             _counters[i].SceneObject.SetActive(part is not null);
             if (part is null)
                 continue;
-            var (left, owned) = (site?.GetLeftAmount(part.Type) ?? _condition!.GetPrice(part.Type), _save!.GetResource(ResourceStorage.PlayerStorageName, part.Type));
+            var (left, owned) = (site?.GetLeftAmount(part.Type) ?? _condition!.GetPrice(part.Type), _save.GetResource(ResourceStorage.PlayerStorageName, part.Type));
             var missing = Math.Max(left - owned, 0);
             _counters[i].Show(part.Type, missing);
             lacking += missing;
+            // Who carries what it is made of gets rid of that where it is made.
+            asksForRoom = asksForRoom && (missing == 0 || Nearest.Factory(part.Type) is not { IsSourceCarried: true });
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
         // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
-        var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
         var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
-        Show(price.Count, !_isOnPad && (isWorthIt || isFull && lacking > 0), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
+        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom && lacking > 0), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
 
     private void ShowCoins(int price)
