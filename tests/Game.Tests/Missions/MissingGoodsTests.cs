@@ -35,10 +35,10 @@ public sealed class MissingGoodsTests : IDisposable
         var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets[0];
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
         Give(price.Type, useful);
-        Give(ResourceType.Burger, room - useful);
-        Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
-        // Nor is he told to throw away what he shall bring.
+        _level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Burger, room - useful, "test");
+        // Nor is he told to throw away what he shall bring, in the same moment.
         UIInventoryButton.Instance!.HaveNoPlace();
+        Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
         Assert.Equal(says == "make_room_key", _level.World.Find<MessageInfoFactory>()!.ActiveProducts.Count > 0);
     }
 

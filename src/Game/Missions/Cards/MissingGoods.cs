@@ -34,8 +34,15 @@ public sealed class MissingGoods : Component
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
 
-    /// <summary>The card sends him to the site with what he has.</summary>
-    public bool SendsThere => _go.IsActive && _goText.Key is BringIt or BringFirst;
+    /// <summary>The card sends him to the site with what he has. Who asks in the moment in which the backpack fills hears of that, too.</summary>
+    public bool SendsThere
+    {
+        get
+        {
+            CatchUp();
+            return _go.IsActive && _goText.Key is BringIt or BringFirst;
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -62,10 +69,7 @@ public sealed class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
-        if (!_isStale)
-            return;
-        _isStale = false;
-        Refresh();
+        CatchUp();
     }
 
     private void Follow(MissionCondition? condition)
@@ -94,6 +98,14 @@ public sealed class MissingGoods : Component
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => _isStale = true;
     private void OnCurrencyChanged(int currency, int total, int difference, string placement) => _isStale = true;
     private void OnLimitUpdated(int limit) => _isStale = true;
+
+    private void CatchUp()
+    {
+        if (!_isStale)
+            return;
+        _isStale = false;
+        Refresh();
+    }
 
     private void Refresh()
     {
