@@ -7,7 +7,7 @@ internal sealed partial class GraphicsDevice
     private const int LastStep = 2 * (OutlinePainter.HiddenPasses + 1);
     private const int Tiny = 8;                     // pixels along each side of a picture for nobody
 
-    private bool _isRehearsalDue;
+    private bool _isRehearsalDue, _wasRehearsed, _knowsLamps;
     private int _picturesToStep, _step = int.MaxValue;
 
     /// <summary>Gets ready with the next picture of the level what that may not show yet.</summary>
@@ -20,11 +20,17 @@ internal sealed partial class GraphicsDevice
     {
         if (_isRehearsalDue)
         {
-            (_isRehearsalDue, _step) = (false, int.MaxValue);
+            (_isRehearsalDue, _wasRehearsed, _step) = (false, true, int.MaxValue);
             Draw(SamplePicture.CreateLater(), picture, between, target);
             // The smooth edges of icons.
             _world.Draw(SamplePicture.Create(), 1, Aside(PictureQuality.Best), PictureQuality.Best);
             _world.RehearseRisingLand();
+        }
+        else if (_wasRehearsed && !_knowsLamps && picture.Lamps.Count > 0)
+        {
+            // Under lamps all shaders are other ones. The tide still lies over the first picture of a cave.
+            _knowsLamps = true;
+            Draw(SamplePicture.CreateLater(), picture, between, target);
         }
         else if (_step <= LastStep && ++_picturesToStep >= Rest)
         {

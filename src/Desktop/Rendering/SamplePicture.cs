@@ -18,7 +18,8 @@ internal static class SamplePicture
     {
         var spots = new DrawnSwarm();
         spots.Add(new DrawnSwarm.Member(Vector3.Zero, Vector3.Zero, Quaternion.Identity, 1, new Color32(255, 255, 255)));
-        return [.. CreateHiding(), .. CreateThings(true, Surface.Solid, Surface.Outline), .. CreateThings(true, Surface.Clear, Surface.Outline), spots];
+        return [.. CreateHiding(), .. CreateThings(true, Surface.Solid, Surface.Outline), .. CreateThings(true, Surface.Clear, Surface.Outline),
+            .. CreateThings(false, Surface.Solid), .. CreateThings(false, Surface.Solid).Select(Drown), .. CreateThings(true, Surface.Solid, Surface.Outline).Select(Drown), spots];
     }
 
     /// <summary>An outline without a thing.</summary>
@@ -36,6 +37,13 @@ internal static class SamplePicture
         var wall = CreateTriangle(false, [Surface.Solid], sway: 0);
         wall.MoveTo(Matrix4x4.CreateTranslation(-0.5f, -0.5f, 0) * Matrix4x4.CreateFromYawPitchRoll(1, 1, 1) * Matrix4x4.CreateScale(1000) * Matrix4x4.CreateTranslation(0, 50, 0), 0);
         return [wall, CreateOutline(hasJoints: true, shinesThrough: true)];
+    }
+
+    /// <summary>Puts it into the water.</summary>
+    private static DrawnMesh Drown(DrawnMesh thing)
+    {
+        thing.MoveTo(Matrix4x4.CreateTranslation(0, -9, 0), 0);
+        return thing;
     }
 
     /// <param name="shinesThrough">Whether it does through whatever hides it.</param>
