@@ -93,23 +93,22 @@ public sealed partial class ResourceCollector
     {
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
         var amount = isForced ? goods.Amount : Math.Min(goods.Amount, ResourceStorage.GetAvailablePlace(goods.Type));
-        if (amount == goods.Amount)
-        {
-            goods.Collect(Transform);
-        }
-        else
-        {
-            // Only the player bothers about a part.
-            if (!IsPlayer)
-                return;
-            if (amount > 0)
-                goods.TakePart(amount);
-            goods.CantCollect();
-        }
-        if (amount <= 0)
+        var fits = amount == goods.Amount;
+        // Only the player bothers about a part.
+        if (!fits && !IsPlayer)
             return;
-        ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
-        ShowTaken(goods.Type, amount);
+        if (fits)
+            goods.Collect(Transform);
+        else if (amount > 0)
+            goods.TakePart(amount);
+        if (amount > 0)
+        {
+            ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
+            ShowTaken(goods.Type, amount);
+        }
+        // Whoever hears of it shall find the bag full.
+        if (!fits)
+            goods.CantCollect();
     }
 
     /// <summary>Each kind of goods has one number, which counts on.</summary>
