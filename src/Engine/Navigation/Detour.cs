@@ -15,6 +15,7 @@ internal sealed class Detour
     private const float Slant = 0.4f;               // and so much more for each metre ahead
     private const float LengthPerMetre = 3;         // a longer way is not what he means
     private const float Extra = 1.8f;
+    private const float Longest = 12;               // metres, however wide the thing is
     private const float Arrival = 0.12f;
     private const float Diagonal = 1.41421356f;
 
@@ -30,8 +31,7 @@ internal sealed class Detour
     public void End() => _way.Clear();
 
     /// <summary>Looks for a way to where he would be if the thing were not there.</summary>
-    /// <param name="longest">Metres.</param>
-    public void Find(NavGrid grid, Vector3 from, Vector3 direction, float longest, in WalkerKind kind)
+    public void Find(NavGrid grid, Vector3 from, Vector3 direction, in WalkerKind kind)
     {
         Spread(grid, from, kind);
         var (goal, least) = (-1, float.PositiveInfinity);
@@ -41,7 +41,7 @@ internal sealed class Detour
                 continue;
             var way = grid.CenterOf(CellOf(grid, from, place)) - from;
             var ahead = way.X * direction.X + way.Z * direction.Z;
-            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * Slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, longest))
+            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * Slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
                 (goal, least) = (place, _lengths[place]);
         }
         _way.Clear();

@@ -21,10 +21,6 @@ public sealed partial class NavAgent : PathSeeker
     private const float SameHeading = 0.9f;
     private const float Elbowroom = 0.6f;
 
-    /// <summary>Metres that he is led at most: out of a corner, however wide the thing is, and past the near end of a plain wall.</summary>
-    private const float OutOfCorner = 12;
-    private const float PastEnd = 3.5f;
-
     [Authored(IsMain = true)] private float _speed = 3.5f;
     [Authored] private float _acceleration = 16;
     [Authored] private float _angularSpeed = 540;
@@ -112,8 +108,8 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is not wide, or
-    /// where it ends just beside him, he goes around it after a moment.
+    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is not wide, he
+    /// goes around it after a moment.
     /// </summary>
     public void Lead(Vector3 offset)
     {
@@ -133,8 +129,8 @@ public sealed partial class NavAgent : PathSeeker
         }
         Move(offset);
         _heldSteps = Vector3.Dot(Transform.Position - before, direction) < length * Held ? _heldSteps + 1 : 0;
-        if (_heldSteps % StepsUntilDetour == StepsUntilDetour - 1)
-            (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, IsCornered(grid!, direction) ? OutOfCorner : PastEnd, Walker);
+        if (_heldSteps % StepsUntilDetour == StepsUntilDetour - 1 && IsCornered(grid!, direction))
+            (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
     }
 
     /// <summary>Puts it somewhere else, also while it is off: to the nearest free place close by, else exactly there.</summary>
@@ -162,7 +158,7 @@ public sealed partial class NavAgent : PathSeeker
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);
     }
 
-    /// <summary>Whether something also stands at one of his sides. In the middle of a plain wall he finds his way himself.</summary>
+    /// <summary>Whether something also stands at one of his sides. At a plain wall he finds his way himself.</summary>
     private bool IsCornered(NavGrid grid, Vector3 direction)
     {
         var (place, aside) = (Transform.Position, new Vector3(direction.Z, 0, -direction.X) * Elbowroom);

@@ -301,21 +301,6 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
-    [Theory]
-    [InlineData(1.7f, true)]
-    [InlineData(0.3f, false)]
-    public void WhoIsLedAgainstAWallGoesAroundItsEndIfThatIsNear(float x, bool isPassed)
-    {
-        _meadow.Wall(0, 0, 4, 0.7f);
-        var crab = _meadow.Agent(x, 1);
-        for (var step = 0; step < 150; step++)
-        {
-            crab.Lead(new Vector3(0, 0, -0.08f));
-            World.Tick();
-        }
-        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
-    }
-
     [Fact]
     public void WhoWasCarriedElsewhereOnHisWayAroundSomethingWalksStraightOn()
     {
