@@ -152,6 +152,16 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.True(GameplayCamera.Instance!.IsInPicture(hall.Hero.Position, 0.1f));
     }
 
+    [Fact]
+    public void WhoRunsIntoALevelIsShownThingsFromAsFarAsHeIsFollowed()
+    {
+        using var hall = new PlayedLevel("Intro_4_1_Castle_Entering");
+        hall.Walk(Key.Up, 1.5f);
+        var camera = GameplayCamera.Instance!;
+        Assert.True(camera.IsShowing);
+        Assert.All(hall.World.FindAll<IntroCastleGate>(), door => Assert.True(camera.IsInPicture(door.Transform.Position)));
+    }
+
     public void Dispose() => _level.Dispose();
 
     private void AssertFollows()

@@ -127,7 +127,8 @@ public sealed partial class GameplayCamera
 
     private IEnumerator<Wait> MoveTo(object target)
     {
-        var start = Transform.Position;
+        // Called away while it still drew back from a hero who has just arrived, it does so on the way.
+        var (start, startDistance) = (Transform.Position, _distance);
         for (var progress = 0f; progress < 1 && Exists(target);)
         {
             yield return Wait.Frame;
@@ -135,7 +136,10 @@ public sealed partial class GameplayCamera
                 break;
             progress += World.Clock.DeltaTime / MoveTime;
             var place = target is ICameraTarget watched ? watched.Position : ((Transform)target).Position;
-            Transform.Position = Vector3.Lerp(start, CalculatePosition(place), Math.Clamp(_transitionCurve.At(progress), 0, 1));
+            var eased = Math.Clamp(_transitionCurve.At(progress), 0, 1);
+            if (Exists(_leftTarget))
+                _distance = float.Lerp(startDistance, _leftTarget!.Distance, eased);
+            Transform.Position = Vector3.Lerp(start, CalculatePosition(place), eased);
         }
     }
 }
