@@ -206,12 +206,33 @@ public sealed class FurnitureTests
         using var home = new PlayedHome(Bed, Table);
         home.Open();
         var place = home.Put(Table).Transform.Position;
-        GameSaveData.SaveSafely();
         home.Choose(Bed);
+        home.World.ReportFocus(false);
         home.Return(isKilled: true);
         Assert.Null(home.Home.FindInteriorObject(Bed));
         Assert.True(home.Save.WasHomeProductPurchased(Bed));
         Assert.Equal(place, home.Home.FindInteriorObject(Table)!.Transform.Position);
+    }
+
+    [Fact]
+    public void WhoMovesOnePieceAfterTheOtherLosesNothingWhenTheGameIsKilled()
+    {
+        using var home = new PlayedHome(Bed, Table, Stool);
+        home.Open();
+        var (bed, table) = (home.Put(Bed), home.Put(Table));
+        var (before, bedPlace) = (table.Transform.Position, bed.Transform.Position);
+        // The first touch takes a piece into the hand, and sets down the one before.
+        home.Drag(table, before);
+        home.Drag(table, new Vector3(8, 0, 3));
+        var tablePlace = table.Transform.Position;
+        Assert.NotEqual(before, tablePlace);
+        home.Drag(bed, bedPlace);
+        home.Drag(bed, new Vector3(3, 0, 3));
+        Assert.Equal(bed, home.Editor.Selected);
+        home.World.ReportFocus(false);
+        home.Return(isKilled: true);
+        Assert.Equal(tablePlace, home.Home.FindInteriorObject(Table)!.Transform.Position);
+        Assert.Equal(bedPlace, home.Home.FindInteriorObject(Bed)!.Transform.Position);
     }
 
     [Fact]

@@ -123,6 +123,12 @@ public sealed class TravelTests
         level.World.ReportPause(true);
         level.World.ReportPause(false);
         Assert.True(fog.LoadFromFile());
+        // Nobody knows when the machine goes off.
+        level.World.Files.Delete(fog.Filename);
+        level.Walk(Key.Up, 0.3f);
+        level.World.ReportFocus(false);
+        Assert.True(SpinWait.SpinUntil(() => level.World.Files.Exists(fog.Filename), TimeSpan.FromSeconds(30)));
+        level.World.ReportFocus(true);
         level.World.Files.Replace(fog.Filename, Png.Encode(new Color32[2], 2, 1));
         Assert.False(fog.LoadFromFile());
         level.Hero.GetComponent<PlayerCharacter>()!.SceneObject.SetActive(false);

@@ -76,6 +76,19 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             Fill(page);
     }
 
+    // Who moves one piece after the other may not set any down for minutes.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        StorageService.Instance.AutoSaveStarted += NoteRooms;
+    }
+
+    protected override void OnDisabled()
+    {
+        StorageService.Instance.AutoSaveStarted -= NoteRooms;
+        base.OnDisabled();
+    }
+
     protected override void OnLoaded(object? parameters)
     {
         base.OnLoaded(parameters);
@@ -84,6 +97,8 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
         TabButton(HomeScreenType.Interior);
         SwitchPanels(false);
     }
+
+    private static void NoteRooms() => Home?.NoteInteriorObjects();
 
     private void LiftOverBanner()
     {

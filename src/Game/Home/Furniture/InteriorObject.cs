@@ -32,6 +32,13 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
     public bool HasValidPosition => _validPose is not null;
+
+    /// <summary>The player may still think better of where he puts it, or of what it stands on.</summary>
+    public bool IsInHand => IsSelected || _parent is { IsInHand: true };
+
+    /// <summary>How the save knows it: in the hand, or where it may not stay, it still stands where it stood well.</summary>
+    public ObjectPose SettledPose => (IsInHand || IsRefused) && _validPose is var (position, rotation) ? new ObjectPose(position, rotation) : new ObjectPose(Transform.Position, Transform.Rotation);
+
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
 
     /// <summary>None while it is only shown, such as for sale.</summary>

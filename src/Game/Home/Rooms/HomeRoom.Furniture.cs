@@ -84,13 +84,16 @@ public sealed partial class HomeRoom
         }
     }
 
-    /// <summary>Writes how the room is furnished into the save. A locked one is left as it was.</summary>
+    /// <summary>Writes how the room is furnished into the save. A locked one is left as it was, and a new piece in the hand waits in the list.</summary>
     public void SaveInteriorObjects()
     {
         if (!Save.IsRoomAvailable(_type))
             return;
-        RoomContainer.SetRoomData(_interiorObjects, FloorId, WallsId);
-        foreach (var piece in _interiorObjects)
+        var (furnished, pieces) = (RoomContainer, _interiorObjects);
+        if (pieces.Exists(static piece => piece.IsInHand))
+            pieces = pieces.FindAll(piece => !piece.IsInHand || furnished.InteriorObjects.ContainsKey(piece.Type));
+        furnished.SetRoomData(pieces, FloorId, WallsId);
+        foreach (var piece in pieces)
             Save.PlacedHomeProduct(piece.Type);
         Save.PlacedHomeProduct(FloorId);
         Save.PlacedHomeProduct(WallsId);

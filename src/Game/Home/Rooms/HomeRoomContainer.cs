@@ -27,7 +27,7 @@ public sealed class HomeRoomContainer
     {
         InteriorObjects.Clear();
         foreach (var piece in pieces)
-            InteriorObjects[piece.Type] = new ObjectPose(piece.Transform.Position, piece.Transform.Rotation);
+            InteriorObjects[piece.Type] = piece.SettledPose;
         (Floor, Walls) = (floor, walls);
     }
 }

@@ -109,6 +109,13 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <param name="callback">Called when it is done.</param>
     public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
 
+    /// <summary>Writes all rooms into the save at once, as they are.</summary>
+    public void NoteInteriorObjects()
+    {
+        foreach (var room in _homeRooms)
+            room.SaveInteriorObjects();
+    }
+
     /// <inheritdoc cref="SaveInteriorObjects"/>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
@@ -190,8 +197,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     {
         if (fixPositions)
             yield return Wait.For(Fix(null));
-        foreach (var room in _homeRooms)
-            room.SaveInteriorObjects();
+        NoteInteriorObjects();
         callback?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // What is still covered: a picture of the level from above, white where the clouds lie. It is kept beside the save.
@@ -11,6 +13,9 @@ public sealed partial class FogOfWar
     private RenderTexture? _fogTexture;
     private RenderTexture? _materialTexture;                    // softer, for the eye
 
+    private Task _writing = Task.CompletedTask;
+    private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood
+
     /// <summary>Where the mask of this level lies, in the folder of the saves.</summary>
     public string Filename => field ??= SceneObject.Scene!.Name + ".png";
 
@@ -18,17 +23,9 @@ public sealed partial class FogOfWar
 
     public void SaveToFile()
     {
-        if (_fogTexture is not { } mask)
-            return;
-        try
-        {
-            World.Files.Replace(Filename, Png.Encode(Device.Read(mask), mask.Width, mask.Height));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // Nobody loses more than a walk.
-            Log.Warning($"The map of what was seen in '{SceneObject.Scene?.Name}' cannot be kept: {error.Message}");
-        }
+        _writing.Wait();
+        if (_fogTexture is { } mask)
+            Write(Device.Read(mask), mask.Width, mask.Height);
     }
 
     /// <returns>False when there is none that could be read.</returns>
@@ -59,6 +56,29 @@ public sealed partial class FogOfWar
         _renderer.Shown = null;
     }
 
+    /// <summary>Without holding up the game.</summary>
+    private void SaveInBackground()
+    {
+        if (_fogTexture is not { } mask || _writtenPlace.Equals(_shown.Place) || !_writing.IsCompleted)
+            return;
+        _writtenPlace = _shown.Place;
+        var (pixels, width, height) = (Device.Read(mask), mask.Width, mask.Height);
+        _writing = Task.Run(() => Write(pixels, width, height));
+    }
+
+    private void Write(Color32[] pixels, int width, int height)
+    {
+        try
+        {
+            World.Files.Replace(Filename, Png.Encode(pixels, width, height));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Nobody loses more than a walk.
+            Log.Warning($"The map of what was seen in '{Filename}' cannot be kept: {error.Message}");
+        }
+    }
+
     private void CreateTextures()
     {
         var width = (int)(_aspect * _textureSize);
@@ -66,7 +86,7 @@ public sealed partial class FogOfWar
         _materialTexture = RenderTexture.Rent(width, _textureSize);
         _renderer.Shown = _materialTexture;
         // The map is seen from the south, its first pixel lies in the far right corner.
-        _renderer.Part = new Rect(System.Numerics.Vector2.One, System.Numerics.Vector2.Zero);
+        _renderer.Part = new Rect(Vector2.One, Vector2.Zero);
     }
 
     private void Cover() => Device.Copy(new Texture(1, 1) { Pixels = [new Color32(255, 255, 255)] }, _fogTexture!);

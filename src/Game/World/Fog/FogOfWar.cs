@@ -44,12 +44,15 @@ public sealed partial class FogOfWar : Component
 
     protected override void OnStarted()
     {
-        if (_fogTexture is not null)
-            StartRoutine(Clear());
+        if (_fogTexture is null)
+            return;
+        StartRoutine(Clear());
+        StorageService.Instance.AutoSaveStarted += SaveInBackground;
     }
 
     protected override void OnDisabled()
     {
+        StorageService.Instance.AutoSaveStarted -= SaveInBackground;
         SaveToFile();
         DestroyTextures();
     }
