@@ -167,37 +167,47 @@ public sealed class FurnitureTests
     {
         using var home = new PlayedHome(Bed);
         home.Open();
-        Type(Key.Up);
+        Type(home, Key.Up);
         Assert.True(home.World.Ui.Focus.Widget.IsAlive());
         home.World.Ui.Focus.Choose(home.Editor.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == Bed)!.GetComponent<Button>()!);
-        Type(Key.Space);
+        Type(home, Key.Space);
         home.Level.Run(0.5f);
         var bed = home.Home.FindInteriorObject(Bed)!;
         Assert.Equal(bed, home.Editor.Selected);
         var place = bed.Transform.Position;
-        Type(Key.Right);
-        Type(Key.Right);
-        Type(Key.Down);
+        Type(home, Key.Right);
+        Type(home, Key.Right);
+        Type(home, Key.Down);
         Assert.Equal(place + new Vector3(1, 0, -0.5f), bed.Transform.Position);
-        Type(Key.E);
+        Type(home, Key.E);
         Assert.Equal(1, MathF.Abs(MathF.Round(bed.Transform.Forward.X)));
-        Type(Key.Space);                                    // to the buttons
-        Type(Key.Space);                                    // set down
+        Type(home, Key.Space);                              // to the buttons
+        Type(home, Key.Space);                              // set down
         home.Level.Run(0.5f);
         Assert.Null(home.Editor.Selected);
         Assert.Contains(Bed, home.Record.InteriorObjects.Keys);
-        Type(Key.Backspace);
+        Type(home, Key.Backspace);
         home.Level.Run(1);
         Assert.Null(UIScreenLayout.FindScreen<HomeScreen>());
         Assert.True(home.Level.Hero.SceneObject.IsActiveInHierarchy);
+    }
 
-        void Type(Key key)
-        {
-            home.World.Input.Hold(key);
-            home.Level.Run(0.05f);
-            home.World.Input.Release(key);
-            home.Level.Run(0.15f);
-        }
+    [Fact]
+    public void ArrowsShiftWhatTheMouseHasTaken()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        home.World.Input.MovePointer(PointerChange.Mouse, new Vector2(40));
+        home.Level.Run(0.1f);
+        home.World.Input.MovePointer(PointerChange.Mouse, new Vector2(90));
+        home.Level.Run(0.1f);
+        Assert.False(FocusFrame.AreKeysInUse);
+        home.Choose(Bed);
+        var bed = home.Home.FindInteriorObject(Bed)!;
+        var place = bed.Transform.Position;
+        Type(home, Key.Right);                              // only shows where the keys are
+        Type(home, Key.Right);
+        Assert.Equal(place + new Vector3(0.5f, 0, 0), bed.Transform.Position);
     }
 
     [Fact]
@@ -275,5 +285,13 @@ public sealed class FurnitureTests
         hero.SetDestination(new Vector3(5, 0, -2));
         home.Level.Run(6);
         Assert.InRange(home.Level.Hero.Position.Z, -3, -1);
+    }
+
+    private static void Type(PlayedHome home, Key key)
+    {
+        home.World.Input.Hold(key);
+        home.Level.Run(0.05f);
+        home.World.Input.Release(key);
+        home.Level.Run(0.15f);
     }
 }

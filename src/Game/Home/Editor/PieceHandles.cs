@@ -8,11 +8,22 @@ public sealed class PieceHandles : Component
     [Authored] private LoomButton _placeButton = null!;
 
     private readonly List<PieceHandle> _handles = [];
+    private bool _wereKeysInUse;
 
-    protected override void OnEnabled() => _dragController.SelectionChanged += OnSelectionChanged;
-    protected override void OnDisabled() => _dragController.SelectionChanged -= OnSelectionChanged;
+    protected override void OnEnabled() => _dragController.SelectionChanged += Grip;
+    protected override void OnDisabled() => _dragController.SelectionChanged -= Grip;
 
     protected override void OnLateUpdate()
+    {
+        Follow();
+        var areKeysInUse = FocusFrame.AreKeysInUse;
+        // Whoever took a piece with the mouse shifts it with the arrows, too.
+        if (areKeysInUse && !_wereKeysInUse)
+            Grip();
+        _wereKeysInUse = areKeysInUse;
+    }
+
+    private void Follow()
     {
         var pieces = FocusFrame.AreKeysInUse ? HomeRoomSet.Instance?.CurrentRoom?.InteriorObjects ?? [] : [];
         while (_handles.Count < pieces.Count)
@@ -25,11 +36,11 @@ public sealed class PieceHandles : Component
     }
 
     /// <summary>What has come into the hand is moved first.</summary>
-    private void OnSelectionChanged()
+    private void Grip()
     {
         if (!FocusFrame.AreKeysInUse || _dragController.Selected is not { } piece)
             return;
-        OnLateUpdate();
+        Follow();
         if (_handles.Find(handle => handle.Piece == piece) is { } handle)
             handle.Grip();
     }
