@@ -55,6 +55,8 @@ public sealed class ItemsShopSellPage : ItemsShopPage
             return;
         List<InventoryEquipmentItemCard> sold = [.. Cards.Values.Where(card => card.IsSelected)];
         Save.ChangeMoney(_totalSellPrice, Placement);
+        if (HudManager.HasInstance)
+            GameHudManager.Instance.SetCurrencyWithFx(Currency.Money, _totalSellPrice, Save.GetMoney, _priceText.Transform.Position);
         foreach (var card in sold)
             Save.RemoveItem(card.Item!);
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
