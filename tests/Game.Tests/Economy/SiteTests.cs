@@ -117,7 +117,10 @@ public sealed class SiteTests
         using var island = new PlayedIsland(scene);
         var sign = Assert.Single(BlueprintLockIndicatorFactory.Instance.ActiveProducts);
         Assert.Same(island.Get<Canvas>("Bricks/Pad/Lock").Transform, sign.Transform.Parent);
+        var padlock = sign.SceneObject.Find("Lock")!;
+        Assert.True(padlock.IsActive);
         island.Save.PurchaseBlueprintProduct("StoneFactory");
+        Assert.False(padlock.IsActive);                     // he only has to come
         island.WalkTo(0, -3.1f);
         island.Run(0.3f);
         // It also goes when he does not wait for it.

@@ -4,8 +4,12 @@ namespace Tidemark.Game;
 public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
+    [Authored] private SceneObject? _padlock;       // until the player has the blueprint
 
     private Sprite? _common;                        // for products without a picture
+
+    /// <summary>The player has yet to find the blueprint; else he only has to bring it here.</summary>
+    public bool IsLocked { set => _padlock?.SetActive(value); }
 
     public static BlueprintLockIndicator Create(string productId, Transform parent)
     {

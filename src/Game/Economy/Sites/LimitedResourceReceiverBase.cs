@@ -170,7 +170,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
             return;
         if (BlueprintRequired && !BlueprintUsed)
         {
-            GetLockIndicator();
+            GetLockIndicator().IsLocked = LockedByBlueprint;
             _priceCanvasgroup?.Alpha = 0;
         }
         if (LockedByBlueprint || IsInitialized)
