@@ -17,6 +17,9 @@ internal sealed class Diary(bool waits = false)
     private readonly List<(double Second, string Kind)> _rounds = [];
     private Entry _begun;
 
+    /// <summary>Whether nothing hides the whole game: the splash, the tide between two levels, or the curtain after the prologue.</summary>
+    public static bool IsSeen => GameStart.IsOver && !GameHudManager.IsCovered && UIScreenLayout.FindScreen<StartLogoScreen>()?.GetComponentInChildren<Group>() is not { Alpha: 1 };
+
     public double Longest => _entries.Max(entry => entry.Milliseconds);
     public double Average => _entries.Average(entry => entry.Milliseconds);
     public double Usual => _entries.Select(entry => entry.Milliseconds).Order().ElementAt(_entries.Count / 2);
@@ -45,19 +48,19 @@ internal sealed class Diary(bool waits = false)
         End(world.Clock.UnscaledTime);
     }
 
-    /// <summary>A tick of play, which does not count behind the tide between two levels: nobody sees what happens there.</summary>
+    /// <summary>A tick of play, which counts only if the player sees what happens.</summary>
     public void Play(Ticker ticker, World world)
     {
-        if (GameHudManager.IsCovered)
-            ticker.Tick(world);
-        else
+        if (IsSeen)
             Tick(ticker, world);
+        else
+            ticker.Tick(world);
     }
 
     /// <summary>Says where to begin the search, beside the figures.</summary>
     public void TellLongest(string what)
     {
-        foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(5))
+        foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(9))
             Console.Error.WriteLine($"{what} at {entry.Second:0.00} s: {entry.Milliseconds:0.0} ms, of which {entry.Working:0.0} working, {entry.Compiling:0.0} compiling and {entry.Collecting:0.0} collecting; {entry.Bytes / 1024} kB");
         foreach (var (second, kind) in _rounds)
             Console.Error.WriteLine($"{what} at {second:0.00} s: collected {kind}");

@@ -12,27 +12,39 @@ namespace Tidemark.Benchmarks.Walk;
 internal static class PictureWalk
 {
     private const int TicksApart = 12;
+    private const float FirstSeconds = 12;
 
-    /// <param name="island">Where he plays; none for the first one.</param>
+    /// <summary>A new game from its very first scene, as the program begins it.</summary>
+    private const string NewGame = "new";
+
+    /// <param name="island">Where he plays; none for the first one, and "new" for all that comes before it, too.</param>
     public static object Play(string? island)
     {
         var ticker = new Ticker();
         using var stage = new Stage((1280, 720), isHidden: true);
         stage.Device.Wish = PictureQuality.Steps[PictureQuality.WithoutCard];
-        using var level = new PlayedLevel(platform: stage.Platform);
-        if (island is not null)
+        var isNew = island == NewGame;
+        using var level = new PlayedLevel(platform: stage.Platform, hasPrologue: isNew);
+        if (!isNew && island is not null)
         {
             level.SkipTo(island);
             level.Restart();
         }
-        var rehearsal = Rehearsal.Begin(level.World);
+        var rehearsal = isNew ? null : Rehearsal.Begin(level.World);
         Draw(level.World);
-        stage.Device.Rehearse();
+        if (!isNew)
+            stage.Device.Rehearse();
         // What happens under the splash belongs to the start.
         while (!GameStart.IsOver)
         {
             ticker.Tick(level.World);
             Draw(level.World);
+        }
+        if (rehearsal is null)
+        {
+            stage.Device.RehearseSlowly();
+            rehearsal = Rehearsal.Begin(level.World);
+            level.World.SceneLoaded += RehearseSecond;
         }
         // As the program does behind the tide.
         level.World.SceneLoaded += scene =>
@@ -44,14 +56,16 @@ internal static class PictureWalk
         var (calls, triangles) = (0, 0);
         var player = new Player(level, world =>
         {
-            var isSeen = !GameHudManager.IsCovered;
+            var isSeen = Diary.IsSeen;
             ticks.Play(ticker, world);
-            if (world.Clock.Frame % TicksApart == 0)
+            // What is got ready little by little takes as long as in the window.
+            if (world.Clock.Frame % TicksApart == 0 || isNew && world.Clock.UnscaledTime < FirstSeconds)
             {
                 pictures.Begin();
                 Draw(world);
-                if (isSeen)
-                    pictures.End(world.Clock.UnscaledTime);
+                if (!isSeen)
+                    return;
+                pictures.End(world.Clock.UnscaledTime);
                 (calls, triangles) = (Math.Max(calls, stage.Device.DrawCalls), Math.Max(triangles, stage.Device.Triangles));
             }
             // Other threads get the time that they would have in play.
@@ -60,6 +74,8 @@ internal static class PictureWalk
                 Thread.Sleep(TimeSpan.FromSeconds(Clock.Step));
             }
         });
+        if (isNew)
+            player.PlayPrologue();
         WalkRun.Walk(player);
         ticks.TellLongest("shown tick");
         pictures.TellLongest("picture");
@@ -70,10 +86,19 @@ internal static class PictureWalk
             shownTicksAbove8 = ticks.CountAbove(WalkRun.Smooth),
             longestPicture = Math.Round(pictures.Longest, 1),
             usualPicture = Math.Round(pictures.Usual, 1),
+            picturesAbove100 = pictures.CountAbove(100),
             picturesAboveTwiceUsual = pictures.CountAbove(2 * pictures.Usual),
             mostDrawCalls = calls,
             mostTriangles = triangles,
         };
+
+        void RehearseSecond(Scene scene)
+        {
+            if (!GameStart.IsLevel(scene.Name))
+                return;
+            level.World.SceneLoaded -= RehearseSecond;
+            stage.Device.Rehearse();
+        }
 
         void Draw(World world)
         {

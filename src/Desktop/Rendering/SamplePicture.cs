@@ -23,10 +23,10 @@ internal static class SamplePicture
     }
 
     /// <summary>An outline without a thing.</summary>
-    public static DrawnMesh CreateOutline(bool hasJoints, bool shinesThrough)
+    public static DrawnMesh CreateOutline(bool walks, bool sways, bool shinesThrough)
     {
-        var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: 0);
-        if (hasJoints)
+        var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: (byte)(sways ? 1 : 0));
+        if (walks)
             outline.Pose([Matrix4x4.Identity], 0);
         return outline;
     }
@@ -36,7 +36,7 @@ internal static class SamplePicture
     {
         var wall = CreateTriangle(false, [Surface.Solid], sway: 0);
         wall.MoveTo(Matrix4x4.CreateTranslation(-0.5f, -0.5f, 0) * Matrix4x4.CreateFromYawPitchRoll(1, 1, 1) * Matrix4x4.CreateScale(1000) * Matrix4x4.CreateTranslation(0, 50, 0), 0);
-        return [wall, CreateOutline(hasJoints: true, shinesThrough: true)];
+        return [wall, CreateOutline(walks: true, sways: false, shinesThrough: true)];
     }
 
     /// <summary>Puts it into the water.</summary>
