@@ -236,9 +236,10 @@ public sealed class FurnitureTests
         home.Drag(table, new Vector3(8, 0, 3));
         var tablePlace = table.Transform.Position;
         Assert.NotEqual(before, tablePlace);
+        // Here it may not stay.
         home.Drag(bed, bedPlace);
-        home.Drag(bed, new Vector3(3, 0, 3));
-        Assert.Equal(bed, home.Editor.Selected);
+        home.Drag(bed, tablePlace);
+        Assert.True(bed.IsRefused);
         home.World.ReportFocus(false);
         home.Return(isKilled: true);
         Assert.Equal(tablePlace, home.Home.FindInteriorObject(Table)!.Transform.Position);

@@ -33,11 +33,8 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
 
     public bool HasValidPosition => _validPose is not null;
 
-    /// <summary>The player may still think better of where he puts it, or of what it stands on.</summary>
-    public bool IsInHand => IsSelected || _parent is { IsInHand: true };
-
-    /// <summary>How the save knows it: in the hand, or where it may not stay, it still stands where it stood well.</summary>
-    public ObjectPose SettledPose => (IsInHand || IsRefused) && _validPose is var (position, rotation) ? new ObjectPose(position, rotation) : new ObjectPose(Transform.Position, Transform.Rotation);
+    /// <summary>Where it stands once nobody holds it any more.</summary>
+    public ObjectPose SettledPose => GoesBack && _validPose is var (position, rotation) ? new ObjectPose(position, rotation) : new ObjectPose(Transform.Position, Transform.Rotation);
 
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
 
@@ -45,6 +42,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public HomeRoom? Room { get; private set; }
 
     private string Tag => SceneObject.Tag;
+    private bool GoesBack => IsSelected && IsRefused || _parent is { GoesBack: true };
 
     public static InteriorObject Create(string id, Vector3 position, Quaternion rotation, HomeRoom? room)
     {

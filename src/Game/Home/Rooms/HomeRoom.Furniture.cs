@@ -90,8 +90,8 @@ public sealed partial class HomeRoom
         if (!Save.IsRoomAvailable(_type))
             return;
         var (furnished, pieces) = (RoomContainer, _interiorObjects);
-        if (pieces.Exists(static piece => piece.IsInHand))
-            pieces = pieces.FindAll(piece => !piece.IsInHand || furnished.InteriorObjects.ContainsKey(piece.Type));
+        if (pieces.Exists(static piece => piece.IsSelected))
+            pieces = pieces.FindAll(piece => !piece.IsSelected || furnished.InteriorObjects.ContainsKey(piece.Type));
         furnished.SetRoomData(pieces, FloorId, WallsId);
         foreach (var piece in pieces)
             Save.PlacedHomeProduct(piece.Type);
