@@ -74,6 +74,24 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void WhoPressesWhileAScreenFadesAwayWalksAsSoonAsItHasGone()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        level.WakeUp();
+        SettingsScreen.Show(new SettingsScreen.Input());
+        level.Run(1);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<SettingsScreen>()!.SceneObject.Find("Panel/Close")!.GetComponent<Button>()!);
+        var place = level.World.Platform.Window.Size / 3;
+        level.World.Input.PressPointer(PointerChange.Mouse, place);
+        level.World.Input.MovePointer(PointerChange.Mouse, place with { Y = 2 * place.Y });
+        level.Run(0.1f);
+        Assert.Equal(0, Joystick.Instance!.Direction.Y);
+        level.Run(1);
+        Assert.True(Joystick.Instance!.Direction.Y > 0.9f);
+    }
+
+    [Fact]
     public void TheFreedPrincessKeepsTheHeroCompany()
     {
         using var level = new PlayedLevel("Level");

@@ -86,6 +86,7 @@ internal sealed class PointerRouter(World world)
     /// <summary>Gives a press to an element that was off when it came, and the drag as far as it has gone.</summary>
     public void HandOver(SceneObject element)
     {
+        Watch();
         foreach (var gesture in _gestures)
         {
             if (gesture is null || (gesture.Dragged ?? gesture.Pressed ?? element) != element || world.Ui.FindHit(gesture.PressPosition, out _)?.SceneObject != element)

@@ -14,6 +14,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     private bool _moved;
     private bool _isHeld;
+    private bool _isCovered;                                // by a screen
     private bool _areKeysLent;                              // to the frame of a screen
     private float _maxStickTilt;
     private InputAction? _keys;
@@ -103,8 +104,18 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         _keys.Canceled -= OnKeysCanceled;
     }
 
-    // Keys that are held when a screen opens move its frame, and move the hero again when it has gone.
     protected override void OnUpdate()
+    {
+        // Who presses while a screen still fades away walks as soon as it has gone.
+        var wasCovered = _isCovered;
+        _isCovered = UIScreenLayout.Screens.Count > 0;
+        if (wasCovered && !_isCovered)
+            World.Ui.TakeFingers(this);
+        LendKeys();
+    }
+
+    // Keys that are held when a screen opens move its frame, and move the hero again when it has gone.
+    private void LendKeys()
     {
         var areLent = FocusFrame.HasKeys;
         if (_areKeysLent == areLent)
