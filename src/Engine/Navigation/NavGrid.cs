@@ -74,6 +74,21 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         return true;
     }
 
+    /// <summary>The same if no obstacle stood there.</summary>
+    public bool HasGround(Vector3 from, Vector3 to, in WalkerKind kind)
+    {
+        var line = new GridLine(new Vector2(from.X, from.Z) / Side, new Vector2(to.X, to.Z) / Side);
+        var last = CellAt(line.X, line.Z);
+        while (line.MoveNext())
+        {
+            var next = CellAt(line.X, line.Z);
+            if ((Areas[next] & kind.Areas) == 0 || !IsLevel(last, next))
+                return false;
+            last = next;
+        }
+        return true;
+    }
+
     /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {

@@ -9,6 +9,8 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
+    private const float ArmLength = 3;                      // metres from the end of a way to the goal that are no barrier
+    private const float LongestDetour = 2;                  // times the straight way, for a way that does not lead there
 
     private readonly List<Vector3> _corners = new(16);
     private NavAgent _walker = null!;
@@ -48,7 +50,8 @@ public sealed class NavGuide : PathSeeker
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
         _corners.Clear();
-        _corners.AddRange(corners);
+        if (status == PathStatus.Complete || !IsBetterCleared(start, corners))
+            _corners.AddRange(corners);
         (_next, _closest, IsPathPending) = (0, float.PositiveInfinity, false);
     }
 
@@ -61,6 +64,18 @@ public sealed class NavGuide : PathSeeker
     protected internal override void OnCreated() => _walker = GetComponent<NavAgent>()!;
 
     protected internal override void OnDisabled() => GiveUp();
+
+    /// <summary>Nothing but a thicket or the like lies between him and the goal, and the way around that ends before it as well.</summary>
+    private bool IsBetterCleared(Vector3 start, List<Vector3> corners)
+    {
+        var rest = Vector3.Distance(corners[^1], Destination);
+        if (rest < ArmLength)
+            return false;
+        var length = rest;
+        for (var i = 0; i < corners.Count; i++)
+            length += Vector3.Distance(i > 0 ? corners[i - 1] : start, corners[i]);
+        return length > LongestDetour * Vector3.Distance(start, Destination) && World.Navigation.Grid!.HasGround(start, Destination, Walker);
+    }
 
     private bool IsOnPath(NavGrid grid, Vector3 place)
     {

@@ -64,6 +64,23 @@ public sealed class AgentTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(-4.8f, 0, false, true)]
+    [InlineData(3, -7, false, false)]       // the way around is short
+    [InlineData(-4.8f, 0, true, false)]     // nobody cuts through a rock
+    public void AGuideLeadsIntoAThicketRatherThanFarAroundIt(float x, float z, bool isRock, bool isStraight)
+    {
+        if (isRock)
+            _meadow.Wall(0, 0, 8, 12);
+        else
+            _meadow.Obstacle(0, 0, 8, 12);
+        var goal = new Vector3(0.5f, 0, 0);
+        var guide = _meadow.Agent(x, z).SceneObject.AddComponent<NavGuide>();
+        guide.FindNext(goal);
+        World.Run(0.1f);
+        Assert.Equal(isStraight, guide.FindNext(goal) == goal);
+    }
+
     [Fact]
     public void AGuideFindsTheShorterWayForWhoTurnsBack()
     {
