@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class EnemySetTests
@@ -62,7 +64,12 @@ public sealed class EnemySetTests
         wilds.Run(1);
         Assert.Empty(wilds.Enemies);
 
+        // New land has to be there before anybody can stand on it.
+        wilds.World.Graphics.Wave = new GroundWave(Vector2.Zero, Front: -1, Width: 1, Step: 0);
         wilds.Save.AddLevel(UpgradeType.PlayerAttackPower);
+        wilds.Run(1);
+        Assert.Empty(wilds.Enemies);
+        wilds.World.Graphics.Wave = null;
         wilds.Run(1);
         Assert.Equal(2, wilds.Enemies.Count);
 

@@ -15,7 +15,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private IEnumerator<Wait> Open()
     {
         _random = new Random((int)World.Clock.UtcNow.Ticks);
-        while (Location.Instance is not { PlayerCharacter: not null })
+        while (Location.Instance is not { PlayerCharacter: not null } || CellUnlockVfx.IsUnderway(Transform.Position))
             yield return Wait.Frame;
         Spawn();
     }

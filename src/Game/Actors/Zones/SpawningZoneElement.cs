@@ -14,9 +14,16 @@ public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : Spawning
                 return;
             _active = value;
             if (value)
-                Spawn();
+                StartRoutine(SpawnOnLand());
         }
     }
 
     protected abstract void Spawn();
+
+    private IEnumerator<Wait> SpawnOnLand()
+    {
+        while (CellUnlockVfx.IsUnderway(Transform.Position))
+            yield return Wait.Frame;
+        Spawn();
+    }
 }

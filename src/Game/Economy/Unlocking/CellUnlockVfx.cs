@@ -40,6 +40,9 @@ public sealed class CellUnlockVfx : Component
     private float _front;
     private int _popped;
 
+    /// <summary>Whether new land there is still on its way up, so that nobody could stand on it.</summary>
+    public static bool IsUnderway(Vector3 place) => World.Current.Graphics.Wave is { } wave && wave.Risen(place.X, place.Z) < 1;
+
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;

@@ -38,6 +38,8 @@ public sealed class WildFarm : BaseFarm
     private void Add(IReadOnlyList<AnimalPoint> points)
     {
         var place = (_newAnimapSpawned ? _newAnimapSpawnPoint : null) ?? points.GetRandom().Transform;
+        if (CellUnlockVfx.IsUnderway(place.Position))
+            return;
         var animal = AIFarmAnimal.Create(Type, place.Position, Quaternion.Identity);
         animal.TryGrow(growResourceOnStart: true);
         Spawned++;

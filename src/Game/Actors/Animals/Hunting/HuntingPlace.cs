@@ -50,7 +50,10 @@ public sealed class HuntingPlace : Component
             var points = AnimalPoint.GetInstances(AIAnimalType.WildBoar);
             if (_animals.Count >= Math.Min(_animalCount, points.Count))
                 continue;
-            var animal = AIAnimal.Create(AIAnimalType.WildBoar, points.GetRandom().Transform.Position, Quaternion.Identity);
+            var place = points.GetRandom().Transform.Position;
+            if (CellUnlockVfx.IsUnderway(place))
+                continue;
+            var animal = AIAnimal.Create(AIAnimalType.WildBoar, place, Quaternion.Identity);
             animal.Killed += OnAnimalKilled;
             _animals.Add(animal);
             yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
