@@ -3,13 +3,15 @@ namespace Tidemark.Game;
 /// <summary>Asks for several sites of its link to be paid.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
+    private GoalWatch? _watch;
+
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
+        (_watch ??= new GoalWatch(this)).Follow(FindSite) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -30,6 +32,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
+        _watch?.Stop();
         foreach (var site in ResourceReceivers)
         {
             site.Full -= OnResourceReceiverFull;
@@ -37,6 +40,10 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         }
         ResourceReceivers = [];
     }
+
+    // He may lay them in any order.
+    private Transform? FindSite(Transform? present) =>
+        Nearest.Quarry(ResourceReceivers.Where(static site => !site.IsFull).Select(static site => site.CameraTarget), present, static place => Nearest.CanWalkTo(place.Position));
 
     private void OnResourceReceiverFull()
     {
