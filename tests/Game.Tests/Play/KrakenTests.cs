@@ -41,6 +41,23 @@ public sealed class KrakenTests
         Assert.False(player.DefeatKraken());
     }
 
+    /// <summary>As seen from the place that it has hit.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1.9f, 0.5f)]
+    [InlineData(-2, -1.5f)]
+    [InlineData(0.3f, -1)]
+    public void WhoeverStandsAtAFallenArmStrikesIt(float x, float z)
+    {
+        using var arena = new Arena("/Arms: { KrakenTentacleFactory: KrakenTentacle }\n/Seal: { position: 0 6 }", prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        var arm = KrakenTentacle.Create(arena.Get<Transform>("Seal"));
+        arm.ShowHealth(true);
+        arena.Hero.Agent.Warp(arm.Transform.Position + new Vector3(x, 0, z));
+        arena.Run(1);
+        Assert.True(arm.Health.Value < arm.Health.InitialValue);
+    }
+
     [Fact]
     public void NothingLiesOnTheRingWhileTheyFight()
     {
