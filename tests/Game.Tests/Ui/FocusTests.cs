@@ -72,6 +72,25 @@ public sealed class FocusTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Whoever has fallen is asked for five seconds only.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]       // still meant for the fight
+    [InlineData(0.4f, true)]
+    public void AnAnswerToAPageThatIsStillOpeningIsNotLost(float time, bool isHeard)
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        ScreenSamples.Prepare("en");
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        RevivePlayerScreen.Show(new RevivePlayerScreen.Parameters(5));
+        world.Run(time);
+        Assert.Null(world.Ui.Focus.Widget);
+        Strike(world, Key.Space);
+        world.Run(1);
+        Assert.Equal(isHeard, UIScreenLayout.Screens[^1] is TheatreScreen);
+    }
+
     [Fact]
     public void TheFrameComesBackToWhereItWas()
     {

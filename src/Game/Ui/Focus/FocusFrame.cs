@@ -16,6 +16,8 @@ public sealed class FocusFrame : Component
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
     private const float Breath = 4;                     // units that it grows and shrinks
+    private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
+    private const float EnteringTime = 1;               // seconds in which a page brings its widgets
 
     [Authored] private Box? _frame;
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first
@@ -24,7 +26,9 @@ public sealed class FocusFrame : Component
     private bool _isInMenu;
     private HoveringPopup? _window;
     private SceneObject? _page;
+    private double _pageStart;
     private bool _isPressing;
+    private bool _isAnswerDue;                          // given while the page was still opening
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
@@ -73,8 +77,10 @@ public sealed class FocusFrame : Component
         // Whoever takes the mouse wants to play on, and could not see why nothing moves.
         ShowMenu(page is null && _keys.AreInUse && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
         if (_page != page)
+        {
             _keys.WaitForRest();
-        _page = page;
+            (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
+        }
         if (HasKeys && _keys.AreInUse && wereInUse)
             Steer();
         else
@@ -122,11 +128,21 @@ public sealed class FocusFrame : Component
             else
                 Focus.GoBack();
         }
-        else if (_keys.IsPressed)
+        else if (_keys.IsPressed || _isAnswerDue)
         {
-            _isPressing = true;
-            Focus.Press();
+            Press();
         }
+    }
+
+    /// <summary>Some offers stand only for a moment, so that an answer to a page that is still opening must not be lost.</summary>
+    private void Press()
+    {
+        var age = World.Clock.UnscaledTime - _pageStart;
+        _isAnswerDue = !Focus.Widget.IsAlive() && (_isAnswerDue || age > Surprise) && age < EnteringTime;
+        if (!Focus.Widget.IsAlive())
+            return;
+        _isPressing = true;
+        Focus.Press();
     }
 
     /// <summary>Goes to the buttons around the hero, or back to him. Nobody attacks him meanwhile.</summary>
