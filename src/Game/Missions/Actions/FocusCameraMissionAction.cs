@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float ArrowOverPrice = 2.6f;              // metres, like the next
+    private const float ArrowOverPad = 1.2f;                // metres, like the next
     private const float ArrowOverHeap = 0.4f;
     private const float LookTime = 0.5f;                    // seconds
 
@@ -147,7 +147,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
         if (Crossing.FindMissing(pad.Position) is { } bridge)
         {
-            _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPrice * Vector3.UnitY, bridge.Transform.Position);
+            _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);
             StartRoutine(LeadOnRoutine(_hintArrow, pad, bridge));
         }
         else
