@@ -38,7 +38,7 @@ public sealed class KrakenTests
         using var level = BeginAtKraken();
         var player = new Player(level) { Overlooked = 1 };
         player.Begin();
-        Assert.False(player.DefeatKraken());
+        Assert.False(player.DefeatKraken(tries: 1));
     }
 
     /// <summary>As seen from the place that it has hit.</summary>

@@ -12,6 +12,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     [Authored] private float _hitStop;                          // seconds for which his own figure stands still when he hits
 
     private int _swings;
+    private Routine? _turn;
 
     /// <summary>Somebody stands where the blow would land now.</summary>
     public bool WouldHit
@@ -61,7 +62,10 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
                 yield return Wait.Frame;
                 continue;
             }
-            foreach (var enemy in VisibleTargets)
+            var enemies = VisibleTargets;
+            // The last strike turns him, so that he faces whoever is nearest.
+            enemies.Sort((one, other) => DistanceTo(other).CompareTo(DistanceTo(one)));
+            foreach (var enemy in enemies)
             {
                 TakeTool();
                 BeginAttackEnemy(enemy, AttackEnemy);
@@ -81,7 +85,8 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         BeginAttackFeedback();
         PlayBlow();
         ShowTrail(1);
-        StartRoutine(TurnRoutine(DirectionTo(enemy)));
+        _turn?.Stop();
+        _turn = StartRoutine(TurnRoutine(DirectionTo(enemy)));
         yield return Wait.For(WaitForStartAttack());
         AttackFeedback();
         if (IsFree && Targets.Contains(enemy) && IsVisible(enemy))
@@ -90,6 +95,8 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
             FeedbacksLibrary.Instance?.WooshAttack.Play();      // only the air was hit
         ShowTrail(-1);
     }
+
+    private float DistanceTo(CharacterHealth enemy) => Vector3.DistanceSquared(Body.Position, enemy.Transform.Position);
 
     private bool IsAhead(CharacterHealth enemy) =>
         _maxAttackRadius >= 180 || Vector3.Dot(Body.Forward, DirectionTo(enemy)) > MathF.Cos(float.DegreesToRadians(_maxAttackRadius));

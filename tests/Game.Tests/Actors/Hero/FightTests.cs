@@ -31,6 +31,18 @@ public sealed class FightTests
         Assert.True(near.Value < 50);
     }
 
+    [Theory]
+    [InlineData(0.8f, -1.4f)]
+    [InlineData(-1.4f, 0.8f)]
+    public void AmongFoesAllAroundHeStrikesTheNearest(float first, float second)
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        var foes = new[] { arena.AddFoe(0, first), arena.AddFoe(0, second) };
+        arena.Run(2);
+        Assert.True(foes.MinBy(foe => MathF.Abs(foe.Transform.Position.Z))!.Value < 75);
+    }
+
     [Fact]
     public void WhoStandsHigherOnASlopeIsStruckToo()
     {
