@@ -64,6 +64,20 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void OnceNobodyIsIdleTheArrowLeadsToASettlerAtWork()
+    {
+        using var island = Build(Village + "/Task: { AssignWorkerMissionCondition: AgateCollector }\n", 1);
+        var (house, task, moves) = (Hut(island, 1), island.Get<MissionCondition>("Task"), 0);
+        task.ShouldUpdateHintArrow += () => moves++;
+        task.Initialize("Trial", null, true, true);
+        Assert.Null(task.GetCameraFocus(null));
+        house.SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
+        island.Run(1);
+        Assert.Equal(1, moves);
+        Assert.Same(house.ResourceCollector!.Transform, task.GetCameraFocus(null));
+    }
+
+    [Fact]
     public void ATouchBesideTheJobsClosesThemAndTheButtonComesBack()
     {
         using var island = Build(Village, 1);

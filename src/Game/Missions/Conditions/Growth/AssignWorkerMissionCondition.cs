@@ -10,6 +10,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     private SettlementWorkerContainer? _container;
     private int _totalAnyTypes;
     private int _employed;
+    private GoalWatch? _search;
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
@@ -17,6 +18,9 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     public AIResourceCollectorType CollectorType => _collectorType;
 
     private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        (_anyType ? null : (_search ??= new GoalWatch(this)).Follow(FindSettler)) ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -30,8 +34,17 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
+        _search?.Stop();
         _container?.SettlementWorkersCountChanged -= OnSettlementWorkersCountChanged;
         _container = null;
+    }
+
+    // Who is idle waits before his house. Once all work, one of them has to change, and nobody is at home any more.
+    private Transform? FindSettler(Transform? present)
+    {
+        var houses = World.FindAll<SettlementWorkersHandler>();
+        return houses.Exists(static house => house.ActiveResourceCollectorType == AIResourceCollectorType.UnemployedCollector) ? null
+            : Nearest.Quarry(houses.Select(static house => house.ResourceCollector).OfType<AIResourceCollector>(), present, static _ => true);
     }
 
     private void OnSettlementWorkersCountChanged(int total)
