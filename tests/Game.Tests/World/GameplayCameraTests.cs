@@ -96,6 +96,21 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void NewsWaitUntilNoScreenHidesThem()
+    {
+        var isThere = false;
+        VipStoreScreen.Show(new VipStoreScreen.Parameters("test"));
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 0.5f, () => isThere = true);
+        _level.Run(3);
+        Assert.False(isThere);
+        _level.World.Input.Hold(Key.Escape);
+        _level.Run(0.1f);
+        _level.World.Input.Release(Key.Escape);
+        _level.Run(2);
+        Assert.True(isThere);
+    }
+
+    [Fact]
     public void ItComesBackAlsoWhenTheOneWhoAskedIsGone()
     {
         var finished = false;

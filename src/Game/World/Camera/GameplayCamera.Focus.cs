@@ -80,6 +80,9 @@ public sealed partial class GameplayCamera
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
+        // Behind a screen nobody would see it.
+        if (isNews)
+            yield return Wait.Until(static () => UIScreenLayout.Screens.Count == 0);
         if (isNews && !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim))
         {
             _focusCoroutine = null;
