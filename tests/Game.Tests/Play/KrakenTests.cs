@@ -44,7 +44,7 @@ public sealed class KrakenTests
     /// <summary>As seen from the place that it has hit.</summary>
     [Theory]
     [InlineData(0, 3)]
-    [InlineData(1.9f, 0.5f)]
+    [InlineData(2.9f, 0.5f)]
     [InlineData(-2, -1.5f)]
     [InlineData(0.3f, -1)]
     public void WhoeverStandsAtAFallenArmStrikesIt(float x, float z)
