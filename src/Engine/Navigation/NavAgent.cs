@@ -21,6 +21,14 @@ public sealed partial class NavAgent : PathSeeker
     private const float SameHeading = 0.9f;
     private const float Elbowroom = 0.6f;
 
+    /// <summary>Metres that a corner may stick out into his way. He only brushes it, and need not stop.</summary>
+    private const float Brush = 0.4f;
+    private const float PastCorner = 0.6f;
+    private const float Tolerance = 0.05f;
+
+    /// <summary>Metres ahead after which the next corner may come.</summary>
+    private const float Headway = 0.2f;
+
     [Authored(IsMain = true)] private float _speed = 3.5f;
     [Authored] private float _acceleration = 16;
     [Authored] private float _angularSpeed = 540;
@@ -32,6 +40,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
+    private float _ahead, _aside;                           // how far he has come on this heading, and since then to the side
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -108,15 +117,15 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for one whom the player leads. Where a corner holds him and what he is pressed against is not wide, he
-    /// goes around it after a moment.
+    /// As <see cref="Move"/>, for one whom the player leads. He steps around a corner that he only brushes. Where one holds him and
+    /// what he is pressed against is not wide, he goes around it after a moment.
     /// </summary>
     public void Lead(Vector3 offset)
     {
         var (direction, length) = (Vectors.Direction(offset), offset.Length());
         if (Vector3.Dot(direction, _heading) < SameHeading || !IsOnMesh)
         {
-            (_heading, _heldSteps) = (direction, 0);
+            (_heading, _heldSteps, _ahead) = (direction, 0, float.NegativeInfinity);
             _detour?.End();
         }
         var (before, grid) = (Transform.Position, World.Navigation.Grid);
@@ -128,9 +137,19 @@ public sealed partial class NavAgent : PathSeeker
             return;
         }
         Move(offset);
-        _heldSteps = Vector3.Dot(Transform.Position - before, direction) < length * Held ? _heldSteps + 1 : 0;
+        if (Vector3.Dot(Transform.Position, _heading) is var ahead && ahead > _ahead + Headway)
+            (_ahead, _aside) = (ahead, 0);
+        if (_aside < Brush && IsHeld() && TryFindWayPast(grid!, direction, out var aside))
+        {
+            _aside += length;
+            Move(aside * length);
+            return;
+        }
+        _heldSteps = IsHeld() ? _heldSteps + 1 : 0;
         if (_heldSteps % StepsUntilDetour == StepsUntilDetour - 1 && IsCornered(grid!, direction))
             (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
+
+        bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;
     }
 
     /// <summary>Puts it somewhere else, also while it is off: to the nearest free place close by, else exactly there.</summary>
@@ -156,6 +175,27 @@ public sealed partial class NavAgent : PathSeeker
         _detour?.End();
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);
+    }
+
+    /// <param name="aside">To the side on which nothing is in his way a little further on.</param>
+    private bool TryFindWayPast(NavGrid grid, Vector3 direction, out Vector3 aside)
+    {
+        aside = new Vector3(direction.Z, 0, -direction.X);
+        if (LeadsPast(aside))
+            return true;
+        aside = -aside;
+        return LeadsPast(aside);
+
+        bool LeadsPast(Vector3 side)
+        {
+            var beside = Transform.Position + side * Brush;
+            var beyond = beside + direction * PastCorner;
+            // Not through a gap into a nook, either.
+            return IsFree(Transform.Position, beside) && IsFree(beside, beyond) && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
+        }
+
+        // Nor does anything push him aside there.
+        bool IsFree(Vector3 from, Vector3 to) => Vector3.DistanceSquared(grid.Slide(from, to - from, Walker) with { Y = to.Y }, to) < Tolerance * Tolerance;
     }
 
     /// <summary>Whether something also stands at one of his sides. At a plain wall he finds his way himself.</summary>

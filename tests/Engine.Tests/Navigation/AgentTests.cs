@@ -318,6 +318,23 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(-2, true)]
+    [InlineData(1.5f, false)]
+    [InlineData(0, false)]
+    public void WhoIsLedAgainstAWallStepsAroundItsEndIfHeOnlyBrushesIt(float x, bool isPassed)
+    {
+        _meadow.Wall(0, 0, 4, 0.7f);
+        var crab = _meadow.Agent(x, 1);
+        for (var step = 0; step < 60; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
+
     [Fact]
     public void WhoWasCarriedElsewhereOnHisWayAroundSomethingWalksStraightOn()
     {
