@@ -27,7 +27,7 @@ internal static class LevelsRun
             islands = islands.Length > 0 ? islands : [.. GameSettings.Instance.MissionLists.Select(list => list.LevelName), GameSaveData.HomeName];
             // Nobody sails in the first seconds.
             Rehearsal.Begin(level.World).Wait();
-            stage.Device.Rehearse();
+            stage.Device.Rehearse(isPatient: false);
         }
         foreach (var island in islands)
         {

@@ -33,7 +33,7 @@ internal static class PictureWalk
         var rehearsal = isNew ? null : Rehearsal.Begin(level.World);
         Draw(level.World);
         if (!isNew)
-            stage.Device.Rehearse();
+            stage.Device.Rehearse(isPatient: false);
         // What happens under the splash belongs to the start.
         while (!GameStart.IsOver)
         {
@@ -97,7 +97,7 @@ internal static class PictureWalk
             if (!GameStart.IsLevel(scene.Name))
                 return;
             level.World.SceneLoaded -= RehearseSecond;
-            stage.Device.Rehearse();
+            stage.Device.Rehearse(isPatient: true);
         }
 
         void Draw(World world)

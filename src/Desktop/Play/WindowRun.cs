@@ -80,7 +80,7 @@ internal static class WindowRun
                 return;
             world.SceneLoaded -= Rehearse;
             isRehearsed = true;
-            stage.Device.Rehearse();
+            stage.Device.Rehearse(isPatient: isPlayed);
             _ = ShowIcon(window, stage.Art, world.Content);
         }
 

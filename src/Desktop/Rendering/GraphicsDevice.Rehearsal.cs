@@ -8,11 +8,12 @@ internal sealed partial class GraphicsDevice
     private const int LastStep = Kinds * (OutlinePainter.HiddenPasses + 1);
     private const int Tiny = 8;                     // pixels along each side of a picture for nobody
 
-    private bool _isRehearsalDue, _wasRehearsed, _knowsDay, _knowsLamps;
+    private bool _isRehearsalDue, _isPatient, _wasRehearsed, _knowsDay, _knowsLamps;
     private int _picturesToStep, _step = int.MaxValue;
 
     /// <summary>Gets ready with the next picture of the level what that may not show yet.</summary>
-    public void Rehearse() => _isRehearsalDue = true;
+    /// <param name="isPatient">Whether there is also time for what lies behind screens, since the player does not wait for the start.</param>
+    public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
     /// <summary>Gets ready what the hero needs first, little by little, while the player is looking.</summary>
     public void RehearseSlowly() => _step = 0;
@@ -27,7 +28,8 @@ internal sealed partial class GraphicsDevice
             // The smooth edges of icons.
             _world.Draw(SamplePicture.Create(), 1, Aside(PictureQuality.Best), PictureQuality.Best);
             _world.RehearseRisingLand();
-            RehearseBlur();
+            if (_isPatient)
+                RehearseBlur();
         }
         else if (_wasRehearsed && !isLightKnown)
         {
@@ -46,7 +48,7 @@ internal sealed partial class GraphicsDevice
     {
         Draw(SamplePicture.CreateLater(), picture, between, target);
         // Behind a screen lies a picture of the level.
-        if (IsDirect(target, _quality))
+        if (_isPatient && IsDirect(target, _quality))
             DrawInto(SamplePicture.CreateLater(), picture, between, Aside(_quality));
     }
 
