@@ -6,16 +6,12 @@ namespace Tidemark.Desktop.Rendering;
 // Which pass draws what.
 internal sealed partial class WorldPainter
 {
-    /// <summary>Nobody draws the first 2 kB of copies: from there Mesa reads each place with a shader of its own.</summary>
-    private const int UnusedCopies = 32;
-
     private const float WaterReach = 0.3f;          // metres above the sea that still look wet
 
     /// <summary>Sorts what is in the picture into the passes that draw it.</summary>
     private void Collect(CameraPicture picture, float between, in Matrix4x4 place)
     {
         _instances.Clear();
-        _instances.Add(UnusedCopies);
         _joints.Clear();
         _seeThrough.Clear();
         _own.Clear();

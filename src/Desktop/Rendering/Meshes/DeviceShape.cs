@@ -5,6 +5,8 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Corners and triangles on the graphics card.</summary>
 internal sealed unsafe class DeviceShape
 {
+    private const int MesaPatience = 5;
+
     private readonly Graveyard _graveyard;
     private readonly uint _vertexBuffer, _indexBuffer;
 
@@ -47,6 +49,13 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
+        // Where its copies begin changes all the time. Mesa reads an array that has changed so often in another way, and without a
+        // graphics card that takes another set of shaders. So it shall do so from the start.
+        for (var change = 0; change < MesaPatience; change++)
+        {
+            MeshBatches.Point(gl, change);
+            gl.DrawArrays(PrimitiveType.Triangles, 0, 0);
+        }
         return array;
     }
 }
