@@ -29,10 +29,15 @@ public sealed class PopupTests
         island.Run(0.5f);
         Assert.Empty(island.Popups);
 
-        // Who brings some needs no advice.
+        // Who brings some needs no advice until he has paid it and stands there with nothing.
         island.Carry(ResourceType.Wood, 1);
         island.WalkTo(0, -3.1f);
         island.Run(0.5f);
+        Assert.Empty(island.Popups);
+        island.Run(3);
+        Assert.Single(island.Popups);
+        island.WalkTo(0, -20);
+        island.Run(3);
         Assert.Empty(island.Popups);
     }
 
@@ -151,6 +156,17 @@ public sealed class PopupTests
         Assert.Single(MessageFactory.Instance.ActiveProducts);
         island.Get<HideMessageMissionAction>("Task").Execute();
         island.Run(1);
+        Assert.Empty(MessageFactory.Instance.ActiveProducts);
+    }
+
+    [Fact]
+    public void WhoHasLeftSaysNothingAndHoldsUpNobody()
+    {
+        using var island = Visit("/Giant: { active: false }\n/Task: { MessageHandler: { text: giant_talk_key, anchor: ~/Giant } }");
+        var isOver = false;
+        island.Get<MessageHandler>("Task").ShowMassage(() => isOver = true);
+        island.Run(0.5f);
+        Assert.True(isOver);
         Assert.Empty(MessageFactory.Instance.ActiveProducts);
     }
 

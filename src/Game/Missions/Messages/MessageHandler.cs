@@ -16,6 +16,9 @@ public sealed class MessageHandler : Component
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
+    // Such as the giant, for who comes back another day.
+    private bool HasLeft => _anchor.IsAlive() && !_anchor.SceneObject.IsActiveInHierarchy;
+
     /// <summary>The text key.</summary>
     public string Text { get => _text; set => _text = value; }
 
@@ -63,7 +66,7 @@ public sealed class MessageHandler : Component
             return true;
         if (!camera.HasTarget)
             return camera.IsInPicture(speaker.Position);
-        if (IsNear(this))
+        if (HasLeft || IsNear(this))
             return true;
         camera.FocusTarget(camera, speaker, 0, LongestTime);
         return false;
@@ -71,6 +74,11 @@ public sealed class MessageHandler : Component
 
     private void Say(Action? callback)
     {
+        if (HasLeft)
+        {
+            GoOn(callback);
+            return;
+        }
         var (world, stick) = (World, Joystick.Instance);
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
         var (start, isOver) = (world.Clock.UnscaledTime, false);
@@ -99,10 +107,15 @@ public sealed class MessageHandler : Component
             stick?.Moved -= OnMoved;
             if (message.IsAlive())
                 message.HideAndDestroy();
-            if (_answer.IsAlive() && IsNear(_answer))
-                _answer.ShowMassage(callback);
-            else
-                callback?.Invoke();
+            GoOn(callback);
         }
+    }
+
+    private void GoOn(Action? callback)
+    {
+        if (_answer.IsAlive() && IsNear(_answer))
+            _answer.ShowMassage(callback);
+        else
+            callback?.Invoke();
     }
 }

@@ -9,6 +9,8 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
 
+    protected bool IsTelling => _message is not null;
+
     /// <summary>What the popup says when nobody gives anything else.</summary>
     protected virtual MessageInfoData MessageInfoData => new();
 

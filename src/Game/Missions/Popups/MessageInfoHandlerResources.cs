@@ -3,11 +3,17 @@ namespace Tidemark.Game;
 /// <summary>Tells at a site where to get what the player has none of, and leads there.</summary>
 public sealed class MessageInfoHandlerResources : MessageInfoHandler
 {
+    private const float LookTime = 0.5f;                                        // seconds, like the next
+    private const float PaymentPause = 1.5f;                                    // after he came or the last of his goods did
+
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
     [Authored] private ResourceType _resourceType = ResourceType.None;          // asked for where there is no site
     [Authored] private List<ResourceType> _fishResources = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
+
+    private Routine? _waiting;
+    private double _paidAt;
 
     protected override MessageInfoData MessageInfoData
     {
@@ -27,6 +33,9 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
+    // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
+    private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Airspace.Current.Business != Business.Fight;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -41,8 +50,10 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
-        if (!GameSettings.Instance.ShowResourceCollectTip || Site is { LockedByBlueprint: true } || Airspace.Current.Business == Business.Fight)
+        _paidAt = World.Clock.Time;
+        StopRoutine(_waiting);
+        _waiting = Site is null ? null : StartRoutine(WaitRoutine());
+        if (!CanTell)
             return;
         if (Site is { SceneObject.IsActive: true })
             _resourceType = GetResourceTypeForTip();
@@ -50,9 +61,29 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             ShowTip(_resourceType);
     }
 
+    /// <summary>Who has paid all that he had, or has won a fight there, may stand and wonder what to do next.</summary>
+    private IEnumerator<Wait> WaitRoutine()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(LookTime);
+            if (Targets.Count == 0 || Site is not { IsFull: false })
+                yield break;
+            if (IsTelling || !CanTell || World.Clock.Time < _paidAt + PaymentPause)
+                continue;
+            // A whole screen opens only for who has just come.
+            if (GetResourceTypeForTip() is not (ResourceType.None or ResourceType.Scroll or ResourceType.Gold) and var type)
+            {
+                _resourceType = type;
+                ShowTip(type);
+            }
+        }
+    }
+
     // Goods that still flew to him when he came may have been what he lacked.
     private void OnReceived(ResourceType type)
     {
+        _paidAt = World.Clock.Time;
         if (type != _resourceType || Targets.Count == 0 || Site is not { IsFull: false } site || site.GetLeftAmount(type) > 0)
             return;
         HideMessage();
