@@ -227,6 +227,37 @@ public sealed class EnemyTests
             $"The {foe.Type} reaches further than the hero."));
     }
 
+    [Theory]
+    [InlineData("Cthulhu", 3.25f)]          // a sword
+    [InlineData("Cthulhu", 4)]              // a trident
+    [InlineData("ZombieDead2", 3.05f)]
+    public void WhoStrikesABossFromBeyondHisGroundIsStruckBack(string kind, float distance)
+    {
+        using var wilds = new PlayedWilds($$"""
+            /Home: { NavArea: { area: EnemyGround, size: 6 1 6 } }
+            /Boss: { prefab: {{kind}}Enemy, EntityId: boss }
+            """);
+        var boss = wilds.Get<AIEnemy>("Boss");
+        wilds.Hero.SetParameters(10_000, 0);
+        boss.GetComponentInChildren<AISuperAttack>()!.Enabled = false;
+        wilds.HeroLeapsTo(0, -6);
+        wilds.Run(3);
+        wilds.HeroLeapsTo(0, boss.Transform.Position.Z - distance);
+        wilds.Run(4);
+        Assert.Equal(10_000, wilds.Hero.Value);         // he threatens nobody whom he could not be struck by
+        wilds.HeroHits(boss.Health);
+        wilds.Run(2);
+        Assert.InRange(wilds.Hero.Value, 0, 9_999);
+
+        // His arm is no longer for whoever only passes by.
+        wilds.HeroLeapsTo(0, -9);
+        wilds.Run(3);
+        var health = wilds.Hero.Value;
+        wilds.HeroLeapsTo(0, boss.Transform.Position.Z - distance);
+        wilds.Run(4);
+        Assert.Equal(health, wilds.Hero.Value);
+    }
+
     [Fact]
     public void WhoeverFellInACaveStaysThereWhenTheGameIsThrownOut()
     {

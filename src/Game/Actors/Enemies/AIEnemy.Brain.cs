@@ -7,6 +7,8 @@ public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
     private const float SwordReach = 1.9f;          // from one body to the other
+    private const float LongestArm = 4.5f;          // from where a blade strikes a boss at most
+    private const float BodyDepth = 0.3f;           // so far his blow goes into whom it reaches
     private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
     private const float PushSpeed = 4;              // metres a second
     private const float PushTime = 0.25f;           // seconds
@@ -67,7 +69,10 @@ public sealed partial class AIEnemy
     protected override void OnAttacked(DamageSource? attacker)
     {
         if (attacker.IsAlive())
+        {
             AddThreatPoint(attacker.Transform.Position);
+            ReachOut(attacker.Transform.Position);
+        }
         if (GameSettings.Instance.AttackedEnemyPushOff && SceneObject.IsActiveInHierarchy)
         {
             _push?.Stop();
@@ -102,6 +107,7 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = false;
+        _attackTrigger.SetRadius(_descriptor!.AttackRadius);
         // Somebody beyond reach must not cost a search in every frame, so it remembers where he stood, not where the way ends.
         Vector3? seen = null;
         while (Helpers.GetNearest(Transform, _visibleEnemyTriggerTarget.Targets) is { } target)
@@ -144,6 +150,15 @@ public sealed partial class AIEnemy
     {
         if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
             NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
+    }
+
+    /// <summary>At the edge of his ground he can come no nearer to somebody with a longer arm, and would take every blow without an answer.</summary>
+    private void ReachOut(Vector3 attacker)
+    {
+        var isAtEdge = NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround && NavMeshAgent.RemainingDistance < StepAside;
+        var distance = Vector3.Distance(attacker, Transform.Position);
+        if (isAtEdge && CanFollowTarget() && _attack is CharacterMeleeAttack && distance < LongestArm)
+            _attackTrigger.SetRadius(distance - BodyDepth);
     }
 
     /// <summary>A blow throws it back, and it has to collect itself.</summary>
