@@ -26,6 +26,9 @@ public sealed class WorkerTypeItem : FactoryProduct
         Selected = 2,
     }
 
+    /// <summary>Gives him the job.</summary>
+    public Button Button => _defaultStateButton;
+
     public AIResourceCollectorType ResourceCollectorType => _resourceCollectorType;
 
     public State ActiveState

@@ -16,6 +16,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
 
     public void Initialize(SettlementWorkersHandler house, Transform? anchor)
     {
+        var task = MissionsManager.Instance?.CurrentMission?.Condition as AssignWorkerMissionCondition;
         foreach (var job in house.SupportedWorkerTypes)
         {
             if (!house.IsResourceCollectorUnlocked(job))
@@ -24,6 +25,9 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             item.Transform.SiblingIndex = _itemsRoot.ChildCount - 1;
             item.ItemSelected += OnItemSelected;
             _items.Add(item);
+            // Keys begin where the task leads.
+            if (task?.Wants(job) == true)
+                World.Ui.Focus.Goal = item.Button;
         }
         ShowOver(anchor);
     }
@@ -32,6 +36,8 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     {
         foreach (var item in _items)
         {
+            if (World.Ui.Focus.Goal == item.Button)
+                World.Ui.Focus.Goal = null;
             item.ItemSelected -= OnItemSelected;
             item.Destroy();
         }

@@ -17,6 +17,9 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     /// <summary>The job that is asked for; any other is as good when it asks for nobody in particular.</summary>
     public AIResourceCollectorType CollectorType => _collectorType;
 
+    /// <summary>Whether it waits for somebody in just this job.</summary>
+    public bool Wants(AIResourceCollectorType job) => !WasPerformed && !_anyType && job == _collectorType;
+
     private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
