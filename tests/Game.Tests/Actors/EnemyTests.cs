@@ -178,6 +178,19 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void TheLineOfAChargeStaysOnItsVictim()
+    {
+        using var wilds = new PlayedWilds("/Golem: { prefab: GolemEnemy, EntityId: golem }");
+        var (charge, line) = (wilds.World.Find<CastAndChaseAttack>()!, wilds.World.Find<BaseAimLine>()!);
+        wilds.HeroLeapsTo(0, -1.5f);
+        Assert.True(wilds.World.RunUntil(() => charge.Active, 12), "He never charges.");
+        wilds.HeroLeapsTo(4, 0);
+        wilds.Run(2.8f);
+        var way = Vector3.Normalize((wilds.Hero.Transform.Position - line.Transform.Position) with { Y = 0 });
+        Assert.InRange(Vector3.Dot(way, line.Transform.Forward), 0.99f, 1.01f);
+    }
+
+    [Fact]
     public void AStarHasRoomBetweenItsLines()
     {
         using var wilds = new PlayedWilds("/Plant: { prefab: MonsterPlantEnemy, EntityId: plant }\n/Fights: { prefab: FightPools }");

@@ -73,6 +73,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
         {
             if (Vector3.Distance(AIEnemy.CurrentDestination, target.Transform.Position) > StepAside)
                 AIEnemy.SetDestination(target.Transform.Position);
+            _baseAimLine?.AimAt(target.Transform.Position);         // else it would turn with him, and point beside his victim
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
         }
