@@ -5,6 +5,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     [Authored] private Vfx? _idleVfx;
     [Authored] private Vfx? _activationVfx;
+    [Authored] private SceneObject? _water;         // gone once it has healed, so that nobody waits there in vain
     [Authored] private ResourceReviveTimer _timer = null!;
 
     private bool _used;
@@ -19,6 +20,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     {
         _idleVfx?.SceneObject.SetActive(false);
         _activationVfx?.Play();
+        _water?.SetActive(false);
         health.Heal(1);
         HideHealButton();
         _used = true;

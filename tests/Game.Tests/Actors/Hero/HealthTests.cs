@@ -114,16 +114,18 @@ public sealed class HealthTests
             /Fountain:
               layer: PlayerTrigger
               SphereCollider: { radius: 2, isTrigger: true }
-              HealingFountain: { targetMask: Player, timer: /Timer }
+              HealingFountain: { targetMask: Player, timer: /Timer, water: /Water }
               /Timer: { prefab: ReviveTimer }
+              /Water:
             """);
         arena.Run(3);
         Assert.False(HealingFountain.HealingFountainUsedInLocation);
         arena.Hero.Health.Value = 10;
         arena.Run(1);
-        Assert.Equal(10, arena.Hero.Health.Value);
+        Assert.Equal((10, true), (arena.Hero.Health.Value, arena.Get<Transform>("Fountain/Water").SceneObject.IsActive));
         arena.Run(1.2f);
         Assert.True(arena.Hero.Health.IsHealthFull());
+        Assert.False(arena.Get<Transform>("Fountain/Water").SceneObject.IsActive);
         Assert.True(HealingFountain.HealingFountainUsedInLocation);
     }
 }
