@@ -45,13 +45,13 @@ internal sealed partial class Player
             Beat(foe, IsHere);
         else if (World.FindAll<KrakenTentacle>().Find(arm => arm.Health is { SceneObject.IsActiveInHierarchy: true, Value: > 0 }) is { } arm)
             Reach(arm.Health);
-        else if (World.Find<KrakenHead>() is { } head && head.Transform.Position.Z < 3)
+        else if (World.Find<KrakenHead>() is { Transform.Position.Z: < 3 } head && head.GetComponentInChildren<CharacterHealth>() is { } flesh)
         {
             // It lies before the middle; from the arms at the sides the pit is in the way.
             if (Distance(Place, Middle) > 3)
                 WalkTo(Middle, 2, () => !IsHere() || LeaveSeal() is not null);
             else
-                Reach(head.GetComponentInChildren<CharacterHealth>()!);
+                Reach(flesh);
         }
         else if (Distance(Place, Middle) > 1)
             Steer(new Vector2(Middle.X - Place.X, Middle.Z - Place.Z));
