@@ -70,9 +70,12 @@ public sealed class InventoryTests
         island.Carry(ResourceType.Wood, 9);
         island.Carry(ResourceType.FossilColumn4, 1);
         var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        var list = screen.GetComponentInChildren<ScrollView>()!;
+        list.NormalizedPosition = Vector2.Zero;
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Tabs/Finds")!.GetComponent<LoomButton>()!);
         Assert.Equal([ResourceType.FossilColumn4, ResourceType.None], Cells(screen).ConvertAll(cell => cell.ResourceType)[..2]);
         Assert.Equal(20, Cells(screen).Count);
+        Assert.True(list.Shows(Cells(screen)[0].GetComponent<Box>()!));
         Assert.False(screen.SceneObject.Find("Panel/Content/Drop")!.IsActive);
         Choose(screen, ResourceType.FossilColumn4);
         Assert.False(Cell(screen, ResourceType.FossilColumn4).IsChosen);

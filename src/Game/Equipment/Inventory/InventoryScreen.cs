@@ -100,6 +100,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
         _activeFilter = chosen.Filter;
         ApplyFilterOptions();
         RefreshContent();
+        _grid.Transform.Parent!.GetComponent<ScrollView>()!.NormalizedPosition = Vector2.UnitY;
     }
 
     private void ApplyFilterOptions()
