@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class FarmTests
@@ -51,6 +53,10 @@ public sealed class FarmTests
         Assert.Equal(3, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wool));
         level.Run(10);
         Assert.True(shorn.GetComponentInChildren<AnimalCatchTarget>()!.IsReadyToCollect);
+
+        // The next one is seen in his arms, too.
+        Catch(level, AIAnimalType.Sheep);
+        Assert.InRange(Vector3.Distance(FakeAnimalFactory.Instance.ActiveProducts.Single().Transform.Position, level.Hero.Position), 0, 2);
         Assert.Empty(log.Errors);
     }
 
@@ -96,7 +102,7 @@ public sealed class FarmTests
         Catch(level, AIAnimalType.Sheep);
         level.World.Input.Hold(Key.Down);
         Assert.True(level.World.RunUntil(() => Joystick.Instance!.IsHeld, 10));
-        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position - System.Numerics.Vector3.UnitZ, System.Numerics.Quaternion.Identity, disableDrop: true);
+        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position - Vector3.UnitZ, Quaternion.Identity, disableDrop: true);
         level.Run(0.15f);
         Assert.True(level.Save.IsHoldingAnimal);
         level.World.Input.Release(Key.Down);

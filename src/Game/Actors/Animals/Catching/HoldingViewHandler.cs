@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Carries one animal in the arms.</summary>
@@ -17,8 +19,9 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
         _playerAnimator.DoCharacterAction(CharacterAction.Holding);
         // Whatever happens to him, his arms stay around it.
         _playerAnimator.SetFloat(InArms, 1);
-        var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type);
-        figure.Transform.SetParent(_arms, keepWorldPlacement: false);
+        var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type, _arms);
+        // One that he has carried before lies where he gave it away.
+        (figure.Transform.LocalPosition, figure.Transform.LocalRotation, figure.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         _animalCatcher.CoughtAnimals.Add(new CoughtAnimal(target.GetAnimalResourceType, target.FarmAnimal.Type, figure));
     }
 
