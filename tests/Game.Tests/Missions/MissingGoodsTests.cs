@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class MissingGoodsTests : IDisposable
@@ -80,6 +82,24 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         Give(ResourceType.Wood, 10);
         Assert.False(bar.Find("Go")!.IsActive);
+    }
+
+    [Fact]
+    public void TheArrowLeadsToTheFactoryOfWhatIsLackingOnceTheRestIsGathered()
+    {
+        BarOf("UL_Open_Whale");
+        var ring = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_U5")[0].Transform.Position;
+        var press = Nearest.Factory(ResourceType.Poison)!.WorkPlace.Position;
+        _level.Run(8);
+        Assert.Equal(ring, Goal());
+        Give(ResourceType.Malachite, 20);
+        _level.Run(1);
+        Assert.Equal(press, Goal());
+        Give(ResourceType.Poison, 8);
+        _level.Run(1);
+        Assert.Equal(ring, Goal());
+
+        Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
     }
 
     [Fact]

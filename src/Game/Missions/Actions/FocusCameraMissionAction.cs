@@ -17,7 +17,6 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;
-    private Transform? _detour;
     private Transform? _shown;                              // what the arrow is for
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
@@ -26,15 +25,20 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Where the player has something else to do first.</summary>
+    public Transform? Detour { get; private set; }
+
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
-    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, _detour) = (cameraFocus, target, null);
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour) = (cameraFocus, target, null);
 
     /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
     public void LeadFirstTo(Transform? place)
     {
-        _detour = place;
+        if (Detour == place)
+            return;
+        Detour = place;
         if (!_hintArrow.IsAlive())
             return;
         RemoveHints();
@@ -45,7 +49,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     {
         IsActive = false;
         // Where a mission leads nobody yet, whoever touches its card is still shown the place.
-        if ((_target?.Invoke(_cameraFocus) ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
+        var first = Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
+        if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
         {
             focusCallback?.Invoke();
             return;
@@ -86,7 +91,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !_hintArrow.IsAlive() && (_detour.IsAlive() ? _detour : _target?.Invoke(_cameraFocus)) is { } target)
+        if (_showArrow && !_hintArrow.IsAlive() && (Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus)) is { } target)
             ShowHints(target);
     }
 

@@ -44,6 +44,23 @@ public sealed class MissingGoods : Component
         }
     }
 
+    /// <summary>Who makes what is still lacking; none while some of that can be gathered instead.</summary>
+    public BaseProcessingFactory? FindMaker()
+    {
+        BaseProcessingFactory? maker = null;
+        if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
+            return null;
+        foreach (var part in price)
+        {
+            if (CountMissing(part.Type) == 0)
+                continue;
+            if (Nearest.Factory(part.Type) is not { } factory || Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
+                return null;
+            maker ??= factory;
+        }
+        return maker;
+    }
+
     protected override void OnCreated()
     {
         _usualBar = _bar.Size.X;
@@ -113,7 +130,7 @@ public sealed class MissingGoods : Component
         {
             // What is paid keeps its check marks.
             if (_condition.WantedSite is not { IsFull: true })
-                ShowGoods(price, _condition.WantedSite);
+                ShowGoods(price);
         }
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
@@ -124,8 +141,7 @@ public sealed class MissingGoods : Component
     }
 
     /// <param name="price">What is paid in all.</param>
-    /// <param name="site">Where, if that is here.</param>
-    private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price, LimitedResourceReceiverBase? site)
+    private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price)
     {
         var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
         var (lacking, brings, load, asksForRoom) = (0, false, 0, isFull);
@@ -135,8 +151,7 @@ public sealed class MissingGoods : Component
             _counters[i].SceneObject.SetActive(part is not null);
             if (part is null)
                 continue;
-            var (left, owned) = (site?.GetLeftAmount(part.Type) ?? _condition!.GetPrice(part.Type), _save.GetResource(ResourceStorage.PlayerStorageName, part.Type));
-            var missing = Math.Max(left - owned, 0);
+            var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
             _counters[i].Show(part.Type, missing);
             lacking += missing;
             // Who carries what it is made of gets rid of that where it is made.
@@ -148,6 +163,10 @@ public sealed class MissingGoods : Component
         var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
         Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom && lacking > 0), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
+
+    private int CountLeft(ResourceType type) => _condition!.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type);
+    private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
+    private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
 
     private void ShowCoins(int price)
     {

@@ -32,7 +32,7 @@ public sealed partial class TaskCard
         if (IsTurned)
             SayHowToClaim();
         else if (!IsPerformed)
-            LeadToMarket();
+            LeadToWhatIsFirst();
     }
 
     private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";

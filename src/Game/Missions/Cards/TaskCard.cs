@@ -11,6 +11,7 @@ public sealed partial class TaskCard : Component
     private const float BounceDelay = 0.1f;                 // seconds, like the next
     private const float BounceTime = 0.15f;
     private const float AutoClaimDelay = 0.2f;
+    private const float LookTime = 0.5f;
 
     [Authored] private Group _canvas = null!;
     [Authored] private SceneObject _taskView = null!;
@@ -38,7 +39,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _leadsToMarket;
+    private double _nextLook;
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -53,7 +54,7 @@ public sealed partial class TaskCard : Component
     /// <summary>The reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
-    private bool AsksForRoom => _taskView.GetComponent<MissingGoods>() is { AsksForRoom: true };
+    private MissingGoods Missing => _taskView.GetComponent<MissingGoods>()!;
 
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
     public void Initialize(TaskCardData data)
@@ -67,7 +68,6 @@ public sealed partial class TaskCard : Component
         }
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
-        _leadsToMarket = false;
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         _description.SetKey(data.DescriptionKey);
@@ -127,13 +127,13 @@ public sealed partial class TaskCard : Component
             _flareFx.StopFx();
     }
 
-    /// <summary>A site that still takes a stone or two makes no room; who buys does.</summary>
-    private void LeadToMarket()
+    /// <summary>A site that still takes a stone or two makes no room; who buys does. And what is still to be made waits at a factory.</summary>
+    private void LeadToWhatIsFirst()
     {
-        if (_task.TipAction is not { IsActive: false } action || AsksForRoom == _leadsToMarket)
+        if (World.Clock.Time < _nextLook || _task.TipAction is not { IsActive: false } action)
             return;
-        _leadsToMarket = !_leadsToMarket;
-        action.LeadFirstTo(_leadsToMarket ? NotEnough.Market : null);
+        _nextLook = World.Clock.Time + LookTime;
+        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindMaker() is { } maker ? FarmWork.FindNextPlace(maker, action.Detour) : null);
     }
 
     private void ShowTarget()
@@ -141,7 +141,7 @@ public sealed partial class TaskCard : Component
         // Nobody would take the arrow of a done mission away again.
         if (IsPerformed)
             return;
-        if (AsksForRoom)
+        if (Missing.AsksForRoom)
         {
             NotEnough.Room();
             return;

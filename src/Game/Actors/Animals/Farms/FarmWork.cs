@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
 internal static class FarmWork
 {
-    /// <summary>Where the hero goes next; none where no animals are needed.</summary>
+    /// <summary>Where the hero goes next; where no animals are needed, to the factory itself.</summary>
     /// <param name="present">The animal to which he is on his way.</param>
-    public static Transform? FindNextPlace(BaseProcessingFactory farm, Transform? present)
+    public static Transform FindNextPlace(BaseProcessingFactory farm, Transform? present)
     {
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
-            return null;
+            return farm.WorkPlace;
         var carried = catcher.CoughtAnimals.Count;
         // Others have to leave his arms first.
         if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
@@ -16,7 +16,7 @@ internal static class FarmWork
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
             return farm.WorkPlace;
         var hasEnough = farm is PipelineProcessingFactory nests && nests.GetAvailablePlace() <= carried;
-        return (hasEnough ? null : Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, IsWanted)) ?? FindDoor(farm);
+        return (hasEnough ? null : Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, IsWanted)) ?? FindDoor(farm) ?? farm.WorkPlace;
 
         bool IsWanted(AIBaseAnimal animal) => animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true } target
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);

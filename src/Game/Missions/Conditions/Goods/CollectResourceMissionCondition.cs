@@ -113,7 +113,7 @@ public class CollectResourceMissionCondition : MissionCondition
     {
         var factory = Nearest.Factory(_resourceType);
         return (_watch ??= new GoalWatch(this)).Follow(present => factory is null ? Nearest.Fish([_resourceType], present)
-            : factory.IsAlive() ? FarmWork.FindNextPlace(factory, present) ?? factory.WorkPlace : null);
+            : factory.IsAlive() ? FarmWork.FindNextPlace(factory, present) : null);
     }
 
     /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
