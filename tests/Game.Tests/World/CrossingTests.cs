@@ -88,6 +88,29 @@ public sealed class CrossingTests
         }
     }
 
+    [Fact]
+    public void WhoWalksOffABridgeAlongItsRailGetsAshore()
+    {
+        using var level = new PlayedLevel("DistantIsland_53_Sakura");
+        level.World.FindAll<UnlockableByResource>(includeInactive: true).ForEach(static site => site.Purchase());
+        level.Run(4);
+        var hero = Location.Instance!.PlayerCharacter!.Agent;
+        foreach (var end in level.World.FindAll<BridgeEnd>())
+        {
+            foreach (var (place, way) in from side in new[] { -0.6f, 0.6f } from way in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ } select (side, way))
+            {
+                var shore = end.Transform.Forward;
+                if (Vector3.Dot(way, shore) < 0.7f)
+                    continue;
+                hero.Warp(end.Transform.Position - 1.5f * shore + place * end.Transform.Right);
+                for (var step = 0; step < 150; step++)
+                    hero.Lead(0.08f * way);
+                var last = hero.Transform.Position;
+                Assert.True(Vector3.Dot(last - end.Transform.Position, shore) > 1, $"Who leaves the bridge at {end.Transform.Position} is held at {last}.");
+            }
+        }
+    }
+
     private static LimitedResourceReceiverBase Site(string product) => IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product);
 
     private static bool PointsTo(PlayedLevel level, string product) =>
