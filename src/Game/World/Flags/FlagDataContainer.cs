@@ -13,4 +13,9 @@ public sealed class FlagDataContainer
     [JsonProperty("_flagEmblemColorType")] public VavazovoColorType FlagEmblemColorType { get; set; } = VavazovoColorType.White;
 
     public FlagDataContainer Clone() => (FlagDataContainer)MemberwiseClone();
+
+    public bool LooksLike(FlagDataContainer? other) => other is not null && Parts == other.Parts;
+
+    private (VavazovoColorType, VavazovoEmblemType, VavazovoColorType, VavazovoPatternType, VavazovoColorType) Parts =>
+        (FlagColorType, FlagEmblemType, FlagEmblemColorType, FlagPatternType, FlagPatternColorType);
 }

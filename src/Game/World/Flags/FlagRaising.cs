@@ -25,6 +25,8 @@ public sealed class FlagRaising : Component
 
     private GameSaveData _save = null!;
     private Routine? _raising;
+    private FlagDataContainer? _design;
+    private string _name = "";
     private Vector3 _place;
     private Vector3 _size;
 
@@ -33,15 +35,32 @@ public sealed class FlagRaising : Component
     protected override void OnEnabled()
     {
         _save = GameSaveData.Current;
-        _save.FlagUpdated += Begin;
+        _save.FlagUpdated += OnFlagUpdated;
+        HasChanged();
         if (_site.JustPurchased)
             Begin();
     }
 
     protected override void OnDisabled()
     {
-        _save.FlagUpdated -= Begin;
+        _save.FlagUpdated -= OnFlagUpdated;
         Show(1, 1);
+    }
+
+    // Who only looked at his flag has nothing to celebrate.
+    private void OnFlagUpdated()
+    {
+        if (HasChanged())
+            Begin();
+    }
+
+    /// <summary>Whether the flag or the name is another than when it was last asked.</summary>
+    private bool HasChanged()
+    {
+        var (design, name) = (_save.GetIslandFlagData(_save.CurrentLocation)?.Clone(), IslandNames.Find(_save.CurrentLocation));
+        var isSame = name == _name && (design?.LooksLike(_design) ?? _design is null);
+        (_design, _name) = (design, name);
+        return !isSame;
     }
 
     private void Begin()
