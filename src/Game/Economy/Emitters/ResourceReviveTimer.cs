@@ -18,6 +18,7 @@ public sealed class ResourceReviveTimer : Component
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
+    [Authored] private bool _isAwaited;                     // the hero stands there for it, also in a fight
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);
@@ -83,7 +84,7 @@ public sealed class ResourceReviveTimer : Component
     private bool IsWanted()
     {
         var air = Airspace.Current;
-        if (air.Hero is not { } hero || air.Business is Business.Fight or Business.Pay || !IsWithin(hero.Transform.Position, _air.IsTaken ? GoReach : ComeReach))
+        if (air.Hero is not { } hero || air.Business == Business.Pay || air.Business == Business.Fight && !_isAwaited || !IsWithin(hero.Transform.Position, _air.IsTaken ? GoReach : ComeReach))
             return false;
         if (!_air.IsTaken && HasNeighbour())
             return false;

@@ -128,4 +128,14 @@ public sealed class HealthTests
         Assert.False(arena.Get<Transform>("Fountain/Water").SceneObject.IsActive);
         Assert.True(HealingFountain.HealingFountainUsedInLocation);
     }
+
+    [Fact]
+    public void AFountainShowsThatRestingWorksAlsoInTheMidstOfAFight()
+    {
+        using var arena = new Arena("/Fountain: { prefab: HealingFountain, position: 2.2 0 0 }");
+        Airspace.Current.IsInRing = true;
+        arena.Hero.Health.Value = 10;
+        arena.Run(1);
+        Assert.Equal(1, arena.World.Find<ResourceReviveTimer>()!.GetComponentInChildren<Group>()!.Alpha);
+    }
 }
