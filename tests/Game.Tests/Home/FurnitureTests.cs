@@ -29,6 +29,17 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void TheListStaysWhereTheLastPieceCameFrom()
+    {
+        string[] owned = [Bed, Table, Stool, "Tropical_Sofa", "Tropical_Wardrobe", "Vintage_Bed", "Vintage_Desk", "Vintage_Nightstand", "Sea_Barrel"];
+        using var home = new PlayedHome(owned);
+        home.Open();
+        var list = home.Editor.GetComponentsInChildren<RoomObjectSelectButton>();
+        home.Put(list[^1].Id);
+        Assert.True(list[^1].GetComponentInParent<ScrollView>()!.Shows(list[^1].GetComponent<Box>()!));
+    }
+
+    [Fact]
     public void WhoFurnishesBeforeHisFirstStepHasBegunToPlay()
     {
         using var home = new PlayedHome();

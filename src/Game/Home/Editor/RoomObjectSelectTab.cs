@@ -13,6 +13,7 @@ public sealed class RoomObjectSelectTab : Component
 
     private readonly List<RoomObjectSelectButton> _buttons = [];
     private Func<string, bool>? _wasObjectPlaced;
+    private bool _keepsPlace;                           // while it is gone for the piece in the hand
 
     public HomeScreenType Type => _type;
 
@@ -42,8 +43,12 @@ public sealed class RoomObjectSelectTab : Component
     {
         UpdateButtonSelection();
         _buttons.ForEach(static button => button.UpdateNewBadge());
-        ScrollToTop();
+        if (!_keepsPlace)
+            ScrollToTop();
     }
+
+    // Another tab hides the page itself, a piece in the hand all of them.
+    protected override void OnDisabled() => _keepsPlace = SceneObject.IsActive;
 
     private void ScrollToTop() => _scrollRect.NormalizedPosition = Vector2.UnitY;
 
