@@ -88,6 +88,20 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void KeysLeaveOnceNothingIsLeftToWear()
+    {
+        using var island = Visit("iron_sword");
+        var screen = Open(island);
+        for (var press = 0; press < 3; press++)
+        {
+            island.Walk(Key.Space, 0.1f);
+            island.Run(1);
+        }
+        Assert.True(island.Save.IsItemTypeEquipped(EquipmentItemType.Weapon));
+        Assert.False(screen.IsAlive());
+    }
+
+    [Fact]
     public void FoundArmourIsWornAndCountsAtOnceSoThereIsNothingToPointAt()
     {
         using var island = new PlayedIsland("/Figure: { CharacterInventory: }");
