@@ -43,6 +43,21 @@ public sealed class GateTests
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(1.5f)]
+    public void WhoWalksAgainstTheFrameOfTheWayOutIsOut(float aside)
+    {
+        using var level = EnterCave();
+        level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
+        level.Run(0.5f);
+        OpenChest(level);
+        var door = level.World.FindAll<CaveGate>().Find(way => way.IsExit)!.Trigger!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(door.Transform.Position + 2 * door.Transform.Forward + aside * door.Transform.Right);
+        level.Walk(Key.Up, 2);
+        Assert.True(door.WasEntered, $"He stands before it at {level.Hero.Position - door.Transform.Position}.");
+    }
+
     [Fact]
     public void EveryCaveCanBeLeftByRunningToTheWayIn()
     {
