@@ -164,6 +164,13 @@ public sealed class GateTests
         level.Walk(Key.Down, 0.1f);
         level.Visit(gate.SceneObject.Find("Wait")!.Transform);
         level.Run(1);
+        // Space takes what lies there to be taken. It buys nothing in passing.
+        for (var i = 0; i < 3; i++)
+        {
+            level.Walk(Key.Space, 0.1f);
+            level.Run(0.5f);
+        }
+        Assert.Equal((false, 1), (gate.Opened, level.Save.GetTickets()));
         level.World.Ui.Click(level.World.Find<SkipButton>()!.GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
         level.Run(1);
         Assert.Equal((true, 0), (gate.Opened, level.Save.GetTickets()));
