@@ -84,7 +84,6 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
                 yield return Wait.For(_krakenHead.ShowHead(Alive));
             yield return Wait.Frame;
         }
-        _health.SceneObject.SetActive(false);                   // the hero would strike on at the dead one
         yield return Wait.For(_krakenHead.Die());
         yield return Wait.For(FreePrincess());
     }
