@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class ZoneTests
@@ -46,6 +48,17 @@ public sealed class ZoneTests
         island.Run(4);
         Assert.Equal(2, island.Save.CollectedHoleCount);
         Assert.Single(island.Save.GetResources(ResourceStorage.PlayerStorageName), held => ResourceHelper.IsFossil(held.Key) && held.Value == 1);
+    }
+
+    [Fact]
+    public void HolesDugAtOnceHideDifferentFossils()
+    {
+        using var island = new PlayedIsland(Shore);
+        var holes = FossilResourceHoleDropController.Instance!;
+        var found = Enumerable.Range(0, 5).SelectMany(_ => holes.DropContents(new Vector3(0, 0, 30), "")).OfType<Resource>()
+            .Select(thing => thing.Type).Where(ResourceHelper.IsFossil).ToList();
+        Assert.InRange(found.Count, 4, 5);
+        Assert.Distinct(found);
     }
 
     [Fact]

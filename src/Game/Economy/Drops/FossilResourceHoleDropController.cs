@@ -20,9 +20,9 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         if (FirstEquipment.TryDrop(position, placement) is { } first)
             return first;
         if (_firstFossils.Count > 0)
-            return [DropFossil(_firstFossils, position, placement)];
+            return [DropFossil(_firstFossils.GetRandom(), position, placement)];
         if (_fossils.Count > 0 && World.Random.Value() <= Settings.FossilHoleSpawnChance)
-            return [DropFossil(_fossils, position, placement)];
+            return [DropFossil(_fossils.GetRandom(), position, placement)];
         return DropGoods(position, placement);
     }
 
@@ -40,9 +40,6 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     protected override void OnDestroyed() => _backpack?.ResourceUpdated -= OnResourceUpdated;
 
-    private static IBaseResource DropFossil(List<ResourceType> fossils, Vector3 position, string placement) =>
-        Resource.Create(fossils.GetRandom(), position, 1, ResourceBehaviourType.Owed, placement);
-
     private static List<IBaseResource> DropGoods(Vector3 position, string placement)
     {
         var amounts = Settings.HoleSpawnAmounts;
@@ -54,10 +51,19 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);
 
-    // Once found, never dropped again.
-    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    // The next hole may be dug before he has this one.
+    private IBaseResource DropFossil(ResourceType fossil, Vector3 position, string placement)
     {
-        _fossils.Remove(type);
-        _firstFossils.Remove(type);
+        Forget(fossil);
+        return Resource.Create(fossil, position, 1, ResourceBehaviourType.Owed, placement);
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => Forget(type);
+
+    /// <summary>Once found, it is never dropped again.</summary>
+    private void Forget(ResourceType fossil)
+    {
+        _fossils.Remove(fossil);
+        _firstFossils.Remove(fossil);
     }
 }
