@@ -32,6 +32,13 @@ public static class Nearest
         types.Select(School).FirstOrDefault(static school => school is not null) is not { } water ? null
         : Quarry(FishResourceFactory.Instance.ActiveProducts, present, fish => types.Contains(fish.ResourceType) && !fish.Resource.WasCollected && fish.Level <= GameSaveData.Current.FisherLevel) ?? water;
 
+    /// <summary>What wild animals leave: it lies there already, where it goes bad and nobody has to shoot first, or still runs about.</summary>
+    /// <param name="present">The one that he is after already.</param>
+    public static Transform? Game(ResourceType type, Transform? present) =>
+        Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup.Type == type && !pickup.WasCollected && pickup.IsReadyToCollect()
+            && !AnalyticsHelper.IgnorePlacements.Contains(pickup.Placement))         // what he has thrown away does not count
+        ?? Quarry(AIAnimalFactory.Instance.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type);
+
     /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)

@@ -192,7 +192,7 @@ public sealed class HintArrowTests
     }
 
     [Fact]
-    public void AtAFactoryTheArrowLeadsFromOnePadToTheOther()
+    public void TheArrowLeadsFromTheTreesToTheFactoryAndThereFromOnePadToTheOther()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
@@ -201,7 +201,18 @@ public sealed class HintArrowTests
         player.Rest(4);
         var factory = Nearest.Factory(ResourceType.WoodenPlank)!;
         var supply = factory.WorkPlace;
+        foreach (var wood in (int[])[0, 12, 39])
+        {
+            // The first tree gives too little for all planks.
+            level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+            level.Save.Backpack.AddResource(ResourceType.Wood, wood, "test");
+            player.Rest(1);
+            Assert.Contains(level.World.FindAll<ResourceEmitter>(), tree => tree.ResourceType == ResourceType.Wood && tree.Transform.Position == level.World.Find<HintArrow>()!.Goal);
+        }
+        level.Save.Backpack.AddResource(ResourceType.Wood, 1, "test");
+        player.Rest(1);
         Assert.Equal(supply.Position, level.World.Find<HintArrow>()!.Goal);
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
         supply.GetComponent<ResourceStorage>()!.AddResource(ResourceType.Wood, 6, force: true);
         player.Rest(1);
         Assert.NotEqual(supply, factory.WorkPlace);

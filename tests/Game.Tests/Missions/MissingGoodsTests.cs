@@ -85,7 +85,7 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
-    public void TheArrowLeadsToTheFactoryOfWhatIsLackingOnceTheRestIsGathered()
+    public void TheArrowLeadsToWhatALackingProductIsMadeOfThenToItsFactoryAndThenToTheSite()
     {
         BarOf("UL_Open_Whale");
         var ring = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_U5")[0].Transform.Position;
@@ -94,12 +94,20 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal(ring, Goal());
         Give(ResourceType.Malachite, 20);
         _level.Run(1);
+        Assert.True(IsAtMushrooms());
+        // A few are not worth the way.
+        Give(ResourceType.Mushroom, 3);
+        _level.Run(1);
+        Assert.True(IsAtMushrooms());
+        Give(ResourceType.Mushroom, 13);
+        _level.Run(1);
         Assert.Equal(press, Goal());
         Give(ResourceType.Poison, 8);
         _level.Run(1);
         Assert.Equal(ring, Goal());
 
         Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
+        bool IsAtMushrooms() => _level.World.FindAll<ResourceEmitter>().Exists(plant => plant.ResourceType == ResourceType.Mushroom && plant.Transform.Position == Goal());
     }
 
     [Fact]

@@ -17,6 +17,10 @@ public abstract class BaseProcessingFactory : Component
     public abstract bool IsIdle { get; }
 
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
+
+    /// <summary>What the player has to bring next; none while it works by itself, or while something lies there to be taken.</summary>
+    public virtual ResourceType WantedSource => ResourceType.None;
+
     public abstract ResourceType TargetResourceType { get; }
 
     /// <summary>The player has some of what it uses up.</summary>

@@ -11,19 +11,16 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     public override ResourceType TargetResourceType => _to.ResourceType;
     public override bool IsIdle => GetResourceCount() + _to.Storage.GetResource(_to.ResourceType) == 0;
 
-    public override Transform WorkPlace
-    {
-        get
-        {
-            var hasWork = IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0;
-            return (hasWork ? _to : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount) ?? _to).Storage.Transform;
-        }
-    }
+    public override ResourceType WantedSource => FindWantedInput()?.ResourceType ?? ResourceType.None;
+    public override Transform WorkPlace => (FindWantedInput() ?? _to).Storage.Transform;
 
     protected override string TargetStorageId => _to.Storage.Id;
 
     public override int GetAvailablePlace() => _to.Storage.GetAvailablePlace(_to.ResourceType);
     protected override int GetBufferResourcesCountToConvert() => _bufferStorage.GetResourcesTotal();
+
+    private ResourceProcessinContainer? FindWantedInput() => IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0 ? null
+        : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount);
 
     protected override int GetResourcesCountToConvert()
     {

@@ -12,7 +12,8 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
     public override ResourceType TargetResourceType => _to;
     public override bool IsIdle => GetResourceCount() + _toStorage.GetResource(_to) == 0;
-    public override Transform WorkPlace => (IsSupplied || _toStorage.GetResource(_to) > 0 ? _toStorage : _fromStorage).Transform;
+    public override ResourceType WantedSource => IsSupplied || _toStorage.GetResource(_to) > 0 ? ResourceType.None : _from;
+    public override Transform WorkPlace => (WantedSource == ResourceType.None ? _toStorage : _fromStorage).Transform;
 
     public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 

@@ -44,19 +44,19 @@ public sealed class MissingGoods : Component
         }
     }
 
-    /// <summary>Who makes what is still lacking; none while some of that can be gathered instead.</summary>
-    public BaseProcessingFactory? FindMaker()
+    /// <summary>Who makes what is still lacking, and how much of it; none while some of that can be gathered instead.</summary>
+    public (BaseProcessingFactory Factory, int Count)? FindMaker()
     {
-        BaseProcessingFactory? maker = null;
+        (BaseProcessingFactory, int)? maker = null;
         if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
             return null;
         foreach (var part in price)
         {
-            if (CountMissing(part.Type) == 0)
+            if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (Nearest.Factory(part.Type) is not { } factory || Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
                 return null;
-            maker ??= factory;
+            maker ??= (factory, missing);
         }
         return maker;
     }

@@ -31,6 +31,7 @@ public sealed partial class TaskCard : Component
     [Authored] private AudioClip? _doneSound;
     [Authored] private AudioClip? _claimSound;
 
+    private readonly GoodsErrand _errand = new();
     private TaskCardData _task;
     private Sprite? _star;
     private Box _box = null!;
@@ -133,7 +134,7 @@ public sealed partial class TaskCard : Component
         if (World.Clock.Time < _nextLook || _task.TipAction is not { IsActive: false } action)
             return;
         _nextLook = World.Clock.Time + LookTime;
-        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindMaker() is { } maker ? FarmWork.FindNextPlace(maker, action.Detour) : null);
+        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindMaker() is var (factory, count) ? _errand.FindNextPlace(factory, count, action.Detour) : null);
     }
 
     private void ShowTarget()

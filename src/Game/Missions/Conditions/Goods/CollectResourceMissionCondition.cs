@@ -6,6 +6,7 @@ public class CollectResourceMissionCondition : MissionCondition
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to one that grows yet
 
+    private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
     private int _total;
     private BaseResourceEmitter? _selectedEmitter;
@@ -113,7 +114,7 @@ public class CollectResourceMissionCondition : MissionCondition
     {
         var factory = Nearest.Factory(_resourceType);
         return (_watch ??= new GoalWatch(this)).Follow(present => factory is null ? Nearest.Fish([_resourceType], present)
-            : factory.IsAlive() ? FarmWork.FindNextPlace(factory, present) : null);
+            : factory.IsAlive() ? _errand.FindNextPlace(factory, TargetValue - CurrentValue, present) : null);
     }
 
     /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>

@@ -5,12 +5,12 @@ public sealed class SellResourceMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _resourceType;
 
+    private readonly GoodsErrand _errand = new();
     private ResourceConverter? _resourceConverter;
     private GoalWatch? _watch;
-    private bool _isGathering;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_watch ??= new GoalWatch(this)).Follow(present => FindSource(present) ?? defaultTarget);
+        (_watch ??= new GoalWatch(this)).Follow(present => _errand.FindGoods(_resourceType, 1, TargetValue - CurrentValue, present) ?? defaultTarget);
 
     protected override void OnInitialize()
     {
@@ -23,16 +23,6 @@ public sealed class SellResourceMissionCondition : MissionCondition
         _resourceConverter?.ResourceSold -= OnResourceSold;
         _resourceConverter = null;
         _watch?.Stop();
-    }
-
-    private Transform? FindSource(Transform? present)
-    {
-        var bag = Save.Backpack;
-        // Who has begun goes on until he has enough.
-        _isGathering = bag.GetResource(_resourceType) < (_isGathering ? TargetValue - CurrentValue : 1) && bag.GetAvailablePlace(_resourceType) > 0;
-        if (!_isGathering)
-            return null;
-        return present?.GetComponentInParent<BaseResourceEmitter>() is { Health: > 0 } ? present : Nearest.ResourceEmitter(_resourceType, includeNonReady: false)?.CameraTarget;
     }
 
     private void OnResourceSold(ResourceType type, int count)

@@ -1,0 +1,46 @@
+namespace Tidemark.Game;
+
+/// <summary>
+/// Leads to goods of which the hero has too few, and to what they are made of. Who has begun to gather goes on until he has enough:
+/// else the first piece would send him away.
+/// </summary>
+internal sealed class GoodsErrand
+{
+    private readonly HashSet<ResourceType> _begun = [];
+
+    /// <summary>Where he goes next to have goods made: to what the factory lacks, or to the factory.</summary>
+    /// <param name="count">How many of them he needs.</param>
+    /// <param name="present">The place to which he is on his way.</param>
+    public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
+        (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill
+            ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null) ?? FarmWork.FindNextPlace(factory, present);
+
+    /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
+    /// <param name="least">With fewer he sets out.</param>
+    /// <param name="enough">With so many he comes back.</param>
+    /// <param name="present">The place to which he is on his way.</param>
+    public Transform? FindGoods(ResourceType type, int least, int enough, Transform? present)
+    {
+        var bag = GameSaveData.Current.Backpack;
+        var owned = bag.GetResource(type);
+        var place = owned < (_begun.Contains(type) ? enough : least) && bag.GetAvailablePlace(type) > 0 ? FindSource(type, enough - owned, present) : null;
+        // What he has is worth the way while the rest grows back.
+        if (owned >= least && place?.GetComponentInParent<BaseResourceEmitter>() is { Health: <= 0 })
+            place = null;
+        if (place is null)
+            _begun.Remove(type);
+        else
+            _begun.Add(type);
+        return place;
+    }
+
+    private Transform? FindSource(ResourceType type, int count, Transform? present)
+    {
+        if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type)
+            return present;
+        if (Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source)
+            return source.CameraTarget;
+        return Nearest.Fish([type], present) ?? Nearest.Game(type, present)
+            ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
+    }
+}
