@@ -53,6 +53,14 @@ public sealed class PurchaseMissionTests
     }
 
     [Fact]
+    public void SitesOnAnotherIslandCountFromTheStart()
+    {
+        using var trial = new MissionTrial("MultyPurchaseMissionCondition: { targetValue: 3, productIds: [Cell_01Purchase, Cell_02Purchase, Cell_03Purchase] }",
+            prepare: island => island.Save.PurchaseProduct("Cell_02Purchase"));
+        Assert.Equal("1/3", trial.State);
+    }
+
+    [Fact]
     public void TheExperienceOfASiteIsPaidWithItsMission()
     {
         const string Scene = "/House: { prefab: HouseSite }\n/Trial: { IslandMissionLink: { interactableObjects: ~/House } }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }";

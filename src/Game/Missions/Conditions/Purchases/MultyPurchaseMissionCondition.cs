@@ -3,6 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Asks for several sites of its link to be paid.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
+    // Their payments, for a mission that begins where the sites are not, such as at home.
+    [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
+
     private GoalWatch? _watch;
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
@@ -16,7 +19,11 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     protected override void OnInitialize()
     {
         if (Link is not { } link)
+        {
+            if (_productIds.Count > 0)
+                CurrentValue = _productIds.Count(Save.IsProductPurchased);
             return;
+        }
         ResourceReceivers = link.GetInteractableComponents<LimitedResourceReceiverBase>();
         if (!HasRecievers)
             ResourceReceivers = [.. link.GetInteractableComponents<UnlockableByResource>().Select(building => building.Receiver).OfType<LimitedResourceReceiverBase>()];
