@@ -127,6 +127,21 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void NoNewPieceVanishesBehindATallOne()
+    {
+        string[] pieces = ["Tropical_Wardrobe", Plant, "Vintage_Bookcase", Stool, "Vintage_Clock", "Sea_Barrel", "Vintage_Nightstand"];
+        using var home = new PlayedHome(pieces);
+        home.Open();
+        var eye = InteriorDragCamera.CameraTransform.Position;
+        var standing = pieces.Select(home.Put).ToList();
+        Assert.All(standing, piece =>
+        {
+            Assert.True(home.World.Physics.Raycast(eye, piece.Collider.Bounds.Center - eye, out var hit, layers: ObjectLayerMask.InreriorObject));
+            Assert.Equal(piece, hit.Collider!.GetComponent<InteriorObject>());
+        });
+    }
+
+    [Fact]
     public void EveryPictureFindsAPlaceOnAWall()
     {
         using var home = new PlayedHome();

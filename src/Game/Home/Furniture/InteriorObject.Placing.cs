@@ -8,7 +8,8 @@ public sealed partial class InteriorObject
     private const float Drop = 6;                           // metres over it, from where tables are looked for
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
-    private const float CarpetEffort = 16;                  // square metres
+    private const float CarpetEffort = 16;                  // square metres, like the next
+    private const float HidingEffort = 100;
 
     private RayHit[]? _hits;
 
@@ -145,7 +146,7 @@ public sealed partial class InteriorObject
                 var way = new Vector3(x - start.X, 0, z - start.Z);
                 var place = new Bounds(own.Min + way, own.Max + way);
                 // A new piece shall not hide a carpet, if there is room beside it.
-                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0);
+                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0) + (Room.IsOutOfSight(this, place) ? HidingEffort : 0);
                 if (effort < best && IsFree(place))
                     (best, found) = (effort, start + way);
             }

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 // The pieces that stand here.
 public sealed partial class HomeRoom
 {
+    private const float Slope = 1.2f;                       // metres that the eye looks down for each metre into the room
+
     private readonly List<InteriorObject> _interiorObjects = [];
 
     public IReadOnlyList<InteriorObject> InteriorObjects => _interiorObjects;
@@ -55,6 +57,17 @@ public sealed partial class HomeRoom
         return false;
     }
 
+    /// <summary>Whether a piece would vanish there behind a taller one, or another behind it.</summary>
+    public bool IsOutOfSight(InteriorObject piece, in Bounds place)
+    {
+        foreach (var other in _interiorObjects)
+        {
+            if (other != piece && !other.IsCarpet && !piece.IsCarpet && (Hides(other.Collider.Bounds, place) || Hides(place, other.Collider.Bounds)))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Whether nothing stands within so many metres of a place on the floor.</summary>
     public bool IsClear(Vector3 place, float around)
     {
@@ -98,6 +111,11 @@ public sealed partial class HomeRoom
         Save.PlacedHomeProduct(FloorId);
         Save.PlacedHomeProduct(WallsId);
     }
+
+    /// <summary>Whether too little can be seen of what stands behind.</summary>
+    private static bool Hides(in Bounds front, in Bounds back) =>
+        back.Min.Z > front.Center.Z && front.Max.Y - Slope * (back.Min.Z - front.Max.Z) > back.Center.Y
+        && MathF.Min(front.Max.X, back.Max.X) - MathF.Max(front.Min.X, back.Min.X) > back.Size.X / 3;
 
     /// <summary>The game may have changed since the room was furnished. What it does not know any more, or has no room for, stays away.</summary>
     private IEnumerator<Wait> LoadFurniture()
