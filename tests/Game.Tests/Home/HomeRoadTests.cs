@@ -38,4 +38,32 @@ public sealed class HomeRoadTests
         Assert.Empty(heaps);
         Assert.NotNull(level.World.Find<HintArrow>());
     }
+
+    [Fact]
+    public void WhoFurnishesForTheNextLevelIsLedFromThePurchaseToItsPlaceAndOn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UpgradeHome_2");
+        level.Save.SetRoomCleaned(HomeRoomType.DefaultRoom, 3);
+        var player = new Player(level);
+        player.Begin();
+        player.ChangeHouse(goesIn: true);
+        player.Rest(6);
+        var stand = level.World.FindAll<HomeShopPlace>().Where(stand => stand.Price is not null).MinBy(stand => stand.Price)!;
+        Assert.Equal(stand.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+
+        var piece = level.Save.GetHomeShopPlaceContainer(stand.Id).Product;
+        level.Save.SetMoney(5000, "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * System.Numerics.Vector3.UnitZ);
+        player.Rest(1);
+        level.World.Ui.Click(level.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        player.Rest(4);
+        Assert.Null(level.World.Find<HintArrow>());
+        Assert.Equal(level.World.Find<SwitchHomeEditorButton>()!.GetComponent<Button>(), level.World.Ui.Focus.Goal);
+
+        level.Save.PlacedHomeProduct(piece);
+        player.Rest(1);
+        Assert.NotEqual(stand.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        Assert.False(level.Save.IsNewPurchasedHomeProduct(piece));
+    }
 }

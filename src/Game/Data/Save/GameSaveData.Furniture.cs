@@ -48,6 +48,11 @@ public sealed partial class GameSaveData
     /// <summary>The piece stands in a room. The first time it gives experience for the home.</summary>
     public void PlacedHomeProduct(string id)
     {
+        var wasNew = false;
+        foreach (var products in _newPurchasedHomeProducts.Values)
+            wasNew |= products.Remove(id);
+        if (wasNew)
+            NewHomeProductCountChange?.Invoke(false);
         if (WasHomeProductPlaced(id))
             return;
         _placedHomeProducts.Add(id);
@@ -78,7 +83,19 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>Whether a mission waits for the piece to be placed.</summary>
-    public bool NeedShowPlaceHomeProductTutorial(string productId, string missionId) => CurrentTutorial == missionId
-        && Settings.GetHomePartEconomyDescriptor(productId) is not null && WasHomeProductPurchased(productId) && !WasHomeProductPlaced(productId);
+    /// <summary>The piece that the player owns and the present mission waits to see in a room; none when there is something else to do first.</summary>
+    public string? FindHomeProductToPlace()
+    {
+        if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))
+            return _purchasedHomeProducts.Find(id => !Settings.PrepurchasedHomeParts.Contains(id) && IsToBePlaced(id));
+        var asked = CurrentTutorial switch
+        {
+            "PurchaseHome" => Settings.FirstTutorialHomeProductPurchaseId,
+            "Place_HomeProduct_Bed" => Settings.FirstPurchaseTutorialHomeProductPurchaseId,
+            _ => null,
+        };
+        return asked is not null && IsToBePlaced(asked) ? asked : null;
+    }
+
+    private bool IsToBePlaced(string id) => Settings.GetHomePartEconomyDescriptor(id) is not null && WasHomeProductPurchased(id) && !WasHomeProductPlaced(id);
 }

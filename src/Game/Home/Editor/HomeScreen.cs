@@ -72,6 +72,8 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
+        // A list that is not seen yet points at nothing.
+        UpdatePage();
         foreach (var page in _pages)
             Fill(page);
     }

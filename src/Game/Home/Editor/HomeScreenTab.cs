@@ -49,8 +49,7 @@ public sealed class HomeScreenTab : Component
         _save = GameSaveData.Current;
         _save.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        var first = GameSettings.Instance.FirstTutorialHomeProductPurchaseId;
-        if (!_save.NeedShowPlaceHomeProductTutorial(first, "PurchaseHome") || GameSettings.Instance.GetHomePartContentDescriptor(first)?.ScreenType != _type)
+        if (_save.FindHomeProductToPlace() is not { } wanted || GameSettings.Instance.GetHomePartContentDescriptor(wanted)?.ScreenType != _type)
             return;
         TutorialController.Instance?.HideAll();
         TutorialController.Instance?.ClickTutorial.ShowBindedToUiObject(_button.Transform, -ClickTutorial.BelowMiddle, 0);

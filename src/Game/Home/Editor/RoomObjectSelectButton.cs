@@ -20,14 +20,14 @@ public sealed class RoomObjectSelectButton : FactoryProduct
         (button.Id, button._callback, button.Selected) = (id, callback, false);
         button._icon.Sprite = HomeScreen.GetHomePartIcon(id);
         button.UpdateNewBadge();
-        button.TryShowTutorials();
+        button.TryShowTutorial();
         return button;
     }
 
     public void UpdateNewBadge() => _badgeNew.SetActive(GameSaveData.Current.IsNewPurchasedHomeProduct(Id));
 
     protected override void OnCreated() => _button.OnClick += OnClick;
-    protected override void OnEnabled() => TryShowTutorials();
+    protected override void OnEnabled() => TryShowTutorial();
     protected override void OnDisabled() => HideTutorial();
 
     private void OnClick()
@@ -37,23 +37,14 @@ public sealed class RoomObjectSelectButton : FactoryProduct
     }
 
     /// <summary>Points at what the present mission wants to be placed.</summary>
-    private void TryShowTutorials()
+    private void TryShowTutorial()
     {
-        var settings = GameSettings.Instance;
-        TryShowTutorial(settings.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed");
-        TryShowTutorial(settings.FirstTutorialHomeProductPurchaseId, "PurchaseHome");
-    }
-
-    private void TryShowTutorial(string product, string mission)
-    {
-        if (!SceneObject.IsActiveInHierarchy || !NeedShowTotorial(product, mission) || TutorialController.Instance is not { } pointers)
+        if (!SceneObject.IsActiveInHierarchy || GameSaveData.Current.FindHomeProductToPlace() != Id || TutorialController.Instance is not { } pointers)
             return;
         pointers.HideAll();
         pointers.ClickTutorial.ShowBindedToUiObject(_button.Transform, ClickTutorial.BelowMiddle, 0);
         _tutorialActive = true;
     }
-
-    private bool NeedShowTotorial(string product, string mission) => product == Id && GameSaveData.Current.NeedShowPlaceHomeProductTutorial(product, mission);
 
     private void HideTutorial()
     {

@@ -13,6 +13,7 @@ public sealed class RoomObjectSelectTab : Component
 
     private readonly List<RoomObjectSelectButton> _buttons = [];
     private Func<string, bool>? _wasObjectPlaced;
+    private GameSaveData? _save;
     private bool _keepsPlace;                           // while it is gone for the piece in the hand
 
     public HomeScreenType Type => _type;
@@ -41,14 +42,22 @@ public sealed class RoomObjectSelectTab : Component
 
     protected override void OnEnabled()
     {
+        _save = GameSaveData.Current;
+        _save.NewHomeProductCountChange += UpdateNewBadges;
         UpdateButtonSelection();
-        _buttons.ForEach(static button => button.UpdateNewBadge());
+        UpdateNewBadges(false);
         if (!_keepsPlace)
             ScrollToTop();
     }
 
     // Another tab hides the page itself, a piece in the hand all of them.
-    protected override void OnDisabled() => _keepsPlace = SceneObject.IsActive;
+    protected override void OnDisabled()
+    {
+        _save?.NewHomeProductCountChange -= UpdateNewBadges;
+        _keepsPlace = SceneObject.IsActive;
+    }
+
+    private void UpdateNewBadges(bool hasNew) => _buttons.ForEach(static button => button.UpdateNewBadge());
 
     private void ScrollToTop() => _scrollRect.NormalizedPosition = Vector2.UnitY;
 

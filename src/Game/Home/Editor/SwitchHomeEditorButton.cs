@@ -41,7 +41,8 @@ public sealed class SwitchHomeEditorButton : Component
         _joined.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
         _joined.CurrentTutorialChanged += PointSoon;
-        PointSoon(_joined.CurrentTutorial);
+        _joined.HomeProductWasPurchased += PointSoon;
+        PointSoon();
     }
 
     protected override void OnDisabled()
@@ -49,6 +50,7 @@ public sealed class SwitchHomeEditorButton : Component
         StopWaiting();
         _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
         _joined?.CurrentTutorialChanged -= PointSoon;
+        _joined?.HomeProductWasPurchased -= PointSoon;
     }
 
     protected override void OnDestroyed()
@@ -73,11 +75,13 @@ public sealed class SwitchHomeEditorButton : Component
             HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
     }
 
-    /// <summary>He may be at home already when he is asked to place his bed.</summary>
-    private void PointSoon(string mission)
+    private void PointSoon(string news) => PointSoon();
+
+    /// <summary>He may be at home already when he is asked to place something, or buys it only then.</summary>
+    private void PointSoon()
     {
         StopWaiting();
-        if (!_joined!.NeedShowPlaceHomeProductTutorial(GameSettings.Instance.FirstPurchaseTutorialHomeProductPurchaseId, "Place_HomeProduct_Bed"))
+        if (_joined!.FindHomeProductToPlace() is null)
             return;
         Joystick.Instance?.Moved += ShowTutorial;
         Moments.WhenCalm(this, MomentRank.Claim, ShowTutorial, PointDelay);
@@ -113,13 +117,21 @@ public sealed class SwitchHomeEditorButton : Component
             return;
         TutorialController.Instance?.HideAll();
         Show(isEditing: true);
-        HomeScreen.Show(_ => Show(isEditing: false));
+        HomeScreen.Show(_ => Leave());
+    }
+
+    private void Leave()
+    {
+        if (IsDestroyed)
+            return;
+        Show(isEditing: false);
+        PointSoon();
     }
 
     /// <summary>Nobody stands in the way of furniture, and nothing but the editor is seen.</summary>
     private void Show(bool isEditing)
     {
-        if (IsDestroyed || Location.Instance is not { } level)
+        if (Location.Instance is not { } level)
             return;
         _gameplayGroup.Alpha = isEditing ? 0 : 1;
         ShowHud(!isEditing);

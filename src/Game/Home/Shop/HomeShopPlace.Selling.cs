@@ -13,10 +13,10 @@ public sealed partial class HomeShopPlace
     {
         if (Targets.Count == 0 || _button.IsAlive())
             return;
-        if (_homeShopTimer.IsActive && Save.HasProductForShopPlace(Id))
+        if (CanBeFilled)
             _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.SkipTimer, Transform, Currency.Money, 0, Skip);
-        else if (!_homeShopTimer.IsActive && Purchased && HasInteriorObject && !_isPacking)
-            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, _price, Purchase);
+        else if (!_homeShopTimer.IsActive && Price is { } price)
+            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, price, Purchase);
     }
 
     private void HideButton()

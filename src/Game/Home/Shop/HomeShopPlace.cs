@@ -22,6 +22,13 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     public string Id => _entityId.Id;
     public LimitedResourceReceiver? Receiver => _receiver;
     public bool Purchased => _receiver?.IsFull ?? true;
+
+    /// <summary>Of the piece that is for sale here; none while there is none.</summary>
+    public int? Price => Purchased && HasInteriorObject && !_isPacking ? _price : null;
+
+    /// <summary>Who does not want to wait can have the next piece now.</summary>
+    public bool CanBeFilled => _homeShopTimer.IsActive && Save.HasProductForShopPlace(Id);
+
     public bool HasInteriorObject => _product is { IsDestroyed: false, SceneObject.IsActive: true };
 
     private static GameSaveData Save => GameSaveData.Current;

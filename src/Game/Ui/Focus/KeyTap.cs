@@ -8,9 +8,11 @@ public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
+    [Authored] private bool _yields;                        // to what a hand points at
+
     private Button _button = null!;
 
-    public FocusRole Role => _keys.Count == 0 ? FocusRole.Main : FocusRole.None;
+    public FocusRole Role => _keys.Count > 0 || _yields && World.Ui.Focus.Goal.IsAlive() ? FocusRole.None : FocusRole.Main;
 
     protected override void OnCreated()
     {

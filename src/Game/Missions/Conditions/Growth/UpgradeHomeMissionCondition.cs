@@ -8,11 +8,14 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     [Authored(IsMain = true)] private int _upgradeToLevel;
 
     private GameSaveData? _save;
+    private GoalWatch? _watch;
 
     public override int DescriptionTargetValue => _upgradeToLevel;
     public override float BegunShare => (float)Save.HomeXp / Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel));
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByName("Home") ?? defaultTarget;
+    /// <summary>At home it is the next piece to buy; one that he has still to place a hand shows him.</summary>
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : (_watch ??= new GoalWatch(this)).Follow(FindStand);
 
     protected override void OnInitialize()
     {
@@ -23,8 +26,25 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
+        _watch?.Stop();
         _save?.HomeXPUpdated -= OnHomeXPUpdated;
         _save = null;
+    }
+
+    /// <summary>The cheapest piece, or while nothing is for sale a stand that can be filled at once.</summary>
+    private Transform? FindStand(Transform? present)
+    {
+        if (Save.FindHomeProductToPlace() is not null)
+            return null;
+        var (best, lowest) = ((HomeShopPlace?)null, int.MaxValue);
+        foreach (var stand in World.FindAll<HomeShopPlace>())
+        {
+            if (stand.Price is { } price && price < lowest)
+                (best, lowest) = (stand, price);
+            else if (best is null && stand.CanBeFilled)
+                best = stand;
+        }
+        return best?.Transform;
     }
 
     private void OnHomeXPUpdated(int xp)
