@@ -14,6 +14,8 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     [Authored] private BluredBackgroundImage _background = null!;
     [Authored] private ChatLog _chatLog = null!;
     [Authored] private LoomButton _button = null!;              // the whole screen
+    [Authored] private SceneObject _princess = null!;
+    [Authored] private SceneObject _king = null!;
 
     public sealed record Parameters(IReadOnlyList<Message> Messages);
 
@@ -23,6 +25,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public string Text { get; } = LocalizationService.Instance.GetLocalizedString(key);
         public Sprite? Icon { get; } = icon;
         public ChatMessage.Orientation Orientation { get; } = orientation;
+
+        /// <summary>The king of the lamps says it, who stands in the princess's place then.</summary>
+        public bool IsKings { get; init; }
     }
 
     /// <summary>Whether the player waits for the next bubble. He may tap before the first one has come.</summary>
@@ -44,6 +49,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
             World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         }
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;
+        ShowSpeaker(parameters.Messages[0]);
         StartRoutine(Tell(parameters.Messages));
         GameHudManager.canShowExit = false;
         AD.CloseHutui();
@@ -89,12 +95,22 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     // Whoever goes on with his own island has heard the beginning.
     private void BreakOff() => Close(null);
 
+    // The hero always stands at the left.
+    private void ShowSpeaker(Message message)
+    {
+        if (message.Orientation != ChatMessage.Orientation.Right)
+            return;
+        _princess.SetActive(!message.IsKings);
+        _king.SetActive(message.IsKings);
+    }
+
     private IEnumerator<Wait> Tell(IReadOnlyList<Message> messages)
     {
         yield return Wait.UnscaledSeconds(OpeningTime);
         _background.UpdateImage();
         foreach (var message in messages)
         {
+            ShowSpeaker(message);
             _chatLog.PostMessage(message.Text, message.Icon, message.Orientation, animate: true);
             yield return Wait.Until(() => GoNext);
             GoNext = false;

@@ -46,5 +46,5 @@ public sealed class StoryEnd : Component
         ]), transitCallback: () => GameSaveData.Current.HollowStoryWasShown = true);
     }
 
-    private StartReverieScreen.Message King(string key) => new(key, _kingIcon, ChatMessage.Orientation.Right);
+    private StartReverieScreen.Message King(string key) => new(key, _kingIcon, ChatMessage.Orientation.Right) { IsKings = true };
 }
