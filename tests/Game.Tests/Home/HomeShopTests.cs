@@ -77,6 +77,7 @@ public sealed class HomeShopTests
         home.Save.SetMoney(1000, "test");
         var (room, next) = (home.Home.Rooms[1], home.Home.Rooms[2]);
         Assert.False(Come(next));
+        Assert.NotNull(home.World.Find<Message>());             // its lock says which one comes first
         Assert.True(Come(room));
         home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         home.Level.Run(1);
