@@ -76,12 +76,15 @@ public sealed class MissingGoodsTests : IDisposable
     [Theory]
     [InlineData("Dynamic-CollectResource-WoodenPlank-20")]
     [InlineData("Build_StoneFactory")]                      // is paid with planks, too
-    public void WhoIsFullOfWoodMakesRoomAtThePlankMill(string mission)
+    public void WhoIsFullOfWoodMakesRoomAtThePlankMillButNotWithALogOrTwo(string mission)
     {
         var bar = BarOf(mission);
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         Give(ResourceType.Wood, 10);
         Assert.False(bar.Find("Go")!.IsActive);
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, 8, "test");
+        Give(ResourceType.Vegetable, 8);
+        Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 
     [Fact]

@@ -24,19 +24,7 @@ public abstract class BaseProcessingFactory : Component
     public abstract ResourceType TargetResourceType { get; }
 
     /// <summary>The player has some of what it uses up.</summary>
-    public bool IsSourceCarried
-    {
-        get
-        {
-            var (sources, bag) = (SourceResourceTypes, GameSaveData.Current.Backpack);
-            for (var i = 0; i < sources.Count; i++)
-            {
-                if (bag.GetResource(sources[i]) > 0)
-                    return true;
-            }
-            return false;
-        }
-    }
+    public bool IsSourceCarried => CountCarriedSources() > 0;
 
     /// <summary>Makes what could have been made while nobody looked.</summary>
     /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
@@ -45,8 +33,21 @@ public abstract class BaseProcessingFactory : Component
     /// <summary>What waits to be used up, and what is being used up.</summary>
     public abstract int GetResourceCount();
 
+    /// <summary>Whose backpack is full makes room here, by what he brings. With little of that he would soon stand there again.</summary>
+    /// <param name="lacking">How much of its product he still needs.</param>
+    public bool MakesRoomFor(int lacking) =>
+        CountCarriedSources() is var carried and > 0 && this is not IFillable { CanBeFilled: false } && GameSaveData.Current.Backpack.IsWorthTheWay(carried, lacking);
+
     public void InvokeStartProcess() => OnStartProcess?.Invoke();
     public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();
+
+    private int CountCarriedSources()
+    {
+        var (sources, bag, count) = (SourceResourceTypes, GameSaveData.Current.Backpack, 0);
+        for (var i = 0; i < sources.Count; i++)
+            count += bag.GetResource(sources[i]);
+        return count;
+    }
 
     /// <summary>Seconds for one piece of a product.</summary>
     protected static float GetInterval(ResourceType product, out int fromCount)

@@ -64,6 +64,9 @@ public sealed class ResourceStorageContainer
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
+    /// <summary>Whether he should bring what he has with it full, instead of making room: much of it is wanted there, or as much as he lacks.</summary>
+    public bool IsWorthTheWay(int wanted, int lacking) => wanted * 2L >= _resourcesLimit || wanted >= lacking;
+
     /// <param name="force">Adds beyond the limit of the storage.</param>
     /// <returns>What was really added: the caller takes no more than this from where it came.</returns>
     public int AddResource(ResourceType type, int count, string placement, bool force = false)

@@ -44,12 +44,14 @@ public sealed class MissingGoods : Component
         }
     }
 
-    /// <summary>Who makes what is still lacking, and how much of it; none while some of that can be gathered instead.</summary>
+    /// <summary>Who makes what is still lacking, and how much of it; none while some of that can be gathered instead, unless only he makes room for it.</summary>
     public (BaseProcessingFactory Factory, int Count)? FindMaker()
     {
         (BaseProcessingFactory, int)? maker = null;
         if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
             return null;
+        if (IsFull && FindRoomMaker(price) is { } first)
+            return first;
         foreach (var part in price)
         {
             if (CountMissing(part.Type) is not (var missing and > 0))
@@ -143,8 +145,8 @@ public sealed class MissingGoods : Component
     /// <param name="price">What is paid in all.</param>
     private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price)
     {
-        var isFull = _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
-        var (lacking, brings, load, asksForRoom) = (0, false, 0, isFull);
+        var isFull = IsFull;
+        var (lacking, brings, load) = (0, false, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
             var part = i < price.Count ? price[i] : null;
@@ -154,15 +156,26 @@ public sealed class MissingGoods : Component
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
             _counters[i].Show(part.Type, missing);
             lacking += missing;
-            // Who carries what it is made of gets rid of that where it is made.
-            asksForRoom = asksForRoom && (missing == 0 || Nearest.Factory(part.Type) is not { IsSourceCarried: true });
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
-        // A full bag is worth the way when much of it is for the site, or as much as is lacking yet.
-        var isWorthIt = brings && (lacking == 0 || isFull && (load * 2 >= _backpack!.ResourcesLimit || load >= lacking));
-        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom && lacking > 0), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
+        var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, lacking));
+        var asksForRoom = isFull && lacking > 0 && FindRoomMaker(price) is null;
+        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
+
+    /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>
+    private (BaseProcessingFactory, int)? FindRoomMaker(IReadOnlyList<GameSettings.ResourceSet> price)
+    {
+        foreach (var part in price)
+        {
+            if (CountMissing(part.Type) is var missing and > 0 && Nearest.Factory(part.Type) is { } factory && factory.MakesRoomFor(missing))
+                return (factory, missing);
+        }
+        return null;
+    }
+
+    private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
 
     private int CountLeft(ResourceType type) => _condition!.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type);
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);

@@ -26,7 +26,8 @@ public class CollectResourceMissionCondition : MissionCondition
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
     /// <summary>Who carries what they are made of gets rid of that where they are made.</summary>
-    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) == 0 && Nearest.Factory(_resourceType) is not { IsSourceCarried: true };
+    public override bool LacksRoom =>
+        Save.Backpack.GetAvailablePlace(_resourceType) == 0 && Nearest.Factory(_resourceType)?.MakesRoomFor(TargetValue - CurrentValue) != true;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
