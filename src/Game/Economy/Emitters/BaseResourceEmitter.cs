@@ -29,6 +29,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private bool _randomOrientation;
     [Authored] private Collider? _collider;
     [Authored] private ResourceReviveTimer? _reviveTimer;
+    [Authored] private float _breadth;                                          // metres by which it is reached from farther away than a tree
     [Authored] private bool _ignoreInterval;
     [Authored] private bool _fakeEmitter;                                       // breaks, but gives nothing
     [Authored] private string _meshIdPrefix = "";
@@ -104,14 +105,14 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
         if (collector is null || !IsInReach(collector))
             return false;
         var way = GetWay(collector);
-        return way.Length() < ResourceEmitterSettings.MinCollectorDistance
+        return way.Length() < ResourceEmitterSettings.MinCollectorDistance + _breadth
             || IsBefore(collector.Transform, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
 
     /// <summary>Whether the collector can strike it, once he turns to it.</summary>
     public bool IsInReach(ResourceCollector collector) =>
         !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
-            && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance);
+            && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
 
     /// <summary>Gets the parts ready to break.</summary>
     public virtual void Initialize()
