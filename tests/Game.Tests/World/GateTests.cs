@@ -75,6 +75,21 @@ public sealed class GateTests
         });
     }
 
+    /// <summary>The ladder stands where he arrives.</summary>
+    [Fact]
+    public void WhoRunsIntoACaveAndOnIsNotLedOutAgain()
+    {
+        using var level = EnterCave();
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        var mouth = level.World.Find<CaveGate>()!.Trigger!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(mouth.Transform.Position + new Vector3(1.5f, 0, -1.5f));
+        var place = level.World.Platform.Window.Size / 2;
+        level.World.Input.PressPointer(PointerChange.Mouse, place);
+        level.Run(0.1f);
+        level.World.Input.MovePointer(PointerChange.Mouse, new Vector2(0.4f * place.X, 1.6f * place.Y));
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Cave_01_Roots" && Location.WasPlayerSpawned && level.Hero.Position.Z > 4, Travel), $"He is in {level.Save.CurrentLocation}.");
+    }
+
     [Fact]
     public void WhoIsKilledAfterTheDrownedHallHasItBehindHim()
     {

@@ -31,7 +31,7 @@ public sealed partial class Joystick
         {
             // The tide between two levels lay over it; who has pulled it all the while walks on.
             if (!_isHeld)
-                World.Ui.TakeFingers(this);
+                TakeOver();
             // A click alone moves nobody, so the stick goes on showing how.
             if (wasHeld && !_isHeld)
             {

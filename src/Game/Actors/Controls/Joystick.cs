@@ -30,6 +30,9 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     public bool IsHeld => _isHeld;
 
+    /// <summary>True while it takes up a finger that went down before anybody could see it.</summary>
+    public bool IsTakingOver { get; private set; }
+
     /// <summary>Where it points now, like <see cref="DirectionUpdated"/>.</summary>
     public Vector2 Direction => _isHeld ? _stickHandle.Position / _maxStickTilt : Vector2.Zero;
 
@@ -78,7 +81,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     {
         _keys!.Enable();
         // Who pulls it while the camera is away walks on when it comes back.
-        World.Ui.TakeFingers(this);
+        TakeOver();
         if (!_moved)
             StartRoutine(HintRoutine());
         if (World.Preferences.GetInt(islandGo) == 0 || GameHudManager.ShowHuTui)
@@ -110,8 +113,15 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         var wasCovered = _isCovered;
         _isCovered = UIScreenLayout.Screens.Count > 0;
         if (wasCovered && !_isCovered)
-            World.Ui.TakeFingers(this);
+            TakeOver();
         LendKeys();
+    }
+
+    private void TakeOver()
+    {
+        IsTakingOver = true;
+        World.Ui.TakeFingers(this);
+        IsTakingOver = false;
     }
 
     // Keys that are held when a screen opens move its frame, and move the hero again when it has gone.

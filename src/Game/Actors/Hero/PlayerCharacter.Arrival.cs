@@ -11,8 +11,14 @@ public sealed partial class PlayerCharacter
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float DoorDistance = 5;       // metres
+    private const float SameWay = 0.7f;         // cosine of the turn with which he takes another way
 
     private bool _needRiseUp;
+    private Vector3 _arrival;
+    private Vector3 _blindWay;                  // how he has run since before the player saw this place
+
+    /// <summary>Whether he still runs as he did in the level before, and is hardly away from where he came out.</summary>
+    public bool RunsBlindly => _blindWay != Vector3.Zero && Vector3.Distance(Transform.Position, _arrival) < DoorDistance;
 
     private void Initialize()
     {
@@ -26,6 +32,7 @@ public sealed partial class PlayerCharacter
         if (Location.Instance is { } level)
         {
             PlaceAt(level.StoredPlayerCurrentPosition);
+            _arrival = Transform.Position;
             TurnFromDoor();
             if (level is { BattleZone: true, IntroScene: false } or { BossZone: true })
                 _characterHealth.ShowHealthBar();
@@ -66,6 +73,14 @@ public sealed partial class PlayerCharacter
         var away = (Transform.Position - door.Transform.Position) with { Y = 0 };
         if (away.Length() < DoorDistance && Vectors.TryLook(away, Vector3.UnitY, out var ahead))
             Transform.Rotation = ahead;
+    }
+
+    private void NoteWay()
+    {
+        if (GameHudManager.IsCovered || _stick is { IsTakingOver: true })
+            _blindWay = _moveDirection;
+        else if (Vector3.Dot(Vectors.Direction(_moveDirection), Vectors.Direction(_blindWay)) < SameWay)
+            _blindWay = Vector3.Zero;
     }
 
     private void OnFirstMove()

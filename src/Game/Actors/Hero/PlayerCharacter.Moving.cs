@@ -120,6 +120,7 @@ public sealed partial class PlayerCharacter
         _moveDirection = aside * tilt.X + ahead * tilt.Y;
         if (!GameSettings.Instance.GetPlayerCharacterDescriptor().AllowWalking && !_fisherState)
             _moveDirection = Vectors.Direction(_moveDirection);
+        NoteWay();
     }
 
     /// <summary>While he lay there the player may have taken the stick, or let it go.</summary>

@@ -25,7 +25,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (WasEntered)
+        // Who keeps the stick pulled while the level changes would be back at once.
+        if (WasEntered || target.RunsBlindly)
             return;
         if (IsPassing(target))
             _passerBy = target;
