@@ -41,6 +41,20 @@ public sealed class ChestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ChestsSideBySideAskOneAfterTheOther()
+    {
+        var before = _level.Save.GetMoney();
+        _level.Save.ForcedChestMoneyXFactor = true;
+        OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, _start - 0.5f * Vector3.UnitX, "test");
+        Drop(OfferResourceType.Chest);
+        _level.Run(OpeningTime);
+        Assert.Single(UIScreenLayout.Screens);
+        Click(Screen<ChestOfferScreen>(), "Panel/Offer/Video");
+        _level.Run(OpeningTime);
+        Assert.Equal((0, 150 + 50), (UIScreenLayout.Screens.Count, _level.Save.GetMoney() - before));
+    }
+
     [Theory]
     [InlineData("Panel/Take", 1)]
     [InlineData("Panel/More", 3)]

@@ -52,6 +52,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         tweens.Kill(_mesh);
         Close();
         _vfx?.Stop();
+        while (_destroy && !TakeTurn())
+            yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
             // He may have earned it before, and gone before the lid was up.
@@ -72,6 +74,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         if (StoreState && !GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId))
             GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
         collected?.Invoke(target!);
+        EndTurn();
         if (!_destroy)
             yield break;
         yield return Wait.Seconds(GetPouringTime());
@@ -92,6 +95,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             LookAnew();
     }
 
+    protected override void OnDisabled() => EndTurn();
+
     private void LookAnew()
     {
         if (WasOpened)
@@ -107,6 +112,23 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         Close();
         _chestOfferResourceAction = GetComponent<ChestOfferResourceAction>();
         _chestOfferResourceAction?.UseFactor = false;
+    }
+
+    /// <summary>Those that jumped out side by side open one after the other: each may have a question, and the answer counts for the next.</summary>
+    private bool TakeTurn()
+    {
+        var turn = World.State<Turn>();
+        if (turn.Chest is not null || OfferScreenConroller.Instance is { HasActiveOfferScreen: true })
+            return false;
+        turn.Chest = this;
+        return true;
+    }
+
+    private void EndTurn()
+    {
+        var turn = World.State<Turn>();
+        if (turn.Chest == this)
+            turn.Chest = null;
     }
 
     /// <summary>Every few chests with coins offer a multiple of them, and so does the next one if a mission says so.</summary>
@@ -156,5 +178,11 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         var settings = GameSettings.Instance;
         var time = ChestOfferResourceAction.GetCoinPeriod() * settings.ChestMoneyAmount;
         return _chestOfferResourceAction is { UseFactor: true } ? time * settings.ChestMoneyXFactor : time;
+    }
+
+    private sealed class Turn
+    {
+        /// <summary>The one that opens now.</summary>
+        public ChestResourceCollectAction? Chest { get; set; }
     }
 }
