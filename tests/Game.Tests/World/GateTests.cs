@@ -176,7 +176,11 @@ public sealed class GateTests
         var gate = level.World.Find<CaveGate>()!;
         Assert.False(gate.Trigger!.SceneObject.IsActive);
         level.Save.ChangeTickets(1, "test");
-        level.Walk(Key.Down, 0.1f);
+        // Who comes out looks around first.
+        level.Hero.GetComponent<NavAgent>()!.Warp(gate.SceneObject.Find("Wait")!.Transform.Position);
+        level.Run(1);
+        Assert.Null(level.World.Find<SkipButton>());
+        level.Walk(Key.Down, 1);
         level.Visit(gate.SceneObject.Find("Wait")!.Transform);
         level.Run(1);
         // Space takes what lies there to be taken. It buys nothing in passing.

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers the player who waits at a gate to open it at once.</summary>
+/// <summary>Offers the player who waits at a gate to open it at once, but not as he comes out of it: first he shall see where he is.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
     [Authored] private Transform? _anchor;          // over which the button hovers; this place without one
@@ -31,7 +31,7 @@ public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHan
 
     public void ShowButton()
     {
-        if (_skipButton is null && !string.IsNullOrWhiteSpace(_adsPlacement))
+        if (_skipButton is null && !string.IsNullOrWhiteSpace(_adsPlacement) && GameSession.Instance is not { IsRunning: false })
             _skipButton = SkipButton.Create(this, _adsPlacement, _ticketPlacement, _anchor ?? Transform);
     }
 
