@@ -45,7 +45,8 @@ public sealed class HintArrowTests
         player.Rest(4);
         var arrow = level.World.Find<HintArrow>()!;
         Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm.Transform.Position == arrow.Goal);
-        player.WalkTo(arrow.Goal + new Vector3(0.4f, 0, 2.9f));
+        var away = level.World.Find<PlayerCharacter>()!.Transform.Position - arrow.Goal;
+        player.WalkTo(arrow.Goal + Vector3.Normalize(away with { Y = 0 }) * 2.9f);
         player.Rest(2);
         Assert.Equal(0, level.Save.Backpack.GetResource(ResourceType.Wood));
         Assert.Equal(1, arrow.Transform.LocalScale.X);
