@@ -66,4 +66,21 @@ public sealed class HomeRoadTests
         Assert.NotEqual(stand.Transform.Position, level.World.Find<HintArrow>()!.Goal);
         Assert.False(level.Save.IsNewPurchasedHomeProduct(piece));
     }
+
+    [Fact]
+    public void WhoHasNoWoodForTheRaftIsLedOutToTheTrees()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Open_HomeRaft");
+        level.Save.SetRoomCleaned(HomeRoomType.DefaultRoom, 3);
+        var player = new Player(level);
+        player.Begin();
+        player.ChangeHouse(goesIn: true);
+        level.Save.Backpack.Clear();
+        player.Rest(6);
+        Assert.Equal(HomeRoomSet.Instance!.HomeExitPose.Position, level.World.Find<HintArrow>()!.Goal);
+        level.Save.Backpack.AddResource(ResourceType.Wood, 5, "test");
+        player.Rest(1);
+        Assert.Equal(level.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "raft_place")!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+    }
 }

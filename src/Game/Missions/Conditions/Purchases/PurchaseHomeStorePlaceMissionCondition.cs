@@ -7,6 +7,8 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
+    private GoalWatch? _watch;
+
     /// <summary>The price of the first, which stands at home: the card names it on the island too, where the goods are.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];
@@ -23,5 +25,29 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
         return 0;
     }
 
+    /// <summary>Nothing of it grows at home, so who comes with empty hands is led out again.</summary>
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        HomeRoomSet.Instance is { } home ? (_watch ??= new GoalWatch(this)).Follow(_ => BringsSome() ? defaultTarget : home.HomeExitPose) : defaultTarget;
+
     public void PerformCondition() => CurrentValue = 1;
+
+    protected override void OnDeInitialize()
+    {
+        _watch?.Stop();
+        base.OnDeInitialize();
+    }
+
+    private bool BringsSome()
+    {
+        var isMissing = false;
+        foreach (var part in WantedGoods)
+        {
+            if (GetPrice(part.Type) <= 0)
+                continue;
+            if (Save.GetResource(ResourceStorage.PlayerStorageName, part.Type) > 0)
+                return true;
+            isMissing = true;
+        }
+        return !isMissing;
+    }
 }
