@@ -11,6 +11,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const int WaveSize = 3;
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
+    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm
     private const float CallPause = 2;                          // between two calls to those who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
@@ -125,7 +126,12 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Never the same one twice in a row.</summary>
-    private Transform ChooseSpawnPoint() =>
-        _previousSpawnPoint = _tentacleSpawnPoints.Where(point => point != _previousSpawnPoint || _tentacleSpawnPoints.Count == 1).ToList().GetRandom();
+    /// <summary>Never the same one twice in a row, nor one that the hero would hardly see, and reach only when it slips back.</summary>
+    private Transform ChooseSpawnPoint()
+    {
+        var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;
+        var others = _tentacleSpawnPoints.FindAll(point => point != _previousSpawnPoint || _tentacleSpawnPoints.Count == 1);
+        var near = others.FindAll(point => Vector3.Distance(point.Position, hero) < ArmDistance);
+        return _previousSpawnPoint = (near.Count > 0 ? near : others).GetRandom();
+    }
 }
