@@ -63,6 +63,23 @@ public sealed class InventoryTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Theory]
+    [InlineData(0, -20)]
+    [InlineData(-20, -20)]
+    public void WhatIsThrownAwayDoesNotLieOnHisWay(float x, float z)
+    {
+        using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");
+        island.Get<NavSurface>("Ground").Build();
+        island.Carry(ResourceType.Wood, 9);
+        var goal = new Vector3(x, 0, z);
+        HintArrow.Create(goal);
+        var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        Choose(screen, ResourceType.Wood);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!);
+        island.World.Run(1);
+        Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(Vector3.Dot(pickup.Transform.Position, Vector3.Normalize(goal)) < 2));
+    }
+
     [Fact]
     public void FindsHaveATabOfTheirOwnAndCannotBeThrownAway()
     {

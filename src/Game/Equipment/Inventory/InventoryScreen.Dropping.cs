@@ -38,10 +38,14 @@ public sealed partial class InventoryScreen
             World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
     }
 
-    /// <summary>The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him.</summary>
+    /// <summary>
+    /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and on his
+    /// way he would pick all of it up again.
+    /// </summary>
     private Vector3 FindDropPlace()
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
+        var way = World.Find<HintArrow>() is { } arrow && arrow.Goal != player ? Vector3.Normalize(arrow.Goal - player) : Vector3.Zero;
         Vector3? best = null;
         foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
         {
@@ -53,6 +57,6 @@ public sealed partial class InventoryScreen
         }
         return best ?? player - Vector3.UnitZ * DropDistance;
 
-        float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance);
+        float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance) + MathF.Max(Vector3.Dot(point - player, way), 0);
     }
 }
