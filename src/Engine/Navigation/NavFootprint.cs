@@ -6,7 +6,8 @@ namespace Tidemark.Engine;
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
 /// <param name="Land">The land; none for the other shapes.</param>
 /// <param name="Areas">The areas that it closes.</param>
-internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0)
+/// <param name="IsThicket">It is open to who cuts.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false)
 {
     /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
     private const float Slack = 0.05f;
@@ -29,7 +30,7 @@ internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vecto
     }
 
     public bool IsLike(in NavFootprint other) =>
-        IsNone == other.IsNone && Land == other.Land && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
+        IsNone == other.IsNone && Land == other.Land && IsThicket == other.IsThicket && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
         && Vector2.Distance(North, other.North) < Slack && MathF.Abs(Radius - other.Radius) < Slack;
 
     private static float Beyond(Vector2 way, Vector2 side) =>

@@ -32,17 +32,23 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
+    /// <summary>How much of that is only thicket.</summary>
+    private ushort[]? _thickets;
+
     /// <summary>Rises when obstacles come or go.</summary>
     public int Version { get; private set; }
 
     public int Count => Heights.Length;
+
+    /// <summary>Whether anything here can be cut down.</summary>
+    public bool HasThickets => _thickets is not null;
 
     /// <summary>The cell under a point, or an empty one at the border.</summary>
     public int CellAt(Vector3 point) => CellAt((int)MathF.Floor(point.X / Side), (int)MathF.Floor(point.Z / Side));
 
     public Vector3 CenterOf(int cell) => new((minX + cell % Width + 0.5f) * Side, Heights[cell], (minZ + cell / Width + 0.5f) * Side);
 
-    public bool IsFree(int cell, in WalkerKind kind) => IsOpen(cell, kind.Areas) && (kind.Reach == 0 || HasRoom(cell, kind));
+    public bool IsFree(int cell, in WalkerKind kind) => IsOpen(cell, kind) && (kind.Reach == 0 || HasRoom(cell, kind));
 
     /// <summary>Whether the step between two neighbours is low enough.</summary>
     public bool IsLevel(int from, int to) => MathF.Abs(Heights[from] - Heights[to]) <= MostStep;
@@ -74,21 +80,6 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         return true;
     }
 
-    /// <summary>The same if no obstacle stood there.</summary>
-    public bool HasGround(Vector3 from, Vector3 to, in WalkerKind kind)
-    {
-        var line = new GridLine(new Vector2(from.X, from.Z) / Side, new Vector2(to.X, to.Z) / Side);
-        var last = CellAt(line.X, line.Z);
-        while (line.MoveNext())
-        {
-            var next = CellAt(line.X, line.Z);
-            if ((Areas[next] & kind.Areas) == 0 || !IsLevel(last, next))
-                return false;
-            last = next;
-        }
-        return true;
-    }
-
     /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {
@@ -100,6 +91,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
             BlockLand(land, by);
             return;
         }
+        if (footprint.IsThicket)
+            _thickets ??= new ushort[Count];
         var reach = new Vector2(footprint.Extent + WalkerKind.Slim + Side);
         var (low, high) = ((footprint.Center - reach) / Side, (footprint.Center + reach) / Side);
         var (east, north) = (Math.Min((int)high.X - minX, Width - 1), Math.Min((int)high.Y - minZ, Depth - 1));
@@ -108,17 +101,19 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
             for (var x = Math.Max((int)MathF.Floor(low.X) - minX, 0); x <= east; x++)
             {
                 if (footprint.Areas == ~0 || (Areas[z * Width + x] & footprint.Areas) != 0)
-                    Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by);
+                    Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by, footprint.IsThicket);
             }
         }
     }
 
     /// <summary>Takes a part of a cell, or gives it back with -1. Walkers keep their shoulders off, and edges are as fine as the distance is exact.</summary>
     /// <param name="distance">From the middle of the cell to the wall.</param>
-    public void Cover(int cell, float distance, int by = 1)
+    public void Cover(int cell, float distance, int by = 1, bool isThicket = false)
     {
-        var part = Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1);
-        _covers[cell] = (ushort)(_covers[cell] + by * (int)(part * Full));
+        var part = by * (int)(Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1) * Full);
+        _covers[cell] = (ushort)(_covers[cell] + part);
+        if (isThicket)
+            _thickets![cell] = (ushort)(_thickets[cell] + part);
     }
 
     private static float[] NewHeights(int count)
@@ -138,11 +133,12 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
             return false;
         // A ring of eight cells, as round as cells allow.
         var near = (far * 7 + 5) / 10;
-        var (farRow, nearRow, areas) = (far * Width, near * Width, kind.Areas);
-        return IsOpen(cell + far, areas) && IsOpen(cell - far, areas) && IsOpen(cell + farRow, areas) && IsOpen(cell - farRow, areas)
-            && IsOpen(cell + nearRow + near, areas) && IsOpen(cell + nearRow - near, areas)
-            && IsOpen(cell - nearRow + near, areas) && IsOpen(cell - nearRow - near, areas);
+        var (farRow, nearRow) = (far * Width, near * Width);
+        return IsOpen(cell + far, kind) && IsOpen(cell - far, kind) && IsOpen(cell + farRow, kind) && IsOpen(cell - farRow, kind)
+            && IsOpen(cell + nearRow + near, kind) && IsOpen(cell + nearRow - near, kind)
+            && IsOpen(cell - nearRow + near, kind) && IsOpen(cell - nearRow - near, kind);
     }
 
-    private bool IsOpen(int cell, int areas) => (Areas[cell] & areas) != 0 && _covers[cell] <= MostCover;
+    private bool IsOpen(int cell, in WalkerKind kind) =>
+        (Areas[cell] & kind.Areas) != 0 && (_covers[cell] <= MostCover || (kind.Cuts && _thickets is not null && _covers[cell] - _thickets[cell] <= MostCover));
 }

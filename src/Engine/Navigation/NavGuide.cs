@@ -9,8 +9,6 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
-    private const float ArmLength = 3;                      // metres from the end of a way to the goal that are no barrier
-    private const float LongestDetour = 2;                  // times the straight way, for a way that does not lead there
 
     private readonly List<Vector3> _corners = new(16);
     private NavAgent _walker = null!;
@@ -20,7 +18,8 @@ public sealed class NavGuide : PathSeeker
     private Vector3 _askedAt;
     private int _seenGrid;
 
-    internal override WalkerKind Walker => _walker.Walker;
+    /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
+    internal override WalkerKind Walker => World.Navigation.Grid is { HasThickets: true } ? _walker.Walker with { Cuts = true } : _walker.Walker;
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="passed">Metres to a corner that does not count any more: a step aside around a stump is not the way.</param>
@@ -50,8 +49,7 @@ public sealed class NavGuide : PathSeeker
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
         _corners.Clear();
-        if (status == PathStatus.Complete || !IsBetterCleared(start, corners))
-            _corners.AddRange(corners);
+        _corners.AddRange(corners);
         (_next, _closest, IsPathPending) = (0, float.PositiveInfinity, false);
     }
 
@@ -64,18 +62,6 @@ public sealed class NavGuide : PathSeeker
     protected internal override void OnCreated() => _walker = GetComponent<NavAgent>()!;
 
     protected internal override void OnDisabled() => GiveUp();
-
-    /// <summary>Nothing but a thicket or the like lies between him and the goal, and the way around that ends before it as well.</summary>
-    private bool IsBetterCleared(Vector3 start, List<Vector3> corners)
-    {
-        var rest = Vector3.Distance(corners[^1], Destination);
-        if (rest < ArmLength)
-            return false;
-        var length = rest;
-        for (var i = 0; i < corners.Count; i++)
-            length += Vector3.Distance(i > 0 ? corners[i - 1] : start, corners[i]);
-        return length > LongestDetour * Vector3.Distance(start, Destination) && World.Navigation.Grid!.HasGround(start, Destination, Walker);
-    }
 
     private bool IsOnPath(NavGrid grid, Vector3 place)
     {

@@ -64,21 +64,29 @@ public sealed class AgentTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(-4.8f, 0, false, true)]
-    [InlineData(3, -7, false, false)]       // the way around is short
-    [InlineData(-4.8f, 0, true, false)]     // nobody cuts through a rock
-    public void AGuideLeadsIntoAThicketRatherThanFarAroundIt(float x, float z, bool isRock, bool isStraight)
+    [Fact]
+    public void AGuideLeadsThroughAThicketAndAroundWhatStandsInIt()
     {
-        if (isRock)
-            _meadow.Wall(0, 0, 8, 12);
-        else
-            _meadow.Obstacle(0, 0, 8, 12);
-        var goal = new Vector3(0.5f, 0, 0);
-        var guide = _meadow.Agent(x, z).SceneObject.AddComponent<NavGuide>();
-        guide.FindNext(goal);
+        _meadow.Obstacle(0, 0, 6, 12).IsThicket = true;
+        var (crab, goal) = (_meadow.Agent(-5, 0), new Vector3(5, 0, 0));
+        var guide = crab.SceneObject.AddComponent<NavGuide>();
+        Assert.Equal(goal, Next());
+        crab.SetDestination(goal);
         World.Run(0.1f);
-        Assert.Equal(isStraight, guide.FindNext(goal) == goal);
+        Assert.True(crab.RemainingDistance > 12);       // nobody else cuts
+
+        var rock = _meadow.Obstacle(0, 0, 2, 4);
+        Assert.InRange(MathF.Abs(Next().Z), 2, 3);
+        rock.Enabled = false;
+        Assert.Equal(goal, Next());
+
+        Vector3 Next()
+        {
+            World.Tick();
+            guide.FindNext(goal);
+            World.Run(0.1f);
+            return guide.FindNext(goal);
+        }
     }
 
     [Fact]
