@@ -56,14 +56,26 @@ public sealed class GameplayCameraTests : IDisposable
     {
         var message = Message.Create(Location.Instance!.PlayerCharacter!.MessageAnchor, "Hello!");
         _level.Run(0.5f);
-        var (place, news) = (message.Transform.LocalPosition, GameHudManager.Instance.Announcer);
-        var (bubble, headline) = (message.GetComponent<Box>()!, news.GetComponent<Box>()!);
-        headline.Position += (message.Transform.Position - news.Transform.Position).AsVector2() + bubble.Rect.Center - headline.Rect.Center;
-        Moments.Announce("Level 2!", 1);
+        var place = message.Transform.LocalPosition;
+        AnnounceOver(message);
         _level.Run(1);
         Assert.False(message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()));
         _level.Run(1);
-        Assert.Equal((false, place.X), (news.SceneObject.IsActive, message.Transform.LocalPosition.X));
+        Assert.Equal((false, place.X), (GameHudManager.Instance.Announcer.SceneObject.IsActive, message.Transform.LocalPosition.X));
+    }
+
+    [Fact]
+    public void AButtonMakesRoomForAHeadline()
+    {
+        var button = UpgradeControlButton.Create(Location.Instance!.PlayerCharacter!.MessageAnchor);
+        _level.Run(0.5f);
+        var face = button.GetComponentInChildren<Group>()!;
+        Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
+        AnnounceOver(button);
+        _level.Run(1);
+        Assert.Equal((0, false), (face.Alpha, face.IsInteractable));
+        _level.Run(2);
+        Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 
     [Fact]
@@ -178,6 +190,14 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     public void Dispose() => _level.Dispose();
+
+    private static void AnnounceOver(Component covered)
+    {
+        var news = GameHudManager.Instance.Announcer;
+        var (box, headline) = (covered.GetComponent<Box>()!, news.GetComponent<Box>()!);
+        headline.Position += (covered.Transform.Position - news.Transform.Position).AsVector2() + box.Rect.Center - headline.Rect.Center;
+        Moments.Announce("Level 2!", 1);
+    }
 
     private void AssertFollows()
     {
