@@ -50,15 +50,13 @@ public sealed class PetTests
         WalkTo(world, -5, -5);
         world.Run(GameSettings.Instance.PetOfferTime);
         Assert.Equal((false, 5), (hero.IsOnPet, agent.Speed));
-        // Back at its place it sleeps, and nobody may wake it.
+        // Back at its place it sleeps, and nobody may wake it. Who waits beside it is asked when it is awake.
         Assert.Single(world.FindAll<CharacterPet>());
         Assert.NotNull(world.Find<CaveTimer>());
         WalkTo(world, 5, 4);
         Assert.Empty(UIScreenLayout.Screens);
-        WalkTo(world, -5, -5);
         world.Run(GameSettings.Instance.PetCooldownTime);
         Assert.Null(world.Find<CaveTimer>());
-        WalkTo(world, 5, 4);
         Assert.False(UIScreenLayout.FindScreen<PetScreen>()!.SceneObject.Find("Panel/Free")!.IsActive);
         WalkTo(world, -5, -5);
         Assert.Empty(UIScreenLayout.Screens);

@@ -7,6 +7,10 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
+    /// <summary>Nobody but members may wake it.</summary>
+    protected override bool IsReady => SubscriptionHandler.Instance is { HasAnySubscription: true }
+        || CharacterPetOfferController.Instance is not { } offers || !offers.HasActiveCooldown(_characterPet!.SpawnpointId);
+
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
 
@@ -35,7 +39,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
             PetVipScreen.Show(new PetVipScreen.Input(type, hasPet, isFirstForFree || IsFreeForSubscribers(hasPet)), End, shownCallback: Follow);
             return;
         }
-        if (hasPet && !settings.CanSwitchActivePet || CharacterPetOfferController.Instance is { } offers && offers.HasActiveCooldown(_characterPet.SpawnpointId))
+        if (hasPet && !settings.CanSwitchActivePet)
             return;
         PetScreen.Show(new PetScreen.Input(type, (int)settings.PetOfferTime / Minute, hasPet, isFirstForFree), End, shownCallback: Follow);
     }

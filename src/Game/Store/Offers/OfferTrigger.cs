@@ -8,6 +8,9 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     private Component? _screen;
     private Routine? _waiting;
 
+    /// <summary>Whether there is something to offer yet. He may wait for it.</summary>
+    protected virtual bool IsReady => true;
+
     /// <summary>He stands there and has a moment.</summary>
     protected abstract void Offer();
 
@@ -44,7 +47,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> OfferAtRest()
     {
-        while (Targets is [var hero, ..] && (!hero.ResourceCollector.StandingOnPlace || Airspace.Current.Business == Business.Fight))
+        while (Targets is [var hero, ..] && (!IsReady || !hero.ResourceCollector.StandingOnPlace || Airspace.Current.Business == Business.Fight))
             yield return Wait.Frame;
         if (Targets.Count > 0)
             Offer();
