@@ -109,7 +109,7 @@ public sealed partial class Mission : Component
 
     /// <summary>Where camera and arrow shall point.</summary>
     public Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is { } home && (home.NextHeap ?? (_missionInHome ? null : home.HomeExitPose)) is { } place ? place : Nearest.WayOutOfCave ?? Condition?.GetCameraFocus(defaultTarget);
+        HomeRoomSet.Instance is { } home && (home.NextHeap ?? (_missionInHome ? null : home.HomeExitPose)) is { } place ? place : Nearest.WayThroughCave ?? Condition?.GetCameraFocus(defaultTarget);
 
     protected override void OnCreated() => _showAction ??= GetComponent<FocusCameraMissionAction>();
     protected override void OnDisabled() => DeInitialize();

@@ -70,8 +70,11 @@ public static class Nearest
     public static Transform? OpenCave =>
         Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
-    /// <summary>In a cave whose boss has fallen what is left to do there.</summary>
-    public static Transform? WayOutOfCave => CaveEnemySet.Instance?.World.FindAll<CaveGate>().Select(static gate => gate.NextStep).FirstOrDefault(static step => step is not null);
+    /// <summary>What opens the door at which the hero has stood in a cave, and what is left to do there when its boss has fallen.</summary>
+    public static Transform? WayThroughCave => CaveEnemySet.Instance?.World is not { } world ? null
+        : world.FindAll<CaveGate>().Select(static gate => gate.NextStep)
+            .Concat(world.FindAll<DungeonDoorButtonController>().Select(static door => door.NextStep))
+            .FirstOrDefault(static step => step is not null);
 
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;

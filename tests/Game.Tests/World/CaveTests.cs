@@ -153,6 +153,32 @@ public sealed class CaveTests
         Assert.Equal((false, true), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
     }
 
+    /// <summary>In a narrow window none of them is in sight there.</summary>
+    [Fact]
+    public void WhoStandsAtTheClosedDoorIsLedToItsButtons()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Complete_Princess_Cave");
+        level.Game.CurrentLevelName = "Princess_Cave";
+        level.Game.RestartLevel(showTransition: false);
+        Assert.True(level.World.RunUntil(static () => Location.Instance?.LevelName == "Princess_Cave" && Location.WasPlayerSpawned, 5));
+        level.Walk(Key.Up, 0.5f);
+        var door = level.World.Find<DungeonDoor>()!;
+        Assert.Null(level.World.Find<HintArrow>());
+        level.Visit(door.Transform);
+        level.Run(1);
+        for (var left = level.World.FindAll<DungeonButton>().Count; left > 0; left--)
+        {
+            var next = level.World.FindAll<DungeonButton>().Find(one => one.Transform.Position == level.World.Find<HintArrow>()!.Goal)!;
+            Assert.False(next.Pressed);
+            next.Press(true);
+            level.Run(0.1f);
+        }
+        Assert.Null(level.World.Find<HintArrow>());
+        level.Run(5);
+        Assert.True(door.IsOpened);
+    }
+
     [Fact]
     public void ASlabFallsWithWhoStaysOnItAndLiesThereAgainWhenHeGetsUp()
     {

@@ -159,7 +159,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         {
             var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
             // What lies in his way at home or out of a cave is no place of the mission's own.
-            var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayOutOfCave;
+            var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
             var offset = walks ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)

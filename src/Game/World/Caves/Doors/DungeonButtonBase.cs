@@ -5,6 +5,12 @@ public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
+    /// <summary>It, or one of several, was pressed or let go.</summary>
+    public event Action? Changed;
+
+    /// <summary>Where the hero must still step.</summary>
+    public virtual Transform? Next => Pressed ? null : Transform;
+
     public bool Pressed
     {
         get;
@@ -14,6 +20,9 @@ public abstract class DungeonButtonBase : Component
                 return;
             field = value;
             StateChanged?.Invoke();
+            NoteChange();
         }
     }
+
+    protected void NoteChange() => Changed?.Invoke();
 }

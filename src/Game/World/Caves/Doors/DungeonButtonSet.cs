@@ -5,7 +5,13 @@ public sealed class DungeonButtonSet : DungeonButtonBase
 {
     [Authored(IsMain = true)] private List<DungeonButton> _buttons = [];
 
-    public void UpdateState() => Pressed = _buttons.TrueForAll(static button => button.Pressed);
+    public override Transform? Next => Nearest.Of(_buttons, static button => !button.Pressed)?.Transform;
+
+    public void UpdateState()
+    {
+        Pressed = _buttons.TrueForAll(static button => button.Pressed);
+        NoteChange();
+    }
 
     protected override void OnCreated()
     {

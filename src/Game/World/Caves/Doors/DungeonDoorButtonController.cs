@@ -1,12 +1,42 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>Lets a button, or several together, open a door.</summary>
+/// <summary>
+/// Lets a button, or several together, open a door. They may lie beyond the picture, so whoever has stood before the closed door
+/// is led to them.
+/// </summary>
 public sealed class DungeonDoorButtonController : Component
 {
+    private const float SightDistance = 5;          // metres from the door
+
     [Authored] private DungeonButtonBase _button = null!;
     [Authored] private DungeonDoor _door = null!;
 
+    private bool _isSought;
+
+    /// <summary>The button that he may press next.</summary>
+    public Transform? NextStep => _isSought ? _button.Next : null;
+
     public void OnButtonStateChanged() => _door.Open(_button.Pressed);
 
-    protected override void OnCreated() => _button.StateChanged += OnButtonStateChanged;
+    protected override void OnCreated()
+    {
+        _button.StateChanged += OnButtonStateChanged;
+        _button.Changed += ShowNextStep;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isSought || _button.Pressed || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(hero.Transform.Position, _door.Transform.Position) > SightDistance)
+            return;
+        _isSought = true;
+        ShowNextStep();
+    }
+
+    private void ShowNextStep()
+    {
+        if (_isSought)
+            MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
+    }
 }
