@@ -63,8 +63,8 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
-        // Nobody looks for his way while the ship sails or a boss falls.
-        if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0)
+        // Nobody looks for his way while the ship sails, a boss falls, or he furnishes his home.
+        if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.IsOpen<HomeScreen>())
             return false;
         var air = Airspace.Current;
         if (air.Hero is null)
