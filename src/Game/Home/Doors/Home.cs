@@ -24,7 +24,10 @@ public sealed class Home : Component
 
     private IEnumerator<Wait> GoIn()
     {
+        // Who paid in the doorway would be gone before he saw his house.
+        _homeDoor.SceneObject.SetActive(false);
         yield return Wait.Seconds(JoyTime);
+        _homeDoor.SceneObject.SetActive(true);
         if (Location.Instance?.PlayerCharacter is { } hero)
             _homeDoor.Enter(hero);
     }
