@@ -60,6 +60,18 @@ public sealed class PurchaseMissionTests
         Assert.Equal("1/3", trial.State);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void OneOfSeveralSitesTellsWhatItLacksUnderTheArrow(int count, bool tells)
+    {
+        var scene = Sites.Replace("resourceReceivers: ~/*", "resourceReceivers: ~/*, missionLinks: ~/*")
+            + "\n/Trial: { IslandMissionLink: { interactableObjects: [~/Land 1, ~/Land 2] } }";
+        using var trial = new MissionTrial($"MultyPurchaseMissionCondition: {{ targetValue: {count} }}", scene: scene);
+        var goal = trial.Condition.GetCameraFocus(null);
+        Assert.Equal(tells ? goal : null, trial.Condition.WantedSite?.CameraTarget);
+    }
+
     [Fact]
     public void TheExperienceOfASiteIsPaidWithItsMission()
     {

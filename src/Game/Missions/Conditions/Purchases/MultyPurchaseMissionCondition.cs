@@ -7,14 +7,19 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private GoalWatch? _watch;
+    private Transform? _goal;                           // under the arrow
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
+    /// <summary>Of several sites the player wants to know how many are paid, of one what it lacks.</summary>
+    public override LimitedResourceReceiverBase? WantedSite =>
+        TargetValue > 1 ? null : ResourceReceivers.Find(site => site.CameraTarget == _goal) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull);
+
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_watch ??= new GoalWatch(this)).Follow(FindSite) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
+        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
     {
