@@ -169,6 +169,27 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void WhoFurnishesWhileTheCameraIsAwaySeesHisRoom()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        var place = InteriorDragCamera.CameraTransform.Position;
+        home.Press("Done");
+        home.Level.Run(1);
+        var camera = GameplayCamera.Instance!;
+        camera.FocusTarget(camera, home.Home.HomeExitPose, 0, 1);
+        home.Level.Run(0.5f);
+        Assert.True(camera.IsAway);
+        home.Open();
+        home.Level.Run(4);
+        Assert.Equal(place.X, camera.Transform.Position.X, 0.1f);
+        Assert.Equal(place.Z, camera.Transform.Position.Z, 0.1f);
+        home.Press("Done");
+        home.Level.Run(1);
+        Assert.True(camera.HasTarget);
+    }
+
+    [Fact]
     public void APulledViewGivesALittleAndComesBack()
     {
         using var home = new PlayedHome();

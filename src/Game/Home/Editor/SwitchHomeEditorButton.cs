@@ -145,7 +145,7 @@ public sealed class SwitchHomeEditorButton : Component
                 person.SceneObject.SetActive(false);
                 _hidden.Add(person.SceneObject);
             }
-            GameplayCamera.Instance?.Target = null;
+            GameplayCamera.Instance?.Release();
             return;
         }
         foreach (var person in _hidden)

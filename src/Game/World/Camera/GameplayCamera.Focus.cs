@@ -10,6 +10,7 @@ public sealed partial class GameplayCamera
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
+    private bool _isReleased;                               // somebody else has taken it from what was being shown
 
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
@@ -38,6 +39,14 @@ public sealed partial class GameplayCamera
         _focusCoroutine?.Stop();
         _focusCoroutine = null;
         ComeBack();
+    }
+
+    /// <summary>Follows nobody, so that somebody else can move it. What is being shown counts as seen.</summary>
+    public void Release()
+    {
+        _isReleased = IsAway;
+        ComeBack();
+        Target = null;
     }
 
     /// <summary>Hands over to another target for good.</summary>
@@ -82,7 +91,7 @@ public sealed partial class GameplayCamera
         yield return Wait.Seconds(delayTime);
         // Behind a screen nobody would see it.
         if (isNews)
-            yield return Wait.Until(static () => UIScreenLayout.Screens.Count == 0);
+            yield return Wait.Until(() => UIScreenLayout.Screens.Count == 0 && HasTarget);
         if (isNews && !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim))
         {
             _focusCoroutine = null;
@@ -93,7 +102,7 @@ public sealed partial class GameplayCamera
         try
         {
             EnableJoystick(false);
-            (_leftTarget, IsAway) = (_target, true);
+            (_leftTarget, IsAway, _isReleased) = (_target, true, false);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
             if (_glance.IsAlive())
@@ -132,10 +141,10 @@ public sealed partial class GameplayCamera
     {
         // Called away while it still drew back from a hero who has just arrived, it does so on the way.
         var (start, startDistance) = (Transform.Position, _distance);
-        for (var progress = 0f; progress < 1 && Exists(target);)
+        for (var progress = 0f; progress < 1 && Exists(target) && !_isReleased;)
         {
             yield return Wait.Frame;
-            if (!Exists(target))
+            if (!Exists(target) || _isReleased)
                 break;
             progress += World.Clock.DeltaTime / MoveTime;
             var place = target is ICameraTarget watched ? watched.Position : ((Transform)target).Position;
