@@ -95,11 +95,12 @@ public sealed class MissingGoodsTests : IDisposable
         var press = Nearest.Factory(ResourceType.Poison)!.WorkPlace.Position;
         _level.Run(8);
         Assert.Equal(ring, Goal());
+        // A few are not worth the way.
+        Give(ResourceType.Mushroom, 2);
         Give(ResourceType.Malachite, 20);
         _level.Run(1);
         Assert.True(IsAtMushrooms());
-        // A few are not worth the way.
-        Give(ResourceType.Mushroom, 3);
+        Give(ResourceType.Mushroom, 1);
         _level.Run(1);
         Assert.True(IsAtMushrooms());
         Give(ResourceType.Mushroom, 13);

@@ -16,14 +16,16 @@ internal sealed class GoodsErrand
             ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null) ?? FarmWork.FindNextPlace(factory, present);
 
     /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
-    /// <param name="least">With fewer he sets out.</param>
+    /// <param name="least">So many are worth the way while he can get no more.</param>
     /// <param name="enough">With so many he comes back.</param>
     /// <param name="present">The place to which he is on his way.</param>
     public Transform? FindGoods(ResourceType type, int least, int enough, Transform? present)
     {
         var bag = GameSaveData.Current.Backpack;
         var owned = bag.GetResource(type);
-        var place = owned < (_begun.Contains(type) ? enough : least) && bag.GetAvailablePlace(type) > 0 ? FindSource(type, enough - owned, present) : null;
+        // Half of it is worth the way too, unless he is gathering already.
+        var wanted = _begun.Contains(type) ? enough : Math.Max(least, enough / 2);
+        var place = owned < wanted && bag.GetAvailablePlace(type) > 0 ? FindSource(type, enough - owned, present) : null;
         // What he has is worth the way while the rest grows back.
         if (owned >= least && place?.GetComponentInParent<BaseResourceEmitter>() is { Health: <= 0 })
             place = null;
