@@ -69,6 +69,19 @@ public sealed class ChestTests : IDisposable
         Assert.Equal((true, shown * factor), (shown > 0, _level.Save.GetMoney() - before));
     }
 
+    [Theory]
+    [InlineData(OfferResourceType.Chest, true)]
+    [InlineData(OfferResourceType.Gold, false)]
+    [InlineData(OfferResourceType.Tool, false)]
+    public void WhatAsksSomethingFallsBesideHisWay(OfferResourceType type, bool isOnWay)
+    {
+        var way = -Vector3.UnitX;
+        HintArrow.Create(_start + way * 12);
+        var offer = OfferResource.Create(type, UpgradeType.Axe, _start + way / 2, "test");
+        _level.Run(1);
+        Assert.Equal(isOnWay, Vector3.Dot(offer.Transform.Position - _start, way) > 2.5f);
+    }
+
     [Fact]
     public void AGoldenToolIsTakenOrStaysOnOfferForAWhile()
     {

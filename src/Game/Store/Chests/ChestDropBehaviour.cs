@@ -15,10 +15,12 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const int Swings = 5;
 
     private const float HidingReach = 3.6f;             // metres around the hero where he could hide it, or it would open by itself
+    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of it
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
     [Authored] private AudioClip? _rattleSfx;           // once: who lets it wait has heard it
+    [Authored] private bool _isAsideOfWay;              // for one with a screen, which would stop him on it
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {
@@ -82,9 +84,15 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
             return FindGround(position);
         var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
         var aside = Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) });
+        if (_isAsideOfWay && Vector3.Dot(aside, Vectors.Direction(FindGoal(place) - place)) > OnWay)
+            aside.X = -aside.X;
         var wish = way.Length() < HidingReach ? place + aside * HidingReach : position;
         return ChestPlace.TryStand(place, wish, out var ground) ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds);
     }
+
+    /// <summary>He who works for a site goes there next, whatever the arrow still points at.</summary>
+    private Vector3 FindGoal(Vector3 hero) =>
+        MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Find<HintArrow>()?.Goal ?? hero;
 
     private Vector3 FindGround(Vector3 position) =>
         World.Navigation.TrySample(position, GroundReach, NavMeshLayerMask.Walkable, out var ground) ? ground : position with { Y = 0 };
