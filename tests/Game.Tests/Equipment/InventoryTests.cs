@@ -68,16 +68,30 @@ public sealed class InventoryTests
     [InlineData(-20, -20)]
     public void WhatIsThrownAwayDoesNotLieOnHisWay(float x, float z)
     {
-        using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");
+        var goal = new Vector3(x, 0, z);
+        using var island = ThrowWoodAway("", () => HintArrow.Create(goal));
+        Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(Vector3.Dot(pickup.Transform.Position, Vector3.Normalize(goal)) < 2));
+    }
+
+    [Fact]
+    public void NorWhereHeGathers()
+    {
+        using var island = ThrowWoodAway("/Palm: { prefab: Palm, at: [0 -7, 0 7, -7 0] }");
+        Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(pickup.Transform.Position.X > 3));
+    }
+
+    private static PlayedIsland ThrowWoodAway(string scene, Action? prepare = null)
+    {
+        var island = Visit($"/Ground: {{ Ground: Lawn, NavSurface: }}\n{scene}");
         island.Get<NavSurface>("Ground").Build();
         island.Carry(ResourceType.Wood, 9);
-        var goal = new Vector3(x, 0, z);
-        HintArrow.Create(goal);
+        prepare?.Invoke();
         var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
         Choose(screen, ResourceType.Wood);
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!);
         island.World.Run(1);
-        Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(Vector3.Dot(pickup.Transform.Position, Vector3.Normalize(goal)) < 2));
+        Assert.NotEmpty(island.World.FindAll<Resource>());
+        return island;
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed partial class InventoryScreen
 {
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
+    private const float Clearance = 5;                  // from where he gathers
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
     private const float HintTime = 0.8f;
 
@@ -40,12 +41,13 @@ public sealed partial class InventoryScreen
 
     /// <summary>
     /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and on his
-    /// way he would pick all of it up again.
+    /// way or at the next tree he would pick all of it up again.
     /// </summary>
     private Vector3 FindDropPlace()
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
         var way = World.Find<HintArrow>() is { } arrow && arrow.Goal != player ? Vector3.Normalize(arrow.Goal - player) : Vector3.Zero;
+        var trees = World.FindAll<ResourceEmitter>();
         Vector3? best = null;
         foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
         {
@@ -57,6 +59,7 @@ public sealed partial class InventoryScreen
         }
         return best ?? player - Vector3.UnitZ * DropDistance;
 
-        float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance) + MathF.Max(Vector3.Dot(point - player, way), 0);
+        float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance) + MathF.Max(Vector3.Dot(point - player, way), 0)
+            + trees.Select(tree => MathF.Max(Clearance - Vector3.Distance(tree.Transform.Position, point), 0)).DefaultIfEmpty().Max();
     }
 }
