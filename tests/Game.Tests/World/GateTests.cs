@@ -91,6 +91,32 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoHasRunBlindlyOntoTheLadderLeavesWithHisNextStepTowardsIt()
+    {
+        using var level = EnterCave();
+        var ladder = level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!;
+        var place = ladder.Trigger!.Transform.Position;
+        var way = Vectors.Direction(place - level.Hero.Position);
+        Go(level, ladder, "Level");
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CaveGate>()!.Trigger!.Transform.Position);
+        Pull();
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Cave_01_Roots" && Location.WasPlayerSpawned && Vector3.Distance(level.Hero.Position, place) < 0.8f, Travel));
+        level.World.Input.ReleasePointer(PointerChange.Mouse, Vector2.Zero);
+        level.Run(1);
+        Assert.Equal("Cave_01_Roots", level.Save.CurrentLocation);
+        Pull();
+        Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Level", Travel), "He goes on standing there.");
+
+        void Pull()
+        {
+            var middle = level.World.Platform.Window.Size / 2;
+            level.World.Input.PressPointer(PointerChange.Mouse, middle);
+            level.Run(0.1f);
+            level.World.Input.MovePointer(PointerChange.Mouse, middle * new Vector2(1 + 0.6f * way.X, 1 + 0.6f * way.Z));
+        }
+    }
+
+    [Fact]
     public void WhoIsKilledAfterTheDrownedHallHasItBehindHim()
     {
         using var level = new PlayedLevel("Princess_Cave");

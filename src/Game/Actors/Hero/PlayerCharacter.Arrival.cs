@@ -16,9 +16,10 @@ public sealed partial class PlayerCharacter
     private bool _needRiseUp;
     private Vector3 _arrival;
     private Vector3 _blindWay;                  // how he has run since before the player saw this place
+    private bool _hasChosenWay;                 // the player has steered him here
 
     /// <summary>Whether he still runs as he did in the level before, and is hardly away from where he came out.</summary>
-    public bool RunsBlindly => _blindWay != Vector3.Zero && Vector3.Distance(Transform.Position, _arrival) < DoorDistance;
+    public bool RunsBlindly => !_hasChosenWay && _blindWay != Vector3.Zero && Vector3.Distance(Transform.Position, _arrival) < DoorDistance;
 
     private void Initialize()
     {
@@ -77,10 +78,12 @@ public sealed partial class PlayerCharacter
 
     private void NoteWay()
     {
+        if (_hasChosenWay)
+            return;
         if (GameHudManager.IsCovered || _stick is { IsTakingOver: true })
             _blindWay = _moveDirection;
-        else if (Vector3.Dot(Vectors.Direction(_moveDirection), Vectors.Direction(_blindWay)) < SameWay)
-            _blindWay = Vector3.Zero;
+        else
+            _hasChosenWay = Vector3.Dot(Vectors.Direction(_moveDirection), Vectors.Direction(_blindWay)) < SameWay;
     }
 
     private void OnFirstMove()

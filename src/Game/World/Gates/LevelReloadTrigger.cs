@@ -12,6 +12,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     [Authored] private bool _standsFree;                    // he can come from any side, and whoever touches it goes in
 
     private PlayerCharacter? _passerBy;
+    private bool _cameBlindly;
 
     public event Action? Entered;
 
@@ -25,10 +26,11 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        // Who keeps the stick pulled while the level changes would be back at once.
-        if (WasEntered || target.RunsBlindly)
+        if (WasEntered)
             return;
-        if (IsPassing(target))
+        // Who keeps the stick pulled while the level changes would be back at once.
+        _cameBlindly = target.RunsBlindly;
+        if (_cameBlindly || IsPassing(target))
             _passerBy = target;
         else
             Enter(target);
@@ -48,7 +50,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnUpdate()
     {
-        if (_passerBy is { } target && !IsPassing(target))
+        if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
             Enter(target);
     }
 
@@ -60,6 +62,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
     }
 
+    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target);
+
     /// <summary>Inside lies behind it. What counts is where the player wants to go: the way around a corner may turn the hero to the gate.</summary>
-    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && Vector3.Dot(Vectors.Direction(target.MoveDirection), -Transform.Forward) < LeastHeading;
+    private bool IsHeadingIn(PlayerCharacter target) => Vector3.Dot(Vectors.Direction(target.MoveDirection), -Transform.Forward) >= LeastHeading;
 }
