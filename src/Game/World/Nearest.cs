@@ -78,4 +78,8 @@ public static class Nearest
 
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;
+
+    /// <summary>The pad on which sea charts are sold; none while the next one is drawn.</summary>
+    public static LimitedResourceReceiverBase? ChartSale =>
+        IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 }

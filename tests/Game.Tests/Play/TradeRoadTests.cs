@@ -94,4 +94,19 @@ public sealed class StoneVoyageTests
         Assert.NotEmpty(level.World.Find<HintArrowFactory>()!.ActiveProducts);
         player.Sail(island);
     }
+
+    [Fact]
+    public void WhoHasNoSeaChartIsLedToWhereItIsSoldAndThenToTheShip()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("FindPortalStone_Red");
+        level.Save.Backpack.RemoveResource(ResourceType.Map, int.MaxValue, "test");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(6);
+        Assert.Equal(Nearest.ChartSale!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        level.Save.Backpack.AddResource(ResourceType.Map, 1, "test");
+        player.Rest(1);
+        Assert.Equal(level.World.Find<ShipGate>()!.Trigger!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+    }
 }

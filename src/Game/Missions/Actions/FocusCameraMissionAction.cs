@@ -160,7 +160,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
             // What lies in his way at home or out of a cave is no place of the mission's own.
             var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
-            var offset = walks ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : _arrowOffset;
+            // Nor is the pad of the sea charts, for who needs one first.
+            var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
+            var offset = walks ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)
                 _hintArrow.Follow(target);

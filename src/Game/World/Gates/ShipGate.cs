@@ -23,6 +23,17 @@ public sealed partial class ShipGate : BaseGate
 
     private static bool HasWholeStory => GameSaveData.Current is { PrincessWasEscaped: true, RedPortalStoneWasFound: true, BluePortalStoneWasFound: true, GreenPortalStoneWasFound: true };
 
+    /// <summary>The story goes on where he has never been, and without a sea chart he doesn't get there.</summary>
+    public static bool LacksChart
+    {
+        get
+        {
+            var (save, settings) = (GameSaveData.Current, GameSettings.Instance);
+            return !save.HollowStoryWasShown && save.Backpack.GetResource(settings.WildIslandTripPriceType) < settings.WildIslandTripPriceAmount
+                && FindStoryIsland() is { } island && !save.LocationWasVisited(island);
+        }
+    }
+
     public void SetTargetLevel(string value) => _targetLevel = value;
 
     /// <summary>She rests only once the story leaves the player free to sail where he likes.</summary>

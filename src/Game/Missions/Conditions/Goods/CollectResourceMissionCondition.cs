@@ -20,8 +20,7 @@ public class CollectResourceMissionCondition : MissionCondition
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
     /// <summary>Only a sea chart is paid with goods.</summary>
-    public override LimitedResourceReceiverBase? WantedSite =>
-        _resourceType == ResourceType.Map && IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
+    public override LimitedResourceReceiverBase? WantedSite => _resourceType == ResourceType.Map ? Nearest.ChartSale : null;
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 

@@ -6,8 +6,15 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
     [Authored(IsMain = true)] private ResourceType _portalStoneType = ResourceType.PortalStoneBlue;
 
     private GameSaveData? _save;
+    private GoalWatch? _watch;
 
     public ResourceType PortalStoneType { get => _portalStoneType; set => _portalStoneType = value; }
+
+    /// <summary>He has to pay for a sea chart before the ship takes him there.</summary>
+    public override LimitedResourceReceiverBase? WantedSite => !WasPerformed && ShipGate.LacksChart ? Nearest.ChartSale : null;
+
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        (_watch ??= new GoalWatch(this)).Follow(_ => WantedSite?.CameraTarget ?? defaultTarget);
 
     protected override void OnInitialize()
     {
@@ -20,6 +27,7 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
+        _watch?.Stop();
         _save?.PortalStoneWasFound -= Check;
         _save = null;
     }
