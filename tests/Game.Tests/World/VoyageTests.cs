@@ -105,6 +105,23 @@ public sealed class VoyageTests
     }
 
     [Fact]
+    public void OnlyWhoRowsAgainstThePierStepsOntoIt()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        var player = new Player(level);
+        player.Begin();
+        player.Board();
+        var boat = PlayerBoat.Instance!;
+        level.Walk(Key.Right, 1);
+        Assert.True(level.World.RunUntil(() => !boat.Active, 1));
+        level.World.Run(2);
+        player.Board();
+        level.Walk(Key.Left, 0.4f);
+        Assert.False(level.World.RunUntil(() => !boat.Active, 1));
+    }
+
+    [Fact]
     public void WhoeverQuitsBeforeTheKrakenSeesHisHudAgainOnCoralCrown()
     {
         using var level = new PlayedLevel();

@@ -5,6 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
+    private const float Away = -0.1f;                           // cosine to the shore; along it is not away
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;
@@ -106,10 +107,14 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _stick = null;
     }
 
+    private bool HasRowedAwayFrom(Sand sand) =>
+        Vector3.Dot(_lastMoveDirection, Vectors.Direction((sand.GetExit(Position) - Position) with { Y = 0 })) < Away;
+
     private IEnumerator<Wait> ExitRoutine(Sand sand)
     {
         yield return Wait.Until(() => _moved);
-        yield return Wait.Until(() => _moveDirection == Vector3.Zero);
+        // Who has just come aboard and rows out is still beside the shore when he lets go.
+        yield return Wait.Until(() => _moveDirection == Vector3.Zero && !HasRowedAwayFrom(sand));
         Vibrate(false);
         if (_collector is not { } passenger)
             yield break;
