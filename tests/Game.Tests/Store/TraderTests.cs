@@ -243,7 +243,10 @@ public sealed class TraderTests : IDisposable
         Moments.Current.Begin(MomentRank.Claim, 3);
         _level.Run(2.5f);
         Assert.Empty(UIScreenLayout.Screens);
-        _level.Run(2.5f);
+        // Then he reads what comes next, and walks on.
+        _level.Run(5);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Walk(Key.Up, 0.2f);
         Click(Open<StoreBundleScreen>(), "Close");
         _level.Run(1);
 
