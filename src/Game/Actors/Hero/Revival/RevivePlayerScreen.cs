@@ -53,6 +53,8 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
         SetInteraction(false);
         _timerRing.StopTimer();
         _ticketRewardedVideoButtonModule.TicketAdUseCompleted -= OnTicketAdUseCompleted;
+        // Else the last ticket would turn the paid button into a free one before his eyes.
+        _ticketRewardedVideoButtonModule.Deinitialize();
         for (var i = 0; i < Groups.Length; i++)
             Groups[i].HideCanvasGroup((i + 1) * 0.1f);
         World.Tweens.Kill(this);
