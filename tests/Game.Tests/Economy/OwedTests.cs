@@ -129,6 +129,21 @@ public sealed class OwedTests
         float FromPad() => Vector3.Distance(ChestPlace.Find(pad + Vector3.UnitX * 4.2f, -Vector3.UnitX), pad);
     }
 
+    /// <summary>Who cuts the palm beside the workshop would get its screen with the tool's.</summary>
+    [Fact]
+    public void NoChestJumpsOutBeforeADoor()
+    {
+        using var level = new PlayedLevel();
+        level.Save.PurchaseProduct("HousePurchase");
+        level.Restart();
+        level.WakeUp();
+        var door = level.World.Find<UpgradeScreenTrigger>()!.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(door - 3.6f * Vector3.UnitX);
+        var chest = OfferResource.Create(OfferResourceType.Tool, UpgradeType.Axe, level.Hero.Position + Vector3.UnitX, "test");
+        level.Run(1);
+        Assert.InRange(Vector3.Distance(chest.Transform.Position, door), 2, 9);
+    }
+
     private static void Prepare(World world, Dictionary<string, byte[]> files)
     {
         GameTest.isSkipVideoAd = true;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not
-/// behind a tree, in a field, in another chest or where something is paid.
+/// behind a tree, in a field, in another chest, at a door or where something is paid.
 /// </summary>
 internal static class ChestPlace
 {
@@ -59,6 +59,9 @@ internal static class ChestPlace
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
+    /// <summary>Who opens it there would find the building's screen open as well.</summary>
+    public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
+
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
 
@@ -67,7 +70,8 @@ internal static class ChestPlace
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
         && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Beside)
-        && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach);
+        && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach)
+        && !IsAtDoor(place);
 
     private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
         && Vector3.Distance(ground with { Y = place.Y }, place) < Narrow;

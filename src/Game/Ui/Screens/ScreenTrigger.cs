@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
 /// counting one that still loads. Who has just paid the building takes a step first.
 /// </summary>
-public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
+public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float LookPause = 0.1f;               // seconds between two looks whether he has stopped
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile

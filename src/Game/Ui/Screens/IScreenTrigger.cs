@@ -1,0 +1,7 @@
+namespace Tidemark.Game;
+
+/// <summary>A place, as before a building's door, at which a screen opens to the hero who stops there.</summary>
+public interface IScreenTrigger
+{
+    Transform Transform { get; }
+}
