@@ -115,6 +115,30 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasBeenAtASiteIsLedToWhatItStillLacksAndBackOnceHeHasEnough()
+    {
+        BarOf("Build_Market");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Run(8);
+        Assert.False(IsAtTree());
+        Give(ResourceType.Wood, 1);
+        _level.Visit(site.Transform);
+        _level.Run(2);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+        _level.Run(1);
+        Assert.True(IsAtTree());
+        Assert.NotNull(_level.World.Find<ObjectSilhouette>());
+        Give(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 1);
+        _level.Run(1);
+        Assert.True(IsAtTree());
+        Give(ResourceType.Wood, 1);
+        _level.Run(1);
+        Assert.False(IsAtTree());
+
+        bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal } && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
+    }
+
+    [Fact]
     public void AnUpgradeLacksCoins()
     {
         var bar = BarOf("Upgrade_Bag_2");

@@ -41,7 +41,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         Detour = place;
         if (!_hintArrow.IsAlive())
             return;
-        RemoveHints();
+        // What will stand there stays in sight meanwhile.
+        RemoveArrow();
         TryShowHints();
     }
 
@@ -97,11 +98,17 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void RemoveHints()
     {
+        RemoveArrow();
+        _silhouette?.Destroy();
+        _silhouette = null;
+    }
+
+    private void RemoveArrow()
+    {
         if (_hintArrow.IsAlive())
             _hintArrow.Destroy();
-        _silhouette?.Destroy();
         StopRoutine(_sinking);
-        (_hintArrow, _silhouette, _shown) = (null, null, null);
+        (_hintArrow, _shown) = (null, null);
     }
 
     private static Vector3 FindTop(Transform target)
@@ -162,7 +169,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
             // Nor is the pad of the sea charts, for who needs one first.
             var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
-            var offset = walks ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
+            // The mission's offset is for its own place, not for the tree that he is led to first.
+            var growsElsewhere = target == Detour && target.GetComponentInParent<BaseResourceEmitter>() is not null;
+            var offset = walks || growsElsewhere ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)
                 _hintArrow.Follow(target);
@@ -171,6 +180,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
         if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)
             return;
+        _silhouette?.Destroy();
         _silhouette = ObjectSilhouette.Create(site);
         _hintArrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
     }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// Tells on the task card what its goal still lacks: for each kind of goods what is still to be gathered, or the coins. When nothing
 /// is lacking it sends the player there, and when nothing more fits into his backpack it says what makes room.
 /// </summary>
-public sealed class MissingGoods : Component
+public sealed partial class MissingGoods : Component
 {
     private const int ManyKinds = 3;                        // from here on they take the place of the prize
     private const int MostKinds = 4;
@@ -44,25 +44,6 @@ public sealed class MissingGoods : Component
         }
     }
 
-    /// <summary>Who makes what is still lacking, and how much of it; none while some of that can be gathered instead, unless only he makes room for it.</summary>
-    public (BaseProcessingFactory Factory, int Count)? FindMaker()
-    {
-        (BaseProcessingFactory, int)? maker = null;
-        if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
-            return null;
-        if (IsFull && FindRoomMaker(price) is { } first)
-            return first;
-        foreach (var part in price)
-        {
-            if (CountMissing(part.Type) is not (var missing and > 0))
-                continue;
-            if (Nearest.Factory(part.Type) is not { } factory || Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
-                return null;
-            maker ??= (factory, missing);
-        }
-        return maker;
-    }
-
     protected override void OnCreated()
     {
         _usualBar = _bar.Size.X;
@@ -88,12 +69,13 @@ public sealed class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
+        _wasAtSite |= _condition?.WantedSite is { Targets.Count: > 0 };
         CatchUp();
     }
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, _isStale) = (condition, true);
+        (_condition, _isStale, _wasAtSite) = (condition, true, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;
@@ -162,17 +144,6 @@ public sealed class MissingGoods : Component
         var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, lacking));
         var asksForRoom = isFull && lacking > 0 && FindRoomMaker(price) is null;
         Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
-    }
-
-    /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>
-    private (BaseProcessingFactory, int)? FindRoomMaker(IReadOnlyList<GameSettings.ResourceSet> price)
-    {
-        foreach (var part in price)
-        {
-            if (CountMissing(part.Type) is var missing and > 0 && Nearest.Factory(part.Type) is { } factory && factory.MakesRoomFor(missing))
-                return (factory, missing);
-        }
-        return null;
     }
 
     private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);

@@ -31,7 +31,6 @@ public sealed partial class TaskCard : Component
     [Authored] private AudioClip? _doneSound;
     [Authored] private AudioClip? _claimSound;
 
-    private readonly GoodsErrand _errand = new();
     private TaskCardData _task;
     private Sprite? _star;
     private Box _box = null!;
@@ -128,13 +127,13 @@ public sealed partial class TaskCard : Component
             _flareFx.StopFx();
     }
 
-    /// <summary>A site that still takes a stone or two makes no room; who buys does. And what is still to be made waits at a factory.</summary>
+    /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
     private void LeadToWhatIsFirst()
     {
         if (World.Clock.Time < _nextLook || _task.TipAction is not { IsActive: false } action)
             return;
         _nextLook = World.Clock.Time + LookTime;
-        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindMaker() is var (factory, count) ? _errand.FindNextPlace(factory, count, action.Detour) : null);
+        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindNextPlace(action.Detour));
     }
 
     private void ShowTarget()

@@ -1,0 +1,44 @@
+namespace Tidemark.Game;
+
+// The way to what is lacking.
+public sealed partial class MissingGoods
+{
+    private readonly GoodsErrand _errand = new();
+    private bool _wasAtSite;                                // since the mission began
+
+    /// <summary>
+    /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
+    /// yet, which shows him what it takes, and when he has enough for the way there.
+    /// </summary>
+    /// <param name="present">The place to which he is on his way.</param>
+    public Transform? FindNextPlace(Transform? present)
+    {
+        (BaseProcessingFactory Factory, int Count)? maker = null;
+        if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
+            return null;
+        if (IsFull && FindRoomMaker(price) is var (first, lacking))
+            return _errand.FindNextPlace(first, lacking, present);
+        foreach (var part in price)
+        {
+            if (CountMissing(part.Type) is not (var missing and > 0))
+                continue;
+            if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
+                return _wasAtSite && !_isOnPad ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+            if (Nearest.Factory(part.Type) is not { } factory)
+                return null;
+            maker ??= (factory, missing);
+        }
+        return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
+    }
+
+    /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>
+    private (BaseProcessingFactory, int)? FindRoomMaker(IReadOnlyList<GameSettings.ResourceSet> price)
+    {
+        foreach (var part in price)
+        {
+            if (CountMissing(part.Type) is var missing and > 0 && Nearest.Factory(part.Type) is { } factory && factory.MakesRoomFor(missing))
+                return (factory, missing);
+        }
+        return null;
+    }
+}
