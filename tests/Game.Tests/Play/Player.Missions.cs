@@ -66,6 +66,9 @@ internal sealed partial class Player
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)
         {
             WalkTo(find.Transform.Position, isOver: () => !IsFind(find));
+            // A chest that was still in the air has landed elsewhere.
+            if (IsFind(find) && Distance(find.Transform.Position, Place) > 1)
+                continue;
             Expect(() => !IsFind(find), 5, $"The {find.SceneObject.Name} cannot be taken.");
             Rest(1);
         }
