@@ -155,6 +155,10 @@ public sealed class GatheringTests
     {
         using var island = new PlayedIsland("/Patch: { prefab: PumpkinPatch }");
         island.Hero.SetPower(UpgradeType.Sickle, 0);
+        // He may be at something else there.
+        island.WalkTo(0, -2.5f);
+        island.Run(1);
+        Assert.Empty(island.Popups);
         island.WalkTo(0, -1);
         island.Run(1);
         Assert.Equal(MessageInfoType.Icon, Assert.Single(island.Popups).Type);

@@ -13,6 +13,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>What one part holds out, and what one blow takes.</summary>
     public const float PartHealth = 25;
 
+    private const float BesideDistance = 2.2f;                                  // metres
+
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // at each part that breaks
@@ -113,6 +115,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     public bool IsInReach(ResourceCollector collector) =>
         !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
+
+    /// <summary>Whether he has surely come for it, and not for what stands next to it.</summary>
+    public bool IsBeside(ResourceCollector collector) => GetWay(collector).Length() < BesideDistance + _breadth;
 
     /// <summary>Gets the parts ready to break.</summary>
     public virtual void Initialize()

@@ -11,6 +11,7 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private bool _hasFought;                        // since he stands here, and may have turned his back to his work
+    private UpgradeType? _missingTool;              // shown over his head
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
@@ -31,11 +32,9 @@ public sealed partial class ResourceCollector
     {
         var isNew = level > 0 && GetPower(type) == 0;
         _power[type] = level;
-        if (!isNew)
-            return;
         // He may have been handed it where he missed it.
-        _messageInfoHandlerResource?.HideMessage();
-        ShowMissingTool();
+        if (isNew)
+            ShowMissingTool();
     }
 
     /// <summary>What one blow takes away. A boost, like the prologue, breaks everything at once.</summary>
@@ -52,7 +51,6 @@ public sealed partial class ResourceCollector
     {
         if (!_activeEmitters.Contains(emitter))
             _activeEmitters.Add(emitter);
-        ShowMissingTool();
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
         // Who begins to listen in the middle hears of the next run.
@@ -62,16 +60,15 @@ public sealed partial class ResourceCollector
 
     public void EndCollect(BaseResourceEmitter emitter)
     {
-        if (!_activeEmitters.Remove(emitter))
-            return;
-        _messageInfoHandlerResource?.HideMessage();
-        ShowMissingTool();
+        if (_activeEmitters.Remove(emitter))
+            ShowMissingTool();
     }
 
     private IEnumerator<Wait> CollectResourceEmitterRoutine()
     {
         while (_activeEmitters.Count > 0)
         {
+            ShowMissingTool();
             var (action, pause) = Strike();
             if (action == CharacterAction.Empty)
             {
@@ -135,15 +132,23 @@ public sealed partial class ResourceCollector
 
     private void ShowMissingTool()
     {
-        if (_messageInfoHandlerResource is null)
+        var missing = FindMissingTool();
+        if (_messageInfoHandlerResource is null || missing == _missingTool)
             return;
+        _missingTool = missing;
+        _messageInfoHandlerResource.HideMessage();
+        if (missing is { } tool)
+            _messageInfoHandlerResource.ShowMessage(tool, 0);
+    }
+
+    private UpgradeType? FindMissingTool()
+    {
         foreach (var emitter in _activeEmitters)
         {
-            if (emitter.HasTool(this))
-                continue;
-            _messageInfoHandlerResource.ShowMessage(emitter.UpgradeType, 0);
-            return;
+            if (emitter.IsAlive() && !emitter.HasTool(this) && emitter.IsBeside(this))
+                return emitter.UpgradeType;
         }
+        return null;
     }
 
     private bool Wants(BaseResourceEmitter emitter) => _resourceMask.Count == 0 || emitter is ResourceEmitter { ResourceType: var type } && _resourceMask.Contains(type);
