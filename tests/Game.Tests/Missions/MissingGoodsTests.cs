@@ -139,6 +139,28 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void TheWayToATreeStaysWhileHeCrossesAnotherSiteAndWhileItsWoodFliesToHim()
+    {
+        BarOf("Build_Market");
+        _level.Visit(MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform);
+        _level.Run(8);
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0];
+        _level.Visit(other.Transform);
+        _level.Run(1);
+        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        var goal = Goal();
+        var tree = _level.World.FindAll<ResourceEmitter>().Find(tree => Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
+        Assert.Equal(ResourceType.Wood, tree?.ResourceType);
+        tree!.Health = 0;
+        _level.Run(1);
+        Assert.Equal(goal, Goal());
+        _level.Run(1.5f);
+        Assert.NotEqual(goal, Goal());
+
+        Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
+    }
+
+    [Fact]
     public void AnUpgradeLacksCoins()
     {
         var bar = BarOf("Upgrade_Bag_2");

@@ -4,13 +4,14 @@ namespace Tidemark.Game;
 public sealed partial class MissingGoods
 {
     private readonly GoodsErrand _errand = new();
+    private bool _isAtSite;                                 // other sites on his way don't count
     private bool _wasAtSite;                                // since the mission began
 
     /// <summary>
     /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
     /// yet, which shows him what it takes, and when he has enough for the way there.
     /// </summary>
-    /// <param name="present">The place to which he is on his way.</param>
+    /// <param name="present">The place to which he is on his way. Who only runs across the site goes on to it.</param>
     public Transform? FindNextPlace(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
@@ -23,7 +24,7 @@ public sealed partial class MissingGoods
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
-                return _wasAtSite && !_isOnPad ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+                return _wasAtSite && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);

@@ -69,7 +69,8 @@ public sealed partial class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
-        _wasAtSite |= _condition?.WantedSite is { Targets.Count: > 0 };
+        _isAtSite = _condition?.WantedSite is { Targets.Count: > 0 };
+        _wasAtSite |= _isAtSite;
         CatchUp();
     }
 

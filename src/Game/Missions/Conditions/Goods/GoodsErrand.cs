@@ -6,7 +6,10 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed class GoodsErrand
 {
+    private const float PickTime = 1.5f;                    // seconds until he has what a felled tree gave
+
     private readonly HashSet<ResourceType> _begun = [];
+    private double _stoodAt;                                // when the tree to which he goes was last seen upright
 
     /// <summary>Where he goes next to have goods made: to what the factory lacks, or to the factory.</summary>
     /// <param name="count">How many of them he needs.</param>
@@ -25,7 +28,11 @@ internal sealed class GoodsErrand
         var owned = bag.GetResource(type);
         // Half of it is worth the way too, unless he is gathering already.
         var wanted = _begun.Contains(type) ? enough : Math.Max(least, enough / 2);
-        var place = owned < wanted && bag.GetAvailablePlace(type) > 0 ? FindSource(type, enough - owned, present) : null;
+        var lacksSome = owned < wanted && bag.GetAvailablePlace(type) > 0;
+        // That may be enough: else he would be sent to the next tree and back at once.
+        if (lacksSome && IsPickingUp(type, present))
+            return present;
+        var place = lacksSome ? FindSource(type, enough - owned, present) : null;
         // What he has is worth the way while the rest grows back.
         if (owned >= least && place?.GetComponentInParent<BaseResourceEmitter>() is { Health: <= 0 })
             place = null;
@@ -34,6 +41,16 @@ internal sealed class GoodsErrand
         else
             _begun.Add(type);
         return place;
+    }
+
+    private bool IsPickingUp(ResourceType type, Transform? present)
+    {
+        if (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is not { } tree || tree.ResourceType != type)
+            return false;
+        var now = World.Current.Clock.Time;
+        if (tree.Health > 0)
+            _stoodAt = now;
+        return tree.Health <= 0 && now < _stoodAt + PickTime;
     }
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
