@@ -11,6 +11,7 @@ public sealed class EarlyDeedTests
         { "PurchaseAnyEquipmentMissionCondition:", save => save.CollectItem(new EquipmentItem("iron_sword"), "DailyItemsShop") },
         { "UpgradeEquipmentMissionCondition:", save => save.SetItemUpgradeLastRarity("iron_sword", ItemRarity.Rare) },
         { "IslandNameFlagMissionCondition:", save => save.SetIslandName(GameSaveData.LevelName, "Elsewhere") },
+        { "IslandNameFlagMissionCondition:", save => save.SetIslandFlagData(GameSaveData.LevelName, new FlagDataContainer { FlagColorType = VavazovoColorType.White }) },
     };
 
     [Theory, MemberData(nameof(Deeds))]

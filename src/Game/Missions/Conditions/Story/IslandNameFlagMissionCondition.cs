@@ -11,7 +11,7 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
     {
         _save = Save;
         _save.VavazovoScreenWasShown += ForceComplete;
-        if (IslandNames.FindChosen(_save.LastIslandLocation) is not null)
+        if (IslandNames.FindChosen(_save.LastIslandLocation) is not null || _save.GetIslandFlagData(_save.LastIslandLocation)?.LooksLike(new FlagDataContainer()) == false)
             ForceComplete();
     }
 
