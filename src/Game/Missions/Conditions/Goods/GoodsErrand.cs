@@ -33,8 +33,11 @@ internal sealed class GoodsErrand
         if (lacksSome && IsPickingUp(type, present))
             return present;
         var place = lacksSome ? FindSource(type, enough - owned, present) : null;
+        var tree = place?.GetComponentInParent<BaseResourceEmitter>();
+        if (tree is { Health: > 0 })
+            _stoodAt = World.Current.Clock.Time;
         // What he has is worth the way while the rest grows back.
-        if (owned >= least && place?.GetComponentInParent<BaseResourceEmitter>() is { Health: <= 0 })
+        else if (owned >= least && tree is not null)
             place = null;
         if (place is null)
             _begun.Remove(type);
@@ -43,15 +46,8 @@ internal sealed class GoodsErrand
         return place;
     }
 
-    private bool IsPickingUp(ResourceType type, Transform? present)
-    {
-        if (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is not { } tree || tree.ResourceType != type)
-            return false;
-        var now = World.Current.Clock.Time;
-        if (tree.Health > 0)
-            _stoodAt = now;
-        return tree.Health <= 0 && now < _stoodAt + PickTime;
-    }
+    private bool IsPickingUp(ResourceType type, Transform? present) => World.Current.Clock.Time < _stoodAt + PickTime
+        && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: <= 0 } tree && tree.ResourceType == type;
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
