@@ -134,8 +134,18 @@ public sealed class MissingGoodsTests : IDisposable
         Give(ResourceType.Wood, 1);
         _level.Run(1);
         Assert.False(IsAtTree());
+    }
 
-        bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal } && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
+    [Fact]
+    public void WhoLacksWoodForWhatStandsAtHomeIsNotLedInWithoutIt()
+    {
+        BarOf("Open_HomeRaft");
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        _level.Run(8);
+        Assert.True(IsAtTree());
+        Give(ResourceType.Wood, 200);
+        _level.Run(1);
+        Assert.False(IsAtTree());
     }
 
     [Fact]
@@ -204,6 +214,9 @@ public sealed class MissingGoodsTests : IDisposable
 
         bool Shows(ResourceType type) => MessageInfoFactory.Instance.ActiveProducts.Any(tip => tip.GetComponentsInChildren<Image>().Any(image => image.Sprite == GameSettings.Instance.GetResourceIcon(type)));
     }
+
+    private bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal }
+        && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
 
     private void Give(ResourceType type, int amount)
     {

@@ -9,7 +9,7 @@ public sealed partial class MissingGoods
 
     /// <summary>
     /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
-    /// yet, which shows him what it takes, and when he has enough for the way there.
+    /// yet, if it is here and shows him what it takes, and when he has enough for the way there.
     /// </summary>
     /// <param name="present">The place to which he is on his way. Who only runs across the site goes on to it.</param>
     public Transform? FindNextPlace(Transform? present)
@@ -24,7 +24,7 @@ public sealed partial class MissingGoods
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
-                return _wasAtSite && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+                return (_wasAtSite || _condition.WantedSite is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);
