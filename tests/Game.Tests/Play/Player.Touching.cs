@@ -4,6 +4,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Player
 {
     private const float ReadingTime = 0.4f;                 // seconds for a look at a new screen
+    private const float HeadlineTime = 5;
 
     /// <summary>The buttons that close a screen; with a piece of furniture in hand he first sets it down, or puts it away.</summary>
     private static readonly string[] WaysOut = ["Close", "Take", "Set", "Away", "Done"];
@@ -21,15 +22,23 @@ internal sealed partial class Player
         Wait(() => World.Find<Alert>() is null, 10);
         // While another level or a screen comes, nothing below can be touched.
         Wait(() => World.Find<SplashTransitionBackground>() is not { Enabled: true } && World.Find<UIShadow>()?.GetComponentInChildren<Image>() is not { Enabled: true }, 10);
+        // A button over the level steps aside while a headline is written there.
+        for (var end = Time + HeadlineTime; !TryTap(button, isLast: Time >= end);)
+            Tick();
+        Tick();
+    }
+
+    private bool TryTap(Component button, bool isLast)
+    {
         try
         {
             World.Ui.Click(button);
+            return true;
         }
         catch (InvalidOperationException covered)
         {
-            throw new StuckException($"{covered.Message} {this}");
+            return isLast || !button.IsAlive() ? throw new StuckException($"{covered.Message} {this}") : false;
         }
-        Tick();
     }
 
     public void Tap(string name) => Tap(ButtonOf(Find(name)));
