@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>A word on what the hero has just come to, such as why the sand hurts him or a room stays locked.</summary>
+public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
+{
+    [Authored] private MessageHandler _message = null!;
+    [Authored] private bool _isOnce;                        // on each visit of the level
+
+    private bool _isQuiet;
+
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (_isQuiet)
+            return;
+        _isQuiet = true;
+        _message.ShowMassage(() => _isQuiet = _isOnce);
+    }
+}
