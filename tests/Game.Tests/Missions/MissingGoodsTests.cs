@@ -171,6 +171,37 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void ABridgeOnTheWayIsCountedWithTheSiteBehindIt()
+    {
+        var number = BarOf("DI_53_Build_TeaHouse").Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        var price = PriceOf("RedBridge_2") + PriceOf("TeaHouse");
+        Assert.True(_level.World.RunUntil(() => number.Value == $"{price}", 10), $"The card counts {number.Value} instead of {price}.");
+
+        static int PriceOf(string product) => GameSettings.Instance.GetProductPrice(product).Find(static part => part.Type == ResourceType.Sakura)!.Count;
+    }
+
+    [Fact]
+    public void WhoPaysTooLittleForABridgeOnHisWayIsLedToTheTrees()
+    {
+        BarOf("DI_53_Clear_Camp");
+        var bridge = IslandMissionsSet.Instance!.GetResourceReceiversByName("RedBridge_3")[0];
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        Assert.True(_level.World.RunUntil(IsAtBridge, 10), "The arrow does not point to the bridge.");
+        Give(ResourceType.Sakura, 1);
+        _level.Visit(bridge.Transform);
+        _level.Run(2);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(Vector3.Zero);
+        _level.Run(1);
+        Assert.False(IsAtBridge());
+        Give(ResourceType.Sakura, bridge.GetLeftAmount(ResourceType.Sakura));
+        _level.Run(1);
+        Assert.True(IsAtBridge());
+
+        bool IsAtBridge() => _level.World.Find<HintArrow>() is { } arrow && arrow.Goal == bridge.Transform.Position;
+    }
+
+    [Fact]
     public void AnUpgradeLacksCoins()
     {
         var bar = BarOf("Upgrade_Bag_2");

@@ -21,6 +21,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
+    private LimitedResourceReceiverBase? _bridge;
 
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
@@ -28,9 +29,12 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Where the player has something else to do first.</summary>
     public Transform? Detour { get; private set; }
 
+    /// <summary>What must be built before he gets to the place of the mission.</summary>
+    public LimitedResourceReceiverBase? Bridge => _bridge.IsAlive() && !_bridge.IsFull ? _bridge : null;
+
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
-    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour) = (cameraFocus, target, null);
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour, _bridge) = (cameraFocus, target, null, null);
 
     /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
@@ -157,7 +161,10 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
-        if (Crossing.FindMissing(pad.Position) is { } bridge)
+        var bridge = Crossing.FindMissing(pad.Position);
+        if (target != Detour)
+            _bridge = bridge;
+        if (bridge is not null)
         {
             _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);
             StartRoutine(LeadOnRoutine(_hintArrow, pad, bridge));

@@ -15,8 +15,9 @@ public sealed partial class MissingGoods
     public Transform? FindNextPlace(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
-        if (!_rows.IsActive || _condition?.WantedGoods is not { } price)
+        if (_condition is null || !_rows.IsActive && Bridge is null)
             return null;
+        var price = _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge?.ResourceSets ?? [];
         if (IsFull && FindRoomMaker(price) is var (first, lacking))
             return _errand.FindNextPlace(first, lacking, present);
         foreach (var part in price)
@@ -24,7 +25,7 @@ public sealed partial class MissingGoods
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
-                return (_wasAtSite || _condition.WantedSite is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+                return (_wasAtSite || Site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);

@@ -31,6 +31,18 @@ public sealed partial class MissingGoods : Component
     private bool _isStale;
     private bool _isOnPad;
 
+    /// <summary>What he must build before he gets to the place of the mission. It is counted with the rest.</summary>
+    public LimitedResourceReceiverBase? Bridge
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            (field, _isStale, _wasAtSite) = (value, true, false);
+        }
+    }
+
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
 
@@ -69,14 +81,14 @@ public sealed partial class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
-        _isAtSite = _condition?.WantedSite is { Targets.Count: > 0 };
+        _isAtSite = Site is { Targets.Count: > 0 };
         _wasAtSite |= _isAtSite;
         CatchUp();
     }
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, _isStale, _wasAtSite) = (condition, true, false);
+        (_condition, Bridge, _isStale, _wasAtSite) = (condition, null, true, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;
@@ -149,7 +161,11 @@ public sealed partial class MissingGoods : Component
 
     private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
 
-    private int CountLeft(ResourceType type) => _condition!.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type);
+    // The first one at which he pays.
+    private LimitedResourceReceiverBase? Site => Bridge ?? _condition?.WantedSite;
+
+    private int CountLeft(ResourceType type) =>
+        (_condition!.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
     private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
 

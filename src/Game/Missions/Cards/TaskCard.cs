@@ -130,10 +130,12 @@ public sealed partial class TaskCard : Component
     /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
     private void LeadToWhatIsFirst()
     {
-        if (World.Clock.Time < _nextLook || _task.TipAction is not { IsActive: false } action)
+        if (World.Clock.Time < _nextLook || _task.TipAction is not { } action)
             return;
         _nextLook = World.Clock.Time + LookTime;
-        action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindNextPlace(action.Detour));
+        Missing.Bridge = action.Bridge;
+        if (!action.IsActive)
+            action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindNextPlace(action.Detour));
     }
 
     private void ShowTarget()

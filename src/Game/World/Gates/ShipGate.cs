@@ -34,6 +34,17 @@ public sealed partial class ShipGate : BaseGate
         }
     }
 
+    /// <summary>The chart leads from here to an island that is not done yet.</summary>
+    public static bool LeadsOn
+    {
+        get
+        {
+            var (save, settings) = (GameSaveData.Current, GameSettings.Instance);
+            return settings.GetIslandMapTypeByLevelName(save.CurrentLocation) != IslandMapType.None && !settings.IsSpecialDistantIsland(save.CurrentLocation)
+                && settings.GetLastUnlockedIsland() is { } next && !save.WasIslandCompleted(next);
+        }
+    }
+
     public void SetTargetLevel(string value) => _targetLevel = value;
 
     /// <summary>She rests only once the story leaves the player free to sail where he likes.</summary>
