@@ -129,6 +129,21 @@ public sealed class OwedTests
         float FromPad() => Vector3.Distance(ChestPlace.Find(pad + Vector3.UnitX * 4.2f, -Vector3.UnitX), pad);
     }
 
+    [Fact]
+    public void ChestsFallWhereNoLeavesHideThem()
+    {
+        using var level = new PlayedLevel("DistantIsland_49_Winter");
+        var site = level.World.FindAll<LimitedResourceReceiverBase>().Find(site => site.Id == "Cell_W3Purchase")!;
+        site.SceneObject.SetActive(false);
+        var place = site.Transform.Position;
+        Assert.True(FromPlace() < 1);
+        var tree = level.World.FindAll<BaseResourceEmitter>()[0].Transform;
+        tree.Position = place + new Vector3(0.8f, 0, -1.8f);
+        Assert.True(FromPlace() > 1);
+
+        float FromPlace() => Vector3.Distance(ChestPlace.Find(place + Vector3.UnitX * 4.2f, -Vector3.UnitX), place);
+    }
+
     /// <summary>Who cuts the palm beside the workshop would get its screen with the tool's.</summary>
     [Fact]
     public void NoChestJumpsOutBeforeADoor()

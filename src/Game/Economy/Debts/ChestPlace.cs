@@ -32,6 +32,7 @@ internal static class ChestPlace
     /// <param name="room">At home it lands in his room, and not behind its wall.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null)
     {
+        Vector3? leafy = null;
         Vector3? poor = null;
         for (var side = 0; side < Sides; side++)
         {
@@ -40,10 +41,14 @@ internal static class ChestPlace
             if (!TryStand(hero, wish, out var place))
                 continue;
             if (IsSeen(place) && IsFree(place))
-                return place;
+            {
+                if (!IsUnderLeaves(place))
+                    return place;
+                leafy ??= place;
+            }
             poor ??= place;
         }
-        if (poor is { } choice)
+        if ((leafy ?? poor) is { } choice)
             return choice;
         return World.Current.Navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground) ? ground : hero;
     }
@@ -66,6 +71,13 @@ internal static class ChestPlace
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
+
+    /// <summary>A tree is far wider than the ground that it takes, and hides a chest also from beside it.</summary>
+    private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
+    {
+        var tree = source.Transform.Position - place;
+        return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart;
+    });
 
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
