@@ -50,6 +50,12 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         base.OnEnabled();
         _swings = 0;
         _customTrail?.SetActive(false);
+    }
+
+    // Who falls just as he hits must not stand there frozen.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
         Animator.GetAnimator.Speed = 1;
     }
 

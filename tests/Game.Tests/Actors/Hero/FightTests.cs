@@ -162,6 +162,22 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void WhoFallsAsHeHitsStillFallsDown()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        var foe = arena.AddFoe(0, 1.2f);
+        for (var i = 0; i < 60 && foe.IsHealthFull(); i++)
+            arena.World.Tick();
+        Assert.False(foe.IsHealthFull());
+        arena.Hero.Health.FakeKill();
+        arena.Run(1);
+        var state = arena.Hero.Animator.GetAnimator.CurrentState();
+        Assert.Equal("Dead", state.Name);
+        Assert.True(state.Time > 0.5f);
+    }
+
+    [Fact]
     public void WhoLetsGoOfTheStickInHisFallStrikesWhenHeGetsUp()
     {
         using var arena = Fight();
