@@ -19,6 +19,14 @@ public sealed class GameplayDataTests
     }
 
     [Fact]
+    public void ASwordCountsBeforeAnybodyHasLearnedToFight()
+    {
+        using var arena = new Arena();
+        arena.Save.EnsureItemEquipped("iron_sword", ItemRarity.Common);
+        Assert.True(GameplayData.Instance!.AttackPower.Value > 0);
+    }
+
+    [Fact]
     public void WhoListensHearsThePresentValueFirstAndEachChangeOnce()
     {
         using var arena = new Arena();

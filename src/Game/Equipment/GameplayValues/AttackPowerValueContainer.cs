@@ -4,4 +4,7 @@ namespace Tidemark.Game;
 internal sealed class AttackPowerValueContainer() : ProgressBoostAndUpgradeValueContainer(UpgradeType.PlayerAttackPower, StatType.AttackPowerBonus)
 {
     protected override float ProgressValue => GameSettings.Instance.GetPlayerProgressBoost().DamageIncrement;
+
+    // A bought sword is one, also before he has learned to fight.
+    protected override bool IsBoosted => true;
 }
