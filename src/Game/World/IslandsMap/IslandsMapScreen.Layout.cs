@@ -24,7 +24,7 @@ public sealed partial class IslandsMapScreen
     [Authored] private Vector2 _shipOffset;                                         // beside one on the left
 
     private readonly List<IslandMap> _islandsMap = [];
-    private readonly List<(Box Thing, Vector2 Place)> _placed = [];
+    private readonly List<(Box Thing, Vector2 Place, Vector2 Beside)> _placed = [];
 
     /// <summary>In the units of the chart, not in pixels.</summary>
     private float VisibleHeight => _content.Transform.Parent!.GetComponent<Box>()!.Rect.Height;
@@ -88,7 +88,7 @@ public sealed partial class IslandsMapScreen
         if (_ship is null)
             return;
         _ship.Transform.SiblingIndex = _content.Transform.ChildCount - 1;
-        Put(_ship, new Vector2(x + (x < 0 ? _shipOffset.X : -_shipOffset.X), height + _shipOffset.Y));
+        Put(_ship, new Vector2(x, height), _shipOffset with { X = x < 0 ? _shipOffset.X : -_shipOffset.X });
         if (_ship.Transform.ChildCount > 0)
             Bob(_ship.Transform.GetChild(0));
     }
@@ -98,7 +98,8 @@ public sealed partial class IslandsMapScreen
         .Append(ship.LocalMoveTo(ship.LocalPosition, BobbingTime).SetEase(Ease.InOutSine))
         .SetLoops(-1).SetUnscaled().SetTarget(ship);
 
-    private void Put(Box thing, Vector2 place) => _placed.Add((thing, place));
+    /// <param name="beside">So far from there, in a window of any shape.</param>
+    private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
     /// <summary>The island that the player sees first: the one where he is, or home when no other is left to do.</summary>
     private static string FindStart()
@@ -111,8 +112,8 @@ public sealed partial class IslandsMapScreen
     private void Arrange()
     {
         var stretch = World.Ui.IsWide ? _wideStretch : 1;
-        foreach (var (thing, place) in _placed)
-            thing.Position = place with { X = place.X * stretch };
+        foreach (var (thing, place, beside) in _placed)
+            thing.Position = place with { X = place.X * stretch } + beside;
         var (view, newest) = (VisibleHeight, _islandsMap.Find(island => island.IslandId == GameSettings.Instance.GetLastUnlockedIsland()));
         var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
         _content.Size = _content.Size with { Y = height };
