@@ -121,11 +121,11 @@ public sealed class MissingGoodsTests : IDisposable
         var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
         _level.Run(8);
         Assert.False(IsAtTree());
-        Give(ResourceType.Wood, 1);
-        _level.Visit(site.Transform);
-        _level.Run(2);
-        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
-        _level.Run(1);
+        Give(ResourceType.Wood, 5);
+        // Who only runs across it has not given anything yet.
+        VisitFor(0.1f);
+        Assert.False(IsAtTree());
+        VisitFor(2);
         Assert.True(IsAtTree());
         Assert.NotNull(_level.World.Find<ObjectSilhouette>());
         Give(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 1);
@@ -134,6 +134,14 @@ public sealed class MissingGoodsTests : IDisposable
         Give(ResourceType.Wood, 1);
         _level.Run(1);
         Assert.False(IsAtTree());
+
+        void VisitFor(float seconds)
+        {
+            _level.Visit(site.Transform);
+            _level.Run(seconds);
+            _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+            _level.Run(1);
+        }
     }
 
     [Fact]

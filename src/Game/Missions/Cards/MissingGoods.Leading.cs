@@ -5,7 +5,7 @@ public sealed partial class MissingGoods
 {
     private readonly GoodsErrand _errand = new();
     private bool _isAtSite;                                 // other sites on his way don't count
-    private bool _wasAtSite;                                // since the mission began
+    private bool _wasAtSite;                                // since the mission began, and gave what he had
 
     /// <summary>
     /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
@@ -31,6 +31,17 @@ public sealed partial class MissingGoods
             maker ??= (factory, missing);
         }
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
+    }
+
+    /// <summary>Who ran on over the site before it could take anything is still sent to it.</summary>
+    private bool HasGoodsFor(IReadOnlyList<GameSettings.ResourceSet> price)
+    {
+        for (var i = 0; i < price.Count; i++)
+        {
+            if (Math.Min(CountLeft(price[i].Type), CountOwned(price[i].Type)) > 0)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>

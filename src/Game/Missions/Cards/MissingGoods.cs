@@ -82,7 +82,7 @@ public sealed partial class MissingGoods : Component
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
         _isAtSite = Site is { Targets.Count: > 0 };
-        _wasAtSite |= _isAtSite;
+        _wasAtSite |= _isAtSite && !HasGoodsFor(Site!.ResourceSets);
         CatchUp();
     }
 
