@@ -63,6 +63,28 @@ public sealed class InventoryTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Fact]
+    public void WhatLiesAtHisFeetDoesNotFillTheRoomThatHeMade()
+    {
+        using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");
+        island.Get<NavSurface>("Ground").Build();
+        island.WalkTo(0, 0);
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.Carry(ResourceType.Wood, 9);
+        island.Carry(ResourceType.Stone, 1);
+        foreach (var type in (ReadOnlySpan<ResourceType>)[ResourceType.Wood, ResourceType.Meat])
+            Resource.Create(type, island.Hero.Transform.Position, 4, ResourceBehaviourType.Owed, "test");
+        island.Run(3);
+        Assert.Equal((9, 0), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Meat)));
+
+        var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        Choose(screen, ResourceType.Wood);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!);
+        island.Run(3);
+        Assert.Equal((0, 4), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Meat)));
+        Assert.Equal(13, island.World.FindAll<Resource>().Where(pickup => pickup.Type == ResourceType.Wood).Sum(pickup => pickup.Amount));
+    }
+
     [Theory]
     [InlineData(0, -20)]
     [InlineData(-20, -20)]

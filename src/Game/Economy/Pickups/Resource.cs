@@ -41,6 +41,15 @@ public sealed partial class Resource : BaseResource<ResourceType>
         Settle(amount);
     }
 
+    /// <summary>Whoever waits for it gives it up, and it lies there from now on.</summary>
+    public void PutAside(Vector3 position)
+    {
+        SceneObject.SetActive(false);
+        MeshRoot.LocalPosition = Vector3.Zero;
+        Transform.Position = position;
+        SceneObject.SetActive(true);
+    }
+
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
 
     public override bool DontWaste(ResourceCollector collector) =>

@@ -30,6 +30,7 @@ public sealed partial class InventoryScreen
         // Each removal shows the grid anew.
         foreach (var type in chosen)
         {
+            PutAsideWhatWaits(type, place);
             var amount = backpack.GetResource(type);
             Resource.CreateSet(type, place, amount, ResourceBehaviourType.DontDestroy, "inventory_screen_dropped_resource");
             backpack.RemoveResource(type, amount, "inventory_screen_drop");
@@ -37,6 +38,20 @@ public sealed partial class InventoryScreen
         FeedbacksLibrary.Instance?.ChestOpened.Play();
         if (backpack.ResourcesTotal == 0)
             World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
+    }
+
+    // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away.
+    private void PutAsideWhatWaits(ResourceType type, Vector3 place)
+    {
+        var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
+        foreach (var pickup in ResourceFactory.Instance.ActiveProducts.ToList())
+        {
+            var position = pickup.Transform.Position;
+            if (pickup.Type != type || !pickup.IsOwed || !pickup.IsReadyToCollect() || pickup.WasCollected || Vector3.Distance(position, player) > Clearance)
+                continue;
+            var aside = World.Random.InCircle();
+            pickup.PutAside(new Vector3(place.X + aside.X, position.Y, place.Z + aside.Y));
+        }
     }
 
     /// <summary>
