@@ -167,6 +167,20 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void ATallWindowShowsThePortalBehindTheCliffButTheCompassTheWayToItsBridge()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
+        level.SkipTo("SetPortalStone_Red");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var portal = level.World.Find<HintArrow>()!.Goal;
+        level.Hero.GetComponent<NavAgent>()!.Warp(portal - new Vector3(3, 0, 13));
+        player.Rest(2);
+        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 1);
+    }
+
+    [Fact]
     public void WhatGrowsWhereALampWillStandIsAGoalOfItsOwn()
     {
         using var level = new PlayedLevel("DistantIsland_52_Bamboo");

@@ -11,6 +11,7 @@ public sealed class HintCompass : Component
     private const float ArrowAside = 1;                     // metres on the screen to each side of its tip, like the next
     private const float ArrowHeight = 2.5f;                 // with its hop
     private const float ArrowFoot = 0.5f;                   // of what it points at
+    private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
     private const float Aside = 2;                          // metres to a corner that he is rounding already
 
@@ -35,7 +36,8 @@ public sealed class HintCompass : Component
         var seen = camera.WorldToScreen(place);
         var (tip, metre) = (new Vector2(seen.X, seen.Y), camera.WorldToScreen(place + Vector3.UnitX).X - seen.X);
         var arrow = new Rect(tip - new Vector2(ArrowAside, ArrowFoot) * metre, tip + new Vector2(ArrowAside, ArrowHeight) * metre);
-        var window = new Rect(Vector2.Zero, World.Current.Platform.Window.Size);
+        var size = World.Current.Platform.Window.Size;
+        var window = new Rect(Vector2.Zero, new Vector2(size.X, Math.Min(size.Y, size.Y / 2 + Ahead * size.X)));
         return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow) && !Airspace.Current.HasButton(arrow);
     }
 
