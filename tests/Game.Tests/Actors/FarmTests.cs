@@ -115,7 +115,7 @@ public sealed class FarmTests
     {
         using var level = Visit();
         level.Save.SetMoney(300, "test");
-        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy");
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy", 4);      // the camera shows his task first
         level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
         level.Run(1);
         var buy = level.World.Find<AnimalPurchasePopup>()!.GetComponentInChildren<LoomButton>()!;
@@ -133,10 +133,10 @@ public sealed class FarmTests
     public void WhoBuysWithKeysLeavesTheWindowWithHisNextStep()
     {
         using var level = Visit();
-        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy");
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy", 4);      // the camera shows his task first
         level.Walk(Key.Space, 0.1f);
-        level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
         level.Run(1);
+        Assert.NotNull(level.World.Find<AnimalPurchasePopup>());
         Assert.True(FocusFrame.HasKeys);
         var place = level.Hero.Position;
         level.Walk(Key.Right, 0.5f);

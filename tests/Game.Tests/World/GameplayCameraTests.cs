@@ -65,7 +65,7 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
-    public void AButtonMakesRoomForAHeadline()
+    public void AButtonMakesRoomForAHeadlineAndStaysBehindWhileTheCameraIsAway()
     {
         var button = UpgradeControlButton.Create(Location.Instance!.PlayerCharacter!.MessageAnchor);
         _level.Run(0.5f);
@@ -75,6 +75,12 @@ public sealed class GameplayCameraTests : IDisposable
         _level.Run(1);
         Assert.Equal((0, false), (face.Alpha, face.IsInteractable));
         _level.Run(2);
+        Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
+
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        _level.Run(1);
+        Assert.Equal((0, false), (face.Alpha, face.IsInteractable));
+        _level.Run(2.5f);
         Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away. Where a headline is written it waits.</summary>
+/// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away. It waits where a headline is written, and while the camera shows another place.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether it also waits while the hero fights or works, or the camera shows another place.</param>
+/// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
 {
     private const float ShowTime = 0.15f;           // seconds
@@ -61,7 +61,8 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         Airspace.Current.NoteButton(_air.Room);
     }
 
-    private bool MustWait => Airspace.Current.HasHeadline(_air.Room)
+    // The camera would carry it across the card of the next task just when that is read.
+    private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room)
         || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work });
 
     private void StandAside()
