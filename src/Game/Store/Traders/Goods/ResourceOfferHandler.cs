@@ -7,11 +7,13 @@ namespace Tidemark.Game;
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
+    private const float LookTime = 0.5f;                            // seconds
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; this place without one
     [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what they gain counts towards the first offer
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
+    [Authored] private SceneObject? _ribbon;                        // makes a present of it while there is something to have
 
     private readonly List<ResourceStorageContainer> _storages = [];
     private GameSaveData _save = null!;
@@ -46,6 +48,8 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
             _storages.Add(storage.Content);
             storage.Content.ResourceUpdated += OnResourceUpdated;
         }
+        if (_ribbon is not null)
+            StartRoutine(TieRibbon(_ribbon));
     }
 
     protected override void OnDisabled()
@@ -55,6 +59,15 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
             storage.ResourceUpdated -= OnResourceUpdated;
         _storages.Clear();
         base.OnDisabled();
+    }
+
+    private IEnumerator<Wait> TieRibbon(SceneObject ribbon)
+    {
+        while (true)
+        {
+            ribbon.SetActive(IsAvailable);
+            yield return Wait.Seconds(LookTime);
+        }
     }
 
     // One offer of a kind counts for all places that have it.
