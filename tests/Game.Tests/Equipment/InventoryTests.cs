@@ -95,10 +95,12 @@ public sealed class InventoryTests
         Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(Vector3.Dot(pickup.Transform.Position, Vector3.Normalize(goal)) < 2));
     }
 
-    [Fact]
-    public void NorWhereHeGathers()
+    [Theory]
+    [InlineData("/Palm: { prefab: Palm, at: [0 -7, 0 7, -7 0] }")]
+    [InlineData("/House: { NavObstacle: { size: 3 1 3 }, at: [-2.5 -7, 2.5 -7, -2.5 7, 2.5 7, -7 -2.5, -7 2.5] }")]
+    public void NorWhereHeGathersOrBetweenHouses(string scene)
     {
-        using var island = ThrowWoodAway("/Palm: { prefab: Palm, at: [0 -7, 0 7, -7 0] }");
+        using var island = ThrowWoodAway(scene);
         Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(pickup.Transform.Position.X > 3));
     }
 

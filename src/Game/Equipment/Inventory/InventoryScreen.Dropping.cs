@@ -8,8 +8,11 @@ public sealed partial class InventoryScreen
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
     private const float Clearance = 5;                  // from where he gathers
+    private const float Spread = 2;                     // how far the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
     private const float HintTime = 0.8f;
+
+    private static readonly Vector3[] Sides = [-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX];
 
     private List<ResourceType> FindChosen() =>
         [.. _elements.Where(element => element.IsChosen && element.ResourceType != ResourceType.None).Select(element => element.ResourceType)];
@@ -56,7 +59,7 @@ public sealed partial class InventoryScreen
 
     /// <summary>
     /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and on his
-    /// way or at the next tree he would pick all of it up again.
+    /// way or at the next tree he would pick all of it up again, and what finds no room beside a rock or a house falls at his feet.
     /// </summary>
     private Vector3 FindDropPlace()
     {
@@ -64,7 +67,7 @@ public sealed partial class InventoryScreen
         var way = World.Find<HintArrow>() is { } arrow && arrow.Goal != player ? Vector3.Normalize(arrow.Goal - player) : Vector3.Zero;
         var trees = World.FindAll<ResourceEmitter>();
         Vector3? best = null;
-        foreach (var side in (ReadOnlySpan<Vector3>)[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX])
+        foreach (var side in Sides)
         {
             if (World.Navigation.TrySample(player + side * DropDistance, DropSearch, NavMeshLayerMask.Walkable, out var point)
                 && (best is null || Miss(point) < Miss(best.Value)))
@@ -75,6 +78,10 @@ public sealed partial class InventoryScreen
         return best ?? player - Vector3.UnitZ * DropDistance;
 
         float Miss(Vector3 point) => MathF.Abs(Vector3.Distance(point, player) - DropDistance) + MathF.Max(Vector3.Dot(point - player, way), 0)
-            + trees.Select(tree => MathF.Max(Clearance - Vector3.Distance(tree.Transform.Position, point), 0)).DefaultIfEmpty().Max();
+            + trees.Select(tree => MathF.Max(Clearance - Vector3.Distance(tree.Transform.Position, point), 0)).DefaultIfEmpty().Max()
+            + Sides.Sum(side => MissGround(point + side * Spread));
     }
+
+    private float MissGround(Vector3 place) =>
+        World.Navigation.TrySample(place, Spread, NavMeshLayerMask.Walkable, out var ground) ? Vector3.Distance(ground with { Y = 0 }, place with { Y = 0 }) : Spread;
 }
