@@ -40,6 +40,18 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void TheHandGoesOnFromOnePieceToTheNext()
+    {
+        using var home = new PlayedHome(Bed, Table, Stool);
+        home.Save.CurrentTutorial = "UpgradeHome_2";
+        home.Open();
+        home.Put(home.Save.FindHomeProductToPlace()!);
+        home.Level.Run(1);
+        var next = TutorialController.Instance!.ClickTutorial.CurrentParams!.Button!.GetComponentInParent<RoomObjectSelectButton>();
+        Assert.Equal(home.Save.FindHomeProductToPlace(), next?.Id);
+    }
+
+    [Fact]
     public void WhoFurnishesBeforeHisFirstStepHasBegunToPlay()
     {
         using var home = new PlayedHome();

@@ -19,6 +19,7 @@ public sealed class HomeScreenTab : Component
     private Transform? _startParent;
     private GameSaveData? _save;
     private bool _tutorialFingerActive;
+    private bool _isActive;
     private NewsBadge _badge = null!;
 
     public event Action<HomeScreenType>? TabWasPressed;
@@ -30,6 +31,7 @@ public sealed class HomeScreenTab : Component
 
     public void ActiveState(bool isActive)
     {
+        _isActive = isActive;
         (_back.Color, _back.Edge) = isActive ? (_activeBackColor, _activeBackEdge) : (_backColor, _backEdge);
         if (_parentActive is not null && _startParent is not null)
             Transform.SetParent(isActive ? _parentActive : _startParent);
@@ -49,7 +51,8 @@ public sealed class HomeScreenTab : Component
         _save = GameSaveData.Current;
         _save.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        if (_save.FindHomeProductToPlace() is not { } wanted || GameSettings.Instance.GetHomePartContentDescriptor(wanted)?.ScreenType != _type)
+        // Who has it open is shown the piece itself.
+        if (_isActive || _save.FindHomeProductToPlace() is not { } wanted || GameSettings.Instance.GetHomePartContentDescriptor(wanted)?.ScreenType != _type)
             return;
         TutorialController.Instance?.HideAll();
         TutorialController.Instance?.ClickTutorial.ShowBindedToUiObject(_button.Transform, -ClickTutorial.BelowMiddle, 0);
