@@ -73,8 +73,11 @@ internal sealed partial class Player
         Expect(() => FindStand() is not null, 8, "There is no further stand.");
         var stand = FindStand()!;
         WalkTo(stand.Receiver!.Transform.Position, 0.4f);
-        Expect(() => stand.Purchased, 10, "Nobody takes the goods for the stand.");
+        Expect(() => stand.Purchased || Owns(price.Type) == 0, 10, "Nobody takes the goods for the stand.");
         Rest(1);
+        // Somebody on his way may have taken a log or two.
+        if (!stand.Purchased)
+            OpenStand();
     }
 
     /// <summary>Buys the cheapest piece that is for sale, and finds a place for it.</summary>
