@@ -25,6 +25,13 @@ public static class Nearest
         return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
     }
 
+    /// <summary>So much nearer than the one to which he is on his way that he had better go there.</summary>
+    public static bool IsWorthATurn(Transform other, Transform present)
+    {
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        return Vector3.Distance(other.Position, hero) + Lead < Vector3.Distance(present.Position, hero);
+    }
+
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
     /// <param name="types">What it may be.</param>
     /// <param name="present">The one that he is after already.</param>

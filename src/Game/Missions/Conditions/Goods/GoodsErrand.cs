@@ -51,10 +51,14 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type)
+        var source = Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
+        if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type
+            && (source is null || !Nearest.IsWorthATurn(source, present)))
+        {
             return present;
-        if (Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source)
-            return source.CameraTarget;
+        }
+        if (source is not null)
+            return source;
         return Nearest.Fish([type], present) ?? Nearest.Game(type, present)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
     }
