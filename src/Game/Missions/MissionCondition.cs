@@ -52,6 +52,9 @@ public abstract class MissionCondition : Component
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
+    /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
+    public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
+
     /// <summary>What that costs as a whole, each kind once.</summary>
     public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
 

@@ -196,24 +196,40 @@ public sealed class MissingGoodsTests : IDisposable
         static int PriceOf(string product) => GameSettings.Instance.GetProductPrice(product).Find(static part => part.Type == ResourceType.Sakura)!.Count;
     }
 
-    [Fact]
-    public void WhoPaysTooLittleForABridgeOnHisWayIsLedToTheTrees()
+    [Theory]
+    [InlineData("DI_53_Clear_Camp")]                        // it is on his way
+    [InlineData("DI_53_Five_Bridges")]                      // the card counts bridges
+    public void WhoPaysTooLittleForABridgeIsLedToTheTrees(string mission)
     {
-        BarOf("DI_53_Clear_Camp");
-        var bridge = IslandMissionsSet.Instance!.GetResourceReceiversByName("RedBridge_3")[0];
+        BarOf(mission);
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
-        Assert.True(_level.World.RunUntil(IsAtBridge, 10), "The arrow does not point to the bridge.");
+        LimitedResourceReceiverBase? bridge = null;
+        Assert.True(_level.World.RunUntil(() => (bridge = _level.World.FindAll<LimitedResourceReceiverBase>().Find(IsGoal)) is not null, 10), "The arrow does not point to a bridge.");
         Give(ResourceType.Sakura, 1);
-        _level.Visit(bridge.Transform);
+        _level.Visit(bridge!.Transform);
         _level.Run(2);
         _level.Hero.GetComponent<NavAgent>()!.Warp(Vector3.Zero);
         _level.Run(1);
-        Assert.False(IsAtBridge());
+        Assert.False(IsGoal(bridge));
         Give(ResourceType.Sakura, bridge.GetLeftAmount(ResourceType.Sakura));
         _level.Run(1);
-        Assert.True(IsAtBridge());
+        Assert.True(IsGoal(bridge));
 
-        bool IsAtBridge() => _level.World.Find<HintArrow>() is { } arrow && arrow.Goal == bridge.Transform.Position;
+        bool IsGoal(LimitedResourceReceiverBase site) => _level.World.Find<HintArrow>() is { } arrow && arrow.Goal == site.Transform.Position;
+    }
+
+    [Fact]
+    public void AMonumentIsShownOnlyOnceItsBlueprintIsThere()
+    {
+        BarOf("Fill_Museum");
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Healing_Monument")[0];
+        _level.Run(8);
+        Assert.NotEqual(site.Transform.Position, Goal());
+        _level.Save.PurchaseBlueprintProduct(site.ProductId);
+        _level.Run(1);
+        Assert.Equal(site.Transform.Position, Goal());
+
+        Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
     }
 
     [Fact]

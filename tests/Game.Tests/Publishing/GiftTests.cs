@@ -19,6 +19,10 @@ public sealed class GiftTests
         }, period + 5);
         Assert.False(GameHudManager.ShowingZhuDongScene);
         level.Run(5);
+        Assert.False(GameHudManager.ShowingZhuDongScene);
+        // He has read what comes next, and sets out.
+        level.Walk(Key.Up, 0.2f);
+        level.Run(3);
         Assert.True(GameHudManager.ShowingZhuDongScene);
 
         var before = level.Save.GetMoney();
@@ -44,6 +48,8 @@ public sealed class GiftTests
         if (isBeaten)
             CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(310);
+        level.Walk(Key.Up, 0.2f);
+        level.Run(3);
         Assert.Equal(!isBeaten, GameHudManager.ShowingZhuDongScene);
     }
 

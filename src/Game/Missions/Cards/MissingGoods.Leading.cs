@@ -15,9 +15,10 @@ public sealed partial class MissingGoods
     public Transform? FindNextPlace(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
-        if (_condition is null || !_rows.IsActive && Bridge is null)
+        // What the card doesn't count he learns at the site.
+        if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && Site is not null))
             return null;
-        var price = _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge?.ResourceSets ?? [];
+        var price = _condition.WantedGoods.Count > 0 ? _condition.WantedGoods : Site!.ResourceSets;
         if (IsFull && FindRoomMaker(price) is var (first, lacking))
             return _errand.FindNextPlace(first, lacking, present);
         foreach (var part in price)

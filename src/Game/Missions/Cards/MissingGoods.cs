@@ -162,10 +162,12 @@ public sealed partial class MissingGoods : Component
     private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
 
     // The first one at which he pays.
-    private LimitedResourceReceiverBase? Site => Bridge ?? _condition?.WantedSite;
+    private LimitedResourceReceiverBase? Site => Bridge ?? _condition?.NextSite;
 
-    private int CountLeft(ResourceType type) =>
-        (_condition!.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
+    // The card may count something else than goods.
+    private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? Site?.GetLeftAmount(type) ?? 0
+        : (_condition.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
+
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
     private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
 

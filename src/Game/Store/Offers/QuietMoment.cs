@@ -20,6 +20,14 @@ internal static class QuietMoment
         });
     }
 
+    /// <summary>The same for what he has not asked for. The first such moment is his own: he reads what comes next, and sets out.</summary>
+    public static IEnumerator<Wait> AwaitNext()
+    {
+        yield return Await();
+        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
+        yield return Await();
+    }
+
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
         && GameSession.Instance is { IsRunning: true, IsRewardWaiting: false }
         && GameplayCamera.Instance is not { HasTarget: false }

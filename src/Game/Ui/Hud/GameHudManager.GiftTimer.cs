@@ -26,7 +26,7 @@ public sealed partial class GameHudManager
     /// <summary>It disturbs nobody who fights, works or looks at something else.</summary>
     private IEnumerator<Wait> GiveWhenQuiet()
     {
-        yield return QuietMoment.Await();
+        yield return Wait.For(QuietMoment.AwaitNext());
         _giftTime = 0;
         ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
     }

@@ -130,10 +130,7 @@ public sealed partial class GameSession
 
         IEnumerator<Wait> Show()
         {
-            // The first quiet moment is his own: he reads what comes next, and sets out.
-            yield return QuietMoment.Await();
-            yield return Wait.Until(() => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
-            yield return QuietMoment.Await();
+            yield return Wait.For(QuietMoment.AwaitNext());
             show();
         }
     }

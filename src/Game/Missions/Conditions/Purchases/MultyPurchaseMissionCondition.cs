@@ -14,12 +14,14 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     /// <summary>Of several sites the player wants to know how many are paid, of one what it lacks.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
-        TargetValue > 1 ? null : ResourceReceivers.Find(site => site.CameraTarget == _goal) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull);
+        TargetValue > 1 ? null : NextSite ?? Nearest.Of(ResourceReceivers, IsOpen);
+
+    public override LimitedResourceReceiverBase? NextSite => ResourceReceivers.Find(site => site.CameraTarget == _goal);
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? Nearest.Of(ResourceReceivers, static site => !site.IsFull)?.CameraTarget ?? defaultTarget;
+        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? Nearest.Of(ResourceReceivers, IsOpen)?.CameraTarget ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -53,9 +55,12 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         ResourceReceivers = [];
     }
 
+    // Nobody is led to a site whose blueprint he has yet to buy.
+    private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
+
     // He may lay them in any order.
     private Transform? FindSite(Transform? present) =>
-        Nearest.Quarry(ResourceReceivers.Where(static site => !site.IsFull).Select(static site => site.CameraTarget), present, static place => Nearest.CanWalkTo(place.Position));
+        Nearest.Quarry(ResourceReceivers.Where(IsOpen).Select(static site => site.CameraTarget), present, static place => Nearest.CanWalkTo(place.Position));
 
     private void OnResourceReceiverFull()
     {
