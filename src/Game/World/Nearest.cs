@@ -70,6 +70,14 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
+    /// <summary>A part of that monument that lies about: who runs on as soon as the hole is dug leaves it there.</summary>
+    public static Transform? LeftFossil(string monument)
+    {
+        var parts = GameSettings.Instance.GetProductPrice(monument + "Blueprint");
+        return Of(ResourceFactory.Instance.ActiveProducts, pickup => ResourceHelper.IsFossil(pickup.Type) && !pickup.WasCollected && pickup.IsReadyToCollect()
+            && parts.Exists(part => part.Type == pickup.Type))?.Transform;
+    }
+
     /// <summary>A gate to a cave; none where the level has no gates.</summary>
     public static Transform? Cave => Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy)?.Transform;
 

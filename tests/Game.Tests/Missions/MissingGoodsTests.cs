@@ -277,6 +277,23 @@ public sealed class MissingGoodsTests : IDisposable
         bool Shows(ResourceType type) => MessageInfoFactory.Instance.ActiveProducts.Any(tip => tip.GetComponentsInChildren<Image>().Any(image => image.Sprite == GameSettings.Instance.GetResourceIcon(type)));
     }
 
+    [Fact]
+    public void WhoLeftAFossilBehindIsLedToItBeforeTheMonumentThatLacksIt()
+    {
+        BarOf("DI_54_Build_Monument");
+        _level.Run(5);
+        var site = _level.World.Find<HintArrow>()!.Goal;
+        var hero = Location.Instance!.RealPlayerCurrentPosition;
+        var part = GameSettings.Instance.GetProductPrice(MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.ProductId + "Blueprint")[0].Type;
+        var fossil = Resource.Create(part, hero + 6 * Vector3.UnitX, 1, ResourceBehaviourType.Owed, "test");
+        _level.Run(5);
+        Assert.Equal(fossil.Transform.Position, _level.World.Find<HintArrow>()!.Goal);
+
+        fossil.Destroy();
+        _level.Run(5);
+        Assert.Equal(site, _level.World.Find<HintArrow>()!.Goal);
+    }
+
     private bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal }
         && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
 

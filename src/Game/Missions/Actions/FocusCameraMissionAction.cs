@@ -176,9 +176,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
             // Nor is the pad of the sea charts, for who needs one first.
             var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
-            // The mission's offset is for its own place, not for the tree that he is led to first.
-            var growsElsewhere = target == Detour && target.GetComponentInParent<BaseResourceEmitter>() is not null;
-            var offset = walks || growsElsewhere ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
+            // The mission's offset is for its own place, not for the tree or the fossil that he is led to first.
+            var isElsewhere = target == Detour && (target.GetComponentInParent<BaseResourceEmitter>() is not null || target.GetComponent<Resource>() is not null);
+            var offset = walks || isElsewhere ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)
                 _hintArrow.Follow(target);

@@ -15,6 +15,8 @@ public sealed partial class MissingGoods
     public Transform? FindNextPlace(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
+        if (_condition?.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
+            return fossil;
         // What the card doesn't count he learns at the site.
         if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && Site is not null))
             return null;
