@@ -259,6 +259,8 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.World.RunUntil(() => bar.IsActiveInHierarchy, 10), "Nothing sends him home.");
         _level.Run(0.1f);
         Assert.False(bar.Find("Lacking")!.IsActive);
+        // The ship leads on to the next island first.
+        Assert.Contains(_level.World.Find<TaskCard>()!.GetComponentsInChildren<LocalizedTextModule>(), static text => text.Key == "set_sail_key");
     }
 
     [Fact]

@@ -104,8 +104,12 @@ internal sealed partial class Player
         Pause(2 * ReadingTime);
         Tap(screen.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == id)!.GetComponent<Button>()!);
         Pause(2 * ReadingTime);
-        Tap("HomeScreen/Place/Set");
-        Pause(2 * ReadingTime);
+        // A wallpaper is up at once.
+        if (screen.Selected is not null)
+        {
+            Tap("HomeScreen/Place/Set");
+            Pause(2 * ReadingTime);
+        }
         Tap("HomeScreen/Done");
         if (!Wait(() => !Shows<HomeScreen>(), 3))
             throw new StuckException($"The furniture editor does not close. {this}");

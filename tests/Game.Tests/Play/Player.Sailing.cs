@@ -79,6 +79,13 @@ internal sealed partial class Player
     {
         var beach = World.FindAll<Sand>().MinBy(sand => Distance(sand.GetExit(Boat.Position), Boat.Position))!;
         Row(() => beach.GetExit(Boat.Position), () => !Boat.Active || World.Find<BoatExitTrigger>()!.HasSandToExit, "The beach cannot be reached.");
+        // Who came along the shore has yet to turn to it.
+        for (var end = Time + 0.3f; Time < end && Boat.Active; Tick())
+        {
+            var way = beach.GetExit(Boat.Position) - Boat.Position;
+            Steer(new Vector2(way.X, way.Z));
+        }
+        LetGo();
         Expect(() => !Boat.Active, 4, "He cannot leave the boat.");
         Rest(1);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class VoyageTests
@@ -84,6 +86,25 @@ public sealed class VoyageTests
         new Player(level).Begin();
         var arrow = Assert.Single(HintArrowFactory.Instance.ActiveProducts);
         Assert.Equal(level.World.Find<ShipGate>()!.Trigger!.Transform.Position, arrow.Goal);
+    }
+
+    [Fact]
+    public void WhoHasClosedTheChartAndWalksOnSeesItAgain()
+    {
+        using var level = new PlayedLevel("DistantIsland_50_Cactus");
+        level.WakeUp();
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<ShipGate>()!.Trigger!.Transform.Position + 6 * Vector3.UnitZ);
+        level.Walk(Key.Down, 2);
+        Assert.True(IsOpen(), "The ship asks for nothing.");
+        level.Run(1);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<IslandsMapScreen>()!.SceneObject.Find("Close")!.GetComponent<LoomButton>()!);
+        level.Run(3);
+        Assert.False(IsOpen());
+        level.Walk(Key.Down, 0.2f);
+        level.Run(1);
+        Assert.True(IsOpen(), "She does not ask again.");
+
+        static bool IsOpen() => UIScreenLayout.IsOpen<IslandsMapScreen>();
     }
 
     [Fact]

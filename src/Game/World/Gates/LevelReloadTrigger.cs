@@ -13,6 +13,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     private PlayerCharacter? _passerBy;
     private bool _cameBlindly;
+    private PlayerCharacter? _undecided;                    // the gate has asked him, and he has stayed
+    private bool _hasStopped;                               // since then
 
     public event Action? Entered;
 
@@ -38,25 +40,36 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
-        _passerBy = null;
+        (_passerBy, _undecided) = (null, null);
         Gate?.LeaveGate(target);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _passerBy = null;
+        (_passerBy, _undecided) = (null, null);
     }
 
     protected override void OnUpdate()
     {
         if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
             Enter(target);
+        if (!WasEntered && _undecided.IsAlive())
+            AskAgain(_undecided);
+    }
+
+    /// <summary>Who has closed the chart and walks on wants to see it again.</summary>
+    private void AskAgain(PlayerCharacter target)
+    {
+        if (target.SpeedFactor == 0)
+            _hasStopped = true;
+        else if (_hasStopped && IsHeadingIn(target))
+            Enter(target);
     }
 
     private void Enter(PlayerCharacter target)
     {
-        _passerBy = null;
+        (_passerBy, _undecided, _hasStopped) = (null, target, false);
         // Before the level changes, since that saves the game.
         Entered?.Invoke();
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
