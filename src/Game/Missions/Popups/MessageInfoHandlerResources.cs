@@ -20,7 +20,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         get
         {
             var tip = new ResourceTip(_resourceType);
-            _focusCameraInfoAction.SetTarget(() => tip.Target);
+            _focusCameraInfoAction.SetTarget(() => WakeFish(tip.Target));
             return new MessageInfoData
             {
                 DescriptionKey = tip.TextKey,
@@ -35,6 +35,13 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
     private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Airspace.Current.Business != Business.Fight;
+
+    /// <summary>Fish come only when somebody is there, and the camera would show empty water.</summary>
+    private static Transform? WakeFish(Transform? place)
+    {
+        place?.GetComponent<FishingPlace>()?.Spawn();
+        return place;
+    }
 
     protected override void OnEnabled()
     {
