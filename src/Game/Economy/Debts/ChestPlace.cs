@@ -50,7 +50,9 @@ internal static class ChestPlace
         }
         if ((leafy ?? poor) is { } choice)
             return choice;
-        return World.Current.Navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground) ? ground : hero;
+        var navigation = World.Current.Navigation;
+        return navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
+            && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
     /// <summary>Whether one can stand there and he gets to it.</summary>

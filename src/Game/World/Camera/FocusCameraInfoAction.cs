@@ -20,7 +20,8 @@ public sealed class FocusCameraInfoAction : Component
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();
-        if (!target.IsAlive() || GameplayCamera.Instance is not { } camera)
+        // The site that asked may be built by now.
+        if (!IsActiveAndEnabled || !target.IsAlive() || GameplayCamera.Instance is not { } camera)
         {
             IsActive = false;
             focusCallback?.Invoke();
