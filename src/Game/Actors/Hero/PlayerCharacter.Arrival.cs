@@ -10,6 +10,7 @@ public sealed partial class PlayerCharacter
 
     [Authored] private ParticleSystem? _sleepVfx;
 
+    private const float LyingTurn = -112;       // degrees from the way to his head to where he would walk
     private const float DoorDistance = 5;       // metres
     private const float SameWay = 0.7f;         // cosine of the turn with which he takes another way
 
@@ -56,6 +57,22 @@ public sealed partial class PlayerCharacter
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();
         Log.Info("=====>互推开关");          // from now on gifts may be shown
+    }
+
+    /// <summary>He lies down on his back and dreams, and nobody wakes him any more.</summary>
+    /// <param name="head">The way from his feet to his head.</param>
+    public void FallAsleep(Vector3 place, Vector3 head)
+    {
+        LeaveStick();
+        _moveDirection = Vector3.Zero;
+        _agent.Enabled = false;
+        _toolController.SelectTool(CharacterAction.None);
+        Transform.Position = place;
+        if (Vectors.TryLook(Vector3.Transform(head, Vectors.Turn(0, LyingTurn, 0)), Vector3.UnitY, out var turn))
+            Transform.Rotation = turn;
+        _animator.InitCharacterArrival();
+        _sleepVfx?.SceneObject.SetActive(true);
+        _sleepVfx?.Play();
     }
 
     private void PlaceAt(Vector3 position)

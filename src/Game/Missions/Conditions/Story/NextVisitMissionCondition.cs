@@ -8,6 +8,9 @@ public sealed class NextVisitMissionCondition : MissionCondition
     private const float StayTime = 75;                      // seconds without an arrow
     private const float BedTime = 0.2f;                     // seconds between two looks whether he is there
     private const float Bedside = 1.5f;                     // metres around the bed
+    private const float Mattress = 0.6f;                    // metres over the floor
+    private const float FeetEnd = 0.7f;                     // metres from the middle of the bed to his hips
+    private const float DreamTime = 2.6f;                   // seconds
     private const string Begun = "_begun";
 
     private IslandMissionLink? _visit;
@@ -57,7 +60,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
     private static bool IsAtBed(HomeRoomSet home, Vector3 place) =>
         FindBed(home) is { Collider.Bounds: var bed } && ((place - Vector3.Clamp(place, bed.Min, bed.Max)) with { Y = 0 }).Length() < Bedside;
 
-    /// <summary>The night passes behind the curtain.</summary>
+    /// <summary>He falls asleep, and the night passes behind the curtain.</summary>
     private IEnumerator<Wait> SleepRoutine(HomeRoomSet home)
     {
         PlayerCharacter? hero;
@@ -68,6 +71,12 @@ public sealed class NextVisitMissionCondition : MissionCondition
         }
         // Who is furnishing does not fall asleep over it.
         while (hero is null || UIScreenLayout.Screens.Count > 0 || !IsAtBed(home, hero.Transform.Position));
+        if (FindBed(home)?.Transform is { } bed)
+        {
+            HideHintArrow();
+            hero.FallAsleep(bed.Position + Mattress * Vector3.UnitY + FeetEnd * bed.Forward, -bed.Forward);
+            yield return Wait.Seconds(DreamTime);
+        }
         World.FindAll<HomeDoor>().Find(static door => door.IsExit)?.Enter(hero);
     }
 
