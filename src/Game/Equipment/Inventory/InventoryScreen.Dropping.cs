@@ -21,7 +21,7 @@ public sealed partial class InventoryScreen
     {
         var chosen = FindChosen();
         if (chosen.Count == 0)
-            AlertsService.Instance.ShowMessage(null, "select_resources_to_drop_key", HintTime);
+            AlertsService.Instance.ShowHint(null, "select_resources_to_drop_key", HintTime);
         else
             Drop(chosen);
     }

@@ -27,7 +27,7 @@ public sealed partial class MissingGoods
         {
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
-            if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true })
+            if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } || Nearest.School(part.Type) is not null)
                 return (_wasAtSite || Site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;

@@ -99,7 +99,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
             return;
         if (_chosenTypes.Count == 0)
         {
-            AlertsService.Instance.ShowMessage(null, "select_resources_to_move_key", HintTime);
+            AlertsService.Instance.ShowHint(null, "select_resources_to_move_key", HintTime);
             return;
         }
         var (source, target, chosen) = (Source, Target, _chosenTypes.ToArray());
