@@ -141,6 +141,22 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void WhoWasStoppedByAnotherScreenAtADoorTakesAStepFirst()
+    {
+        using var level = OpenLevel();
+        Stand(level, 0);
+        level.Run(0.05f);
+        PauseScreen.Show();
+        level.Run(0.5f);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<PauseScreen>()!.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!);
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        Stand(level, 1);
+        level.Run(0.5f);
+        Assert.True(UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Fact]
     public void TwoPausesInAnyOrderLeaveTheGameRunning()
     {
         using var level = OpenLevel();

@@ -4,11 +4,11 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
-/// counting one that still loads. Who has just paid the building takes a step first.
+/// counting one that still loads. Who has just paid the building, or was stopped by something else, takes a step first.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
-    private const float LookPause = 0.1f;               // seconds between two looks whether he has stopped
+    private const float LookPause = 0.1f;               // seconds that he has to stand still
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
 
     private TScreen? _left;
@@ -39,17 +39,30 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     private IEnumerator<Wait> WaitForRest(Transform visitor, bool isBuilder)
     {
-        var before = visitor.Position;
-        while (isBuilder && Targets.Count > 0 && Vector3.Distance(before, visitor.Position) < Rest)
-            yield return Wait.Frame;
-        do
+        var (before, calm, needsStep) = (visitor.Position, 0f, isBuilder);
+        while (Targets.Count > 0 && calm < LookPause)
         {
-            before = visitor.Position;
-            yield return Wait.Seconds(LookPause);
+            yield return Wait.Frame;
+            if (Vector3.Distance(before, visitor.Position) > Rest)
+                (before, calm, needsStep) = (visitor.Position, 0, false);
+            else if (IsStoppedByOther())
+                needsStep = true;
+            else if (!needsStep)
+                calm += World.Clock.DeltaTime;
         }
-        while (Targets.Count > 0 && Vector3.Distance(before, visitor.Position) > Rest);
         if (Targets.Count > 0)
             OpenNext();
+    }
+
+    /// <summary>Who has opened a chest beside the door did not stop for the door.</summary>
+    private static bool IsStoppedByOther()
+    {
+        for (var i = 0; i < UIScreenLayout.Screens.Count; i++)
+        {
+            if (UIScreenLayout.Screens[i] is not IGameplayScreen)
+                return true;
+        }
+        return false;
     }
 
     private void OpenNext()
