@@ -67,4 +67,11 @@ public sealed class SparedDrawingTests
 
         Assert.Equal(isHidden, new Sightline(hero, new Vector3(0, 16, -14)).IsCrossedBy(thing));
     }
+
+    [Fact]
+    public void AnArchHidesWhoStandsRightBelowIt()
+    {
+        var hero = new Bounds(new Vector3(-0.5f, 0, -0.4f), new Vector3(0.5f, 2, 0.4f));
+        Assert.True(new Sightline(hero, new Vector3(0, 16, -14)).IsCrossedBy(new Bounds(new Vector3(-3.7f, -0.6f, -0.5f), new Vector3(3.6f, 3.9f, 0.5f))));
+    }
 }

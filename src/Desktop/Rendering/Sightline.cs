@@ -21,7 +21,7 @@ internal readonly struct Sightline(Bounds body, Vector3 eye)
     public bool IsCrossedBy(in Bounds bounds)
     {
         var (start, end) = (Least / Vector3.Distance(_middle, eye), 1f);
-        return Vector3.DistanceSquared(bounds.Center, _middle) > Reach * Reach
-            && new Bounds(bounds.Min - _half, bounds.Max + _half).Cut(_middle, eye - _middle, ref start, ref end);
+        var isCarried = Vector3.DistanceSquared(bounds.Center, _middle) <= Reach * Reach && bounds.Size.LengthSquared() <= 4 * Reach * Reach;
+        return !isCarried && new Bounds(bounds.Min - _half, bounds.Max + _half).Cut(_middle, eye - _middle, ref start, ref end);
     }
 }
