@@ -25,11 +25,12 @@ public static class Nearest
         return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
     }
 
-    /// <summary>So much nearer than the one to which he is on his way that he had better go there.</summary>
+    /// <summary>It lies on his way to the present one, and is so much nearer that he had better go there. Nobody is sent back.</summary>
     public static bool IsWorthATurn(Transform other, Transform present)
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        return Vector3.Distance(other.Position, hero) + Lead < Vector3.Distance(present.Position, hero);
+        var (near, far) = (other.Position - hero, present.Position - hero);
+        return Vector3.Dot(near, far) > 0 && near.Length() + Lead < far.Length();
     }
 
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>

@@ -132,7 +132,7 @@ public sealed class MissingGoodsTests : IDisposable
         var goal = _level.World.Find<HintArrow>()!.Goal;
         var tree = _level.World.FindAll<ResourceEmitter>().Where(tree => tree.ResourceType == ResourceType.Wood && Nearest.CanWalkTo(tree.Transform.Position))
             .MaxBy(tree => Vector3.Distance(tree.Transform.Position, goal))!.Transform.Position;
-        _level.Hero.GetComponent<NavAgent>()!.Warp(tree - 3 * Vector3.UnitZ);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(tree + 3 * Vector3.Normalize(tree - goal));
         _level.Run(1);
         Assert.True(Vector3.Distance(_level.World.Find<HintArrow>()!.Goal, _level.Hero.Transform.Position) < 5, "The arrow leads past a tree.");
         Give(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 1);
