@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class MissingGoods
 {
     private readonly GoodsErrand _errand = new();
+    private LimitedResourceReceiverBase? _site;             // the first one at which he pays; found now and then, as that takes time
     private bool _isAtSite;                                 // other sites on his way don't count
     private bool _wasAtSite;                                // since the mission began, and gave what he had
 
@@ -15,12 +16,13 @@ public sealed partial class MissingGoods
     public Transform? FindNextPlace(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
+        FindSite();
         if (_condition?.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
         // What the card doesn't count he learns at the site.
-        if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && Site is not null))
+        if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && _site is not null))
             return null;
-        var price = _condition.WantedGoods.Count > 0 ? _condition.WantedGoods : Site!.ResourceSets;
+        var price = _condition.WantedGoods.Count > 0 ? _condition.WantedGoods : _site!.ResourceSets;
         if (IsFull && FindRoomMaker(price) is var (first, lacking))
             return _errand.FindNextPlace(first, lacking, present);
         foreach (var part in price)
@@ -28,13 +30,15 @@ public sealed partial class MissingGoods
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } || Nearest.School(part.Type) is not null)
-                return (_wasAtSite || Site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+                return (_wasAtSite || _site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);
         }
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
     }
+
+    private void FindSite() => _site = Bridge ?? _condition?.NextSite;
 
     /// <summary>Who ran on over the site before it could take anything is still sent to it.</summary>
     private bool HasGoodsFor(IReadOnlyList<GameSettings.ResourceSet> price)

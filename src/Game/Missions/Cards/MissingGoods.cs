@@ -81,14 +81,14 @@ public sealed partial class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
-        _isAtSite = Site is { Targets.Count: > 0 };
-        _wasAtSite |= _isAtSite && !HasGoodsFor(Site!.ResourceSets);
+        _isAtSite = _site is { Targets.Count: > 0 };
+        _wasAtSite |= _isAtSite && !HasGoodsFor(_site!.ResourceSets);
         CatchUp();
     }
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, Bridge, _isStale, _wasAtSite) = (condition, null, true, false);
+        (_condition, Bridge, _site, _isStale, _wasAtSite) = (condition, null, null, true, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;
@@ -118,6 +118,7 @@ public sealed partial class MissingGoods : Component
         if (!_isStale)
             return;
         _isStale = false;
+        FindSite();
         Refresh();
     }
 
@@ -161,11 +162,8 @@ public sealed partial class MissingGoods : Component
 
     private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
 
-    // The first one at which he pays.
-    private LimitedResourceReceiverBase? Site => Bridge ?? _condition?.NextSite;
-
     // The card may count something else than goods.
-    private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? Site?.GetLeftAmount(type) ?? 0
+    private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? _site?.GetLeftAmount(type) ?? 0
         : (_condition.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
 
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
