@@ -43,8 +43,7 @@ public static class Nearest
     /// <summary>What wild animals leave: it lies there already, where it goes bad and nobody has to shoot first, or still runs about.</summary>
     /// <param name="present">The one that he is after already.</param>
     public static Transform? Game(ResourceType type, Transform? present) =>
-        Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup.Type == type && !pickup.WasCollected && pickup.IsReadyToCollect()
-            && !AnalyticsHelper.IgnorePlacements.Contains(pickup.Placement))         // what he has thrown away does not count
+        Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup is { WasCollected: false, IsThrownAway: false } && pickup.Type == type && pickup.IsReadyToCollect())
         ?? Quarry(AIAnimalFactory.Instance.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type);
 
     /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>

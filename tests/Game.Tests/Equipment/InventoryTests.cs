@@ -104,6 +104,34 @@ public sealed class InventoryTests
         Assert.All(island.World.FindAll<Resource>(), pickup => Assert.True(pickup.Transform.Position.X > 3));
     }
 
+    [Fact]
+    public void WhatIsThrownAwayComesBackOnlyToWhoStopsAtIt()
+    {
+        using var island = ThrowWoodAway("");
+        var logs = island.World.FindAll<Resource>();
+        var (x, z) = (logs.Average(log => log.Transform.Position.X), logs.Average(log => log.Transform.Position.Z));
+        for (var step = -4f; step < 4; step += 0.1f)
+            island.WalkTo(x + step, z);
+        island.Run(3);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+
+        island.WalkTo(x, z);
+        island.Run(2);
+        Assert.Equal(9, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void NorDoesItComeBackToWhoWorksBesideIt()
+    {
+        using var island = Visit("/Palm: { prefab: Palm }");
+        Resource.CreateSet(ResourceType.Stone, new Vector3(0, 0, -1.5f), 3, ResourceBehaviourType.ThrownAway, "test");
+        island.Run(2);
+        island.WalkTo(0, -1.5f);
+        island.Run(6);
+        Assert.NotEqual(0, island.Bag(ResourceType.Wood));
+        Assert.Equal(0, island.Bag(ResourceType.Stone));
+    }
+
     private static PlayedIsland ThrowWoodAway(string scene, Action? prepare = null)
     {
         var island = Visit($"/Ground: {{ Ground: Lawn, NavSurface: }}\n{scene}");

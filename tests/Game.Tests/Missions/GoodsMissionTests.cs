@@ -78,14 +78,14 @@ public sealed class GoodsMissionTests
     public void TheArrowLeavesOutMeatThatWasThrownAway()
     {
         using var trial = new MissionTrial("HuntMissionCondition: { resourceType: Meat, targetValue: 2 }", scene: "/Creatures: { prefab: CreaturePools }\n/Island: { IslandMissionsSet: }");
-        Drop("inventory_screen_dropped_resource");
+        Drop(ResourceBehaviourType.ThrownAway);
         Assert.Null(trial.Condition.GetCameraFocus(null));
-        Drop("boar");
+        Drop(ResourceBehaviourType.DontDestroy);
         Assert.NotNull(trial.Condition.GetCameraFocus(null));
 
-        void Drop(string placement)
+        void Drop(ResourceBehaviourType behaviour)
         {
-            Resource.CreateSet(ResourceType.Meat, new Vector3(0, 0, 12), 1, ResourceBehaviourType.DontDestroy, placement);
+            Resource.CreateSet(ResourceType.Meat, new Vector3(0, 0, 12), 1, behaviour, "boar");
             trial.Island.Run(2);
         }
     }

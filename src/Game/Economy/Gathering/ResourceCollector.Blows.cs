@@ -11,6 +11,7 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private bool _hasFought;                        // since he stands here, and may have turned his back to his work
+    private bool _hasWorked;                        // since he stands here
     private UpgradeType? _missingTool;              // shown over his head
 
     /// <summary>The first blow after a pause is about to fall.</summary>
@@ -115,7 +116,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck) = (answer, emitter);
+                (action, Struck, _hasWorked) = (answer, emitter, true);
                 if (IsPlayer)
                     Airspace.Current.NoteBlow();
             }

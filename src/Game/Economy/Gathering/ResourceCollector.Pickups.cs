@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
+    private const float ChangeOfMind = 0.7f;        // seconds that he stands at what he has thrown away before he takes it back
+    private const float Beside = 1.5f;              // metres to it
+
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
 
@@ -65,6 +70,12 @@ public sealed partial class ResourceCollector
         do
             yield return Wait.Frame;
         while (!pickup.IsReadyToCollect());
+        if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
+        {
+            // It may have come down at his feet.
+            yield return Wait.Until(() => StandTime < ChangeOfMind);
+            yield return Wait.Until(() => StandTime > ChangeOfMind && HasComeFor(unwanted));
+        }
         // Another collector may have waited for it too.
         if (!pickup.WasCollected)
             Take(pickup);
@@ -77,6 +88,10 @@ public sealed partial class ResourceCollector
         }
         GiveUp(pickup);
     }
+
+    /// <summary>Who works there has not.</summary>
+    private bool HasComeFor(Resource goods) =>
+        !_hasWorked && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
 
     private void Take(IBaseResource pickup)
     {

@@ -25,6 +25,9 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
+    /// <summary>The player did not want it. He takes it back when he stops at it, but not in passing or at work.</summary>
+    public bool IsThrownAway { get; private set; }
+
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
         Create(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
 
@@ -41,9 +44,10 @@ public sealed partial class Resource : BaseResource<ResourceType>
         Settle(amount);
     }
 
-    /// <summary>Whoever waits for it gives it up, and it lies there from now on.</summary>
+    /// <summary>Whoever waits for it gives it up, and it lies there from now on as if he had thrown it away.</summary>
     public void PutAside(Vector3 position)
     {
+        IsThrownAway = true;
         SceneObject.SetActive(false);
         MeshRoot.LocalPosition = Vector3.Zero;
         Transform.Position = position;
@@ -74,6 +78,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     {
         Initialize(position, behaviour, placement);
         _isTakenWhileItFits = behaviour.HasFlag(ResourceBehaviourType.DontWasteAvailablePlace);
+        IsThrownAway = behaviour.HasFlag(ResourceBehaviourType.ThrownAway);
         _amount = amount;
         Taken = null;
         _jumpRoutine = null;

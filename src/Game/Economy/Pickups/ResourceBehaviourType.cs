@@ -25,4 +25,6 @@ public enum ResourceBehaviourType
     Owed = 512 | DontDestroy,
     /// <summary>Jumps to the hero, however far away he shot it.</summary>
     ToHero = 1024,
+    /// <summary>The player did not want it: it lies there until he comes back for it.</summary>
+    ThrownAway = 2048 | DontDestroy,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is thrown away lies some steps beside the player, so that he does not pick it up again at once.
+// What is thrown away lies some steps beside the player, and comes back only to who stops at it.
 public sealed partial class InventoryScreen
 {
     private const float DropDistance = 6;               // metres
@@ -35,7 +35,7 @@ public sealed partial class InventoryScreen
         {
             PutAsideWhatWaits(type, place);
             var amount = backpack.GetResource(type);
-            Resource.CreateSet(type, place, amount, ResourceBehaviourType.DontDestroy, "inventory_screen_dropped_resource");
+            Resource.CreateSet(type, place, amount, ResourceBehaviourType.ThrownAway, "inventory_screen_dropped_resource");
             backpack.RemoveResource(type, amount, "inventory_screen_drop");
         }
         FeedbacksLibrary.Instance?.ChestOpened.Play();
@@ -58,8 +58,8 @@ public sealed partial class InventoryScreen
     }
 
     /// <summary>
-    /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and on his
-    /// way or at the next tree he would pick all of it up again, and what finds no room beside a rock or a house falls at his feet.
+    /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and at his
+    /// goal or at the next tree he would stop and take it back, and what finds no room beside a rock or a house falls at his feet.
     /// </summary>
     private Vector3 FindDropPlace()
     {
