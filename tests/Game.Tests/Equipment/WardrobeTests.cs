@@ -52,6 +52,18 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void TheFirstSwordIsWorthAllHisStrength()
+    {
+        using var island = Visit("wooden_sword");
+        island.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        var screen = Open(island);
+        var strength = screen.GetComponentsInChildren<EquipmentSummary>().Find(summary => summary.StatsTypes is [StatType.AttackPowerBonus])!.GetComponentInChildren<Text>()!;
+        Assert.Equal("0", strength.Value);
+        Use(island, screen.GetComponentInChildren<InventoryEquipmentItemCard>()!);
+        Assert.Equal("10", strength.Value);
+    }
+
+    [Fact]
     public void AFullListGetsAnotherRow()
     {
         using var island = Visit([.. Enumerable.Repeat("iron_sword", 17)]);

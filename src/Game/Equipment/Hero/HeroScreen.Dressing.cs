@@ -89,7 +89,8 @@ public sealed partial class HeroScreen
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
                 StatType.HealthRestoreBonus => values.HealthRestore.Value,
-                StatType.AttackPowerBonus => MathF.Truncate(values.AttackPower.Value),
+                // Without a weapon he strikes nobody.
+                StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,
             } : 0;
             summary.TryUpdateText(value, showChange);
