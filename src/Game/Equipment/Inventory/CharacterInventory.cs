@@ -69,8 +69,10 @@ public sealed class CharacterInventory : Component
 
     private InventoryItemSet? FindSet(EquipmentItemType type) => _inventoryItemSets.Find(set => set.ItemType == type);
 
-    private void Take(EquipmentItemType type) =>
-        FindSet(type)?.Select(type == EquipmentItemType.Weapon && _huntingWeapon is { } weapon ? weapon : FindWornItem(type));
+    private void Take(EquipmentItemType type) => Take(type, FindWornItem(type));
+
+    private void Take(EquipmentItemType type, string id) =>
+        FindSet(type)?.Select(type == EquipmentItemType.Weapon && _huntingWeapon is { } weapon ? weapon : id);
 
     private string FindWornItem(EquipmentItemType type) => GameSurroundings.Current.IsIntroScene
         ? Array.Find(IntroItems, item => item.Type == type).Id ?? ""
@@ -89,7 +91,7 @@ public sealed class CharacterInventory : Component
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _isBehind = true;
         else
-            Take(type);
+            Take(type, item?.ID ?? "");         // what he has just found is not in his inventory yet
     }
 
     // What is found is put on where nothing is worn; weapons and artifacts are a choice.
