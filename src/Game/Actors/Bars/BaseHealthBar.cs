@@ -23,5 +23,12 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 
     public void UpdateHealthValue(float value, float initialValue) => Value = Math.Clamp(value / initialValue, 0, 1);
 
-    protected virtual void Init(Transform target, float value) => Target = target;
+    /// <summary>Shows a value that did not come from a blow or a cure.</summary>
+    public abstract void Jump(float value);
+
+    protected virtual void Init(Transform target, float value)
+    {
+        Target = target;
+        Jump(value);
+    }
 }

@@ -36,10 +36,11 @@ public sealed class HealthBar : BaseHealthBar
         }
     }
 
+    public override void Jump(float value) => _health.Jump(value);
+
     protected override void Init(Transform target, float value)
     {
         base.Init(target, value);
-        _health.Jump(value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         // Out of sight until it knows its place, and below all other widgets.

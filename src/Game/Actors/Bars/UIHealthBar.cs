@@ -10,9 +10,5 @@ public sealed class UIHealthBar : BaseHealthBar
     /// <summary>No boss has any.</summary>
     public override float ArmorValue { get; set; }
 
-    protected override void Init(Transform target, float value)
-    {
-        base.Init(target, value);
-        _health.Jump(value);
-    }
+    public override void Jump(float value) => _health.Jump(value);
 }

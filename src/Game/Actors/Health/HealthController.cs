@@ -26,7 +26,7 @@ public sealed class HealthController
             var isLoss = value < _health;
             _health = Numbers.Clamp(value, 0, InitialHealth);
             HealthChanged?.Invoke(isLoss);
-            ShowOnBar();
+            _healthBar?.UpdateHealthValue(_health, InitialHealth);
         }
     }
 
@@ -49,7 +49,8 @@ public sealed class HealthController
         if (showHealthBar)
             ShowHealthBar();
         HealthChanged?.Invoke(false);
-        ShowOnBar();
+        // Who becomes stronger has the same health left in a larger bar: that must not look like a blow.
+        _healthBar?.Jump(Share);
     }
 
     public void ShowHealthBar()
@@ -69,6 +70,4 @@ public sealed class HealthController
     }
 
     private float Share => InitialHealth > 0 ? _health / InitialHealth : 1;
-
-    private void ShowOnBar() => _healthBar?.UpdateHealthValue(_health, InitialHealth);
 }

@@ -136,6 +136,18 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void AFoundHelmetIsSeenOnHimAtOnceAndLooksLikeNoBlow()
+    {
+        using var arena = new Arena();
+        arena.Hero.Health.ShowHealthBar();
+        arena.Save.CollectItem(new EquipmentItem("golden_helmet", ItemRarity.Common, 1), "test");
+        Assert.Equal("golden_helmet", Assert.Single(arena.Hero.GetComponentsInChildren<WornModel>()).Id);
+        var bar = Assert.Single(HealthBarFactory.Instance.ActiveProducts);
+        Assert.True(bar.Value < 0.6f);
+        Assert.All(bar.GetComponentsInChildren<BarFill>(), fill => Assert.Equal(bar.Value, fill.Amount));
+    }
+
+    [Fact]
     public void FishComeByTheHourAsLongAsTheBagHasRoom()
     {
         using var arena = new Arena(prepare: save =>
