@@ -70,6 +70,10 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
+    /// <summary>Where a settler digs such gems.</summary>
+    public static Transform? GemMine(ResourceType type) =>
+        Of(IslandMissionsSet.Instance?.SpecialMines, mine => mine.ResourceType == type && mine.Store is not null)?.Store;
+
     /// <summary>A part of that monument that lies about: who runs on as soon as the hole is dug leaves it there.</summary>
     public static Transform? LeftFossil(string monument)
     {

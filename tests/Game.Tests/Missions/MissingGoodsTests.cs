@@ -88,6 +88,75 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsFullOfWoodBringsItEvenWhilePlanksWaitForHim()
+    {
+        BarOf("Build_StoneFactory");
+        var mill = Nearest.Factory(ResourceType.WoodenPlank)!;
+        mill.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!.AddResource(ResourceType.WoodenPlank, 5);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(ResourceType.Wood, 10);
+        Assert.Equal(mill.SceneObject.Find("In")!.Transform, mill.WorkPlace);
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, 1, "test");
+        Assert.Equal(mill.SceneObject.Find("Out")!.Transform, mill.WorkPlace);
+    }
+
+    [Fact]
+    public void AFullBagIsPaidInBeforeHeIsLedToWhatIsStillLacking()
+    {
+        BarOf("DI_52_Light_Lamp_3");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        Give(ResourceType.Bamboo, 100);
+        _level.Run(8);
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => _level.Save.Backpack.GetResource(ResourceType.Bamboo) < 95, 5), "Nobody takes the bamboo.");
+        Assert.Equal(site.Transform.Position, Goal());
+        Assert.True(_level.World.RunUntil(() => _level.Save.Backpack.GetResource(ResourceType.Bamboo) == 0, 10), "He goes on with some of it.");
+        _level.Run(0.5f);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+        _level.Run(1);
+        Assert.NotEqual(site.Transform.Position, Goal());
+
+        Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
+    }
+
+    [Theory]
+    [InlineData("Unlock_Level_Progress_1")]
+    [InlineData("Dynamic-PurchaseCell-Cell_B4")]
+    public void GemsAreFetchedAtTheirMineAndMeatWhereTheBoarsRun(string mission)
+    {
+        BarOf(mission);
+        _level.Save.SetSpecialResourceMineActive("SapphireMine", true);
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        Give(ResourceType.Wood, 100);
+        _level.Run(8);
+        _level.Visit(site.Transform);
+        _level.Run(8);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+        _level.Run(1);
+        var goal = _level.World.Find<HintArrow>()!.Goal;
+        Assert.True(goal == Nearest.GemMine(ResourceType.Sapphire)?.Position
+            || _level.World.FindAll<AIAnimal>().Exists(boar => boar.Transform.Position == goal), $"The arrow leads to {goal}.");
+    }
+
+    [Fact]
+    public void NoArrowLeadsAnywhereWhileOnlyThrowingSomethingAwayHelps()
+    {
+        BarOf("Build_StoneFactory");
+        _level.World.FindAll<ResourceConverter>().ForEach(market => market.SceneObject.SetActive(false));
+        _level.Run(8);
+        Assert.NotNull(_level.World.Find<HintArrow>());
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        // The little room that is left is not worth a walk.
+        Give(ResourceType.Vegetable, 97);
+        _level.Run(1);
+        Assert.Null(_level.World.Find<HintArrow>());
+        _level.Save.Backpack.RemoveResource(ResourceType.Vegetable, 50, "test");
+        _level.Run(1);
+        Assert.NotNull(_level.World.Find<HintArrow>());
+    }
+
+    [Fact]
     public void TheArrowLeadsToWhatALackingProductIsMadeOfThenToItsFactoryAndThenToTheSite()
     {
         BarOf("UL_Open_Whale");

@@ -26,6 +26,9 @@ public abstract class BaseProcessingFactory : Component
     /// <summary>The player has some of what it uses up.</summary>
     public bool IsSourceCarried => CountCarriedSources() > 0;
 
+    /// <summary>What the player brings still fits in.</summary>
+    protected virtual bool TakesSource => true;
+
     /// <summary>Makes what could have been made while nobody looked.</summary>
     /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
@@ -36,7 +39,7 @@ public abstract class BaseProcessingFactory : Component
     /// <summary>Whose backpack is full makes room here, by what he brings. With little of that he would soon stand there again.</summary>
     /// <param name="lacking">How much of its product he still needs.</param>
     public bool MakesRoomFor(int lacking) =>
-        CountCarriedSources() is var carried and > 0 && this is not IFillable { CanBeFilled: false } && GameSaveData.Current.Backpack.IsWorthTheWay(carried, lacking);
+        CountCarriedSources() is var carried and > 0 && TakesSource && this is not IFillable { CanBeFilled: false } && GameSaveData.Current.Backpack.IsWorthTheWay(carried, lacking);
 
     public void InvokeStartProcess() => OnStartProcess?.Invoke();
     public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();

@@ -13,11 +13,15 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public override ResourceType TargetResourceType => _to;
     public override bool IsIdle => GetResourceCount() + _toStorage.GetResource(_to) == 0;
     public override ResourceType WantedSource => IsSupplied || _toStorage.GetResource(_to) > 0 ? ResourceType.None : _from;
-    public override Transform WorkPlace => (WantedSource == ResourceType.None ? _toStorage : _fromStorage).Transform;
+    public override Transform WorkPlace => (WantedSource == ResourceType.None && !MustMakeRoom ? _toStorage : _fromStorage).Transform;
 
     public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 
     protected override string TargetStorageId => _toStorage.Id;
+    protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;
+
+    /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
+    private bool MustMakeRoom => TakesSource && IsSourceCarried && GameSaveData.Current.Backpack.GetAvailablePlace(_to) == 0;
 
     public override int GetAvailablePlace() => _toStorage.GetAvailablePlace(_to);
     protected override int GetResourcesCountToConvert() => _fromStorage.GetResource(_from);

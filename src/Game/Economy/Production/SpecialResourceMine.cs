@@ -19,6 +19,9 @@ public sealed class SpecialResourceMine : Component
     public string Id => _entityId.Id;
     public AIResourceCollectorType CollectorType => _collectorType;
 
+    /// <summary>Where the gems are handed out; none while nobody works here.</summary>
+    public Transform? Store => _resourceMine.SceneObject.IsActiveInHierarchy ? _resourceMine.Transform : null;
+
     /// <summary>Where the player can call the worker out again.</summary>
     public WorkerControlHandler? WorkerControlHandler => _workerControlHandler;
 

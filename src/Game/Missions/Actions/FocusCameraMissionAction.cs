@@ -32,6 +32,22 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>What must be built before he gets to the place of the mission.</summary>
     public LimitedResourceReceiverBase? Bridge => _bridge.IsAlive() && !_bridge.IsFull ? _bridge : null;
 
+    /// <summary>No arrow is shown meanwhile.</summary>
+    public bool LeadsNowhere
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                RemoveArrow();
+            else
+                TryShowHints();
+        }
+    }
+
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour, _bridge) = (cameraFocus, target, null, null);
@@ -96,7 +112,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !_hintArrow.IsAlive() && (Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus)) is { } target)
+        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive() && (Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus)) is { } target)
             ShowHints(target);
     }
 

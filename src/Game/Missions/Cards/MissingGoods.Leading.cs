@@ -23,13 +23,16 @@ public sealed partial class MissingGoods
         if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && _site is not null))
             return null;
         var price = _condition.WantedGoods.Count > 0 ? _condition.WantedGoods : _site!.ResourceSets;
-        if (IsFull && FindRoomMaker(price) is var (first, lacking))
-            return _errand.FindNextPlace(first, lacking, present);
+        // What he has brought he gives before he goes on.
+        if (_isAtSite && present is null && HasGoodsFor(price))
+            return null;
+        if (!HasRoomForSome(price))
+            return FindRoomMaker(price) is var (first, lacking) ? _errand.FindNextPlace(first, lacking, present) : null;
         foreach (var part in price)
         {
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
-            if (Nearest.ResourceEmitter(part.Type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true } || Nearest.School(part.Type) is not null)
+            if (IsFoundHere(part.Type))
                 return (_wasAtSite || _site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
@@ -37,6 +40,9 @@ public sealed partial class MissingGoods
         }
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
     }
+
+    private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
+        || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
 
     private void FindSite() => _site = Bridge ?? _condition?.NextSite;
 

@@ -10,6 +10,7 @@ public sealed partial class MissingGoods : Component
 {
     private const int ManyKinds = 3;                        // from here on they take the place of the prize
     private const int MostKinds = 4;
+    private const int LeastPart = 4;                        // of what is lacking, where he could only throw the rest away: one part of so many
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
@@ -141,7 +142,6 @@ public sealed partial class MissingGoods : Component
     /// <param name="price">What is paid in all.</param>
     private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price)
     {
-        var isFull = IsFull;
         var (lacking, brings, load) = (0, false, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
@@ -155,12 +155,22 @@ public sealed partial class MissingGoods : Component
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
-        var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, lacking));
-        var asksForRoom = isFull && lacking > 0 && FindRoomMaker(price) is null;
+        var isFull = lacking > 0 && !HasRoomForSome(price);
+        var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
+        var asksForRoom = isFull && FindRoomMaker(price) is null;
         Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
 
-    private bool IsFull => _save!.IsStorageFull(ResourceStorage.PlayerStorageName);
+    /// <summary>He can gather more of what is lacking before he has to get rid of something.</summary>
+    private bool HasRoomForSome(IReadOnlyList<GameSettings.ResourceSet> price)
+    {
+        for (var i = 0; i < price.Count; i++)
+        {
+            if (CountMissing(price[i].Type) is var missing and > 0 && _backpack!.HasRoomFor(price[i].Type, missing))
+                return true;
+        }
+        return false;
+    }
 
     // The card may count something else than goods.
     private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? _site?.GetLeftAmount(type) ?? 0

@@ -134,8 +134,12 @@ public sealed partial class TaskCard : Component
             return;
         _nextLook = World.Clock.Time + LookTime;
         Missing.Bridge = action.Bridge;
-        if (!action.IsActive)
-            action.LeadFirstTo(Missing.AsksForRoom ? NotEnough.Market : Missing.FindNextPlace(action.Detour));
+        if (action.IsActive)
+            return;
+        var market = Missing.AsksForRoom ? NotEnough.Market : null;
+        // Where nobody buys he has to look into his backpack, and no place helps him.
+        action.LeadsNowhere = Missing.AsksForRoom && market is null;
+        action.LeadFirstTo(Missing.AsksForRoom ? market : Missing.FindNextPlace(action.Detour));
     }
 
     private void ShowTarget()

@@ -28,7 +28,7 @@ internal sealed class GoodsErrand
         var owned = bag.GetResource(type);
         // Half of it is worth the way too, unless he is gathering already.
         var wanted = _begun.Contains(type) ? enough : Math.Max(least, enough / 2);
-        var lacksSome = owned < wanted && bag.GetAvailablePlace(type) > 0;
+        var lacksSome = owned < wanted && bag.HasRoomFor(type, Math.Min(least, wanted - owned));
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
             return present;
@@ -59,7 +59,7 @@ internal sealed class GoodsErrand
         }
         if (source is not null)
             return source;
-        return Nearest.Fish([type], present) ?? Nearest.Game(type, present)
+        return Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
     }
 }
