@@ -51,6 +51,40 @@ public sealed class FocusTests
         Assert.Contains("/Coins/", world.Ui.Focus.Widget?.SceneObject.Path);
     }
 
+    /// <summary>Rows that are scrolled out lie below the button over the list.</summary>
+    [Fact]
+    public void KeysGoThroughAListRowByRowBeforeTheyLeaveIt()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
+        ScreenSamples.Prepare("en");
+        new UpgradeSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var screen = UIScreenLayout.FindScreen<UpgradeScreen>()!;
+        var rows = screen.GetComponentsInChildren<UpgradeElement>();
+        screen.ScrollToElement(rows[3].Type);
+        world.Ui.Focus.Choose(rows[3].GetComponentInChildren<Button>()!);
+        // Held down they are faster than the list.
+        Assert.Equal([rows[2], rows[1], rows[0], null, null], Go(Key.Up, 5, 0.05f));
+        Assert.True(world.Ui.Focus.Widget!.TryGetComponent<BackTap>(out _));
+        screen.ScrollToElement(rows[3].Type);
+        Assert.Equal([null, rows[3], rows[4]], Go(Key.Down, 3, 0.4f));
+
+        List<UpgradeElement?> Go(Key key, int steps, float pause)
+        {
+            var way = new List<UpgradeElement?>();
+            for (var step = 0; step < steps; step++)
+            {
+                world.Input.Hold(key);
+                world.Run(0.05f);
+                world.Input.Release(key);
+                world.Run(pause);
+                way.Add(world.Ui.Focus.Widget!.GetComponentInParent<UpgradeElement>());
+            }
+            return way;
+        }
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()

@@ -9,19 +9,50 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
+    /// <param name="list">Where the way begins, if that can be scrolled. It is left only at its end.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
-    public static int Find(Rect from, IReadOnlyList<FocusSpot> spots, Vector2 way)
+    public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
     {
+        var (goesOn, rim) = (GoesOn(from, list, spots, way), MoveInto(list, from));
         var (best, least) = (-1, float.PositiveInfinity);
         for (var i = 0; i < spots.Count; i++)
         {
-            var effort = Measure(from, spots[i].Place, way);
-            if (spots[i].IsGround || effort >= least)
+            var (spot, isInList) = (spots[i], spots[i].List == list);
+            if (spot.IsGround || !isInList && (goesOn || !IsSeen(spot)))
                 continue;
-            (best, least) = (i, effort);
+            var effort = Measure(isInList ? from : rim, spot.Place, way);
+            if (effort < least)
+                (best, least) = (i, effort);
         }
         return best;
+    }
+
+    /// <summary>Whether something of the list is still to be scrolled in from there.</summary>
+    private static bool GoesOn(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
+    {
+        if (list is null)
+            return false;
+        var end = MathF.Max(Along(FocusSight.PlaceOf(list.Viewport), way).Y, Vector2.Dot(from.Center, way) + 1);
+        for (var i = 0; i < spots.Count; i++)
+        {
+            if (spots[i].List == list && Vector2.Dot(spots[i].Place.Center, way) > end)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>What is scrolled out of its list lies below other things, where nobody sees it.</summary>
+    private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
+
+    /// <summary>Where a widget will be when its list has scrolled to it.</summary>
+    private static Rect MoveInto(ScrollView? list, Rect place)
+    {
+        if (list is null)
+            return place;
+        var view = FocusSight.PlaceOf(list.Viewport);
+        var way = Vector2.Max(Vector2.Zero, view.Min - place.Min) + Vector2.Min(Vector2.Zero, view.Max - place.Max);
+        return new Rect(place.Min + way, place.Max + way);
     }
 
     private static float Measure(Rect from, Rect to, Vector2 way)

@@ -30,7 +30,7 @@ internal sealed class FocusSight(World world)
             foreach (var box in canvas.Boxes)
             {
                 if ((window is null || UiSystem.IsAtOrBelow(box.Transform, window)) && FindWidget(box.SceneObject) is { } widget && CanBeReached(widget))
-                    _spots.Add(new FocusSpot(widget, PlaceOf(widget), IsGround(widget)));
+                    _spots.Add(new FocusSpot(widget, PlaceOf(widget), IsGround(widget), ViewAround(widget)));
             }
         }
         return _spots;
@@ -39,7 +39,7 @@ internal sealed class FocusSight(World world)
     /// <summary>What a widget covers on the screen, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => PlaceOf(widget.SceneObject.TryGetComponent<FocusPlace>(out var place) ? place.Card : Box.Of(widget.SceneObject));
 
-    private static Rect PlaceOf(Box box)
+    public static Rect PlaceOf(Box box)
     {
         if (Canvas.Above(box.Transform) is not { } canvas)
             return default;

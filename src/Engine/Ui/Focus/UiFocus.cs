@@ -97,7 +97,7 @@ public sealed class UiFocus
         if (Widget is IFocusMover mover && mover.Move(way))
             return;
         var spots = _sight.Look(_page);
-        var next = FocusPath.Find(Widget.IsAlive() ? Place : _lastPlace, spots, way);
+        var next = Widget.IsAlive() ? FocusPath.Find(Place, FocusSight.ViewAround(Widget), spots, way) : FocusPath.Find(_lastPlace, null, spots, way);
         if (next >= 0)
             Choose(spots[next].Widget);
         else
