@@ -271,6 +271,28 @@ public sealed class TraderTests : IDisposable
     }
 
     [Fact]
+    public void WhatHeHasGotInTheStoreMeanwhileDoesNotOpenByItself()
+    {
+        _level.Walk(Key.Up, 0.2f);
+        _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
+        _level.Run(0.5f);
+        IapServiceHelper.OpenProductContent(IapProductIds.StarterPackNew, IapOperationType.Purchase);
+        WalkOn();
+        Assert.Empty(UIScreenLayout.Screens);
+        // Other packs do.
+        _level.Session.ShowBundleOffer(IAPStoreBundleType.FarmerPack);
+        WalkOn();
+        Assert.IsType<StoreBundleScreen>(Assert.Single(UIScreenLayout.Screens));
+
+        void WalkOn()
+        {
+            _level.Run(4);
+            _level.Walk(Key.Up, 0.2f);
+            _level.Run(4);
+        }
+    }
+
+    [Fact]
     public void TheHudShowsTheNewestOfferAndOpensIt()
     {
         _level.WakeUp();                                // the HUD comes with the first move

@@ -54,7 +54,7 @@ public sealed partial class GameSession
     {
         Save.StoreBundleBecomeAvailable(type);
         if (GameSettings.Instance.IAPStoreSettings.GetBundleSettings(type) is { } bundle)
-            ShowWhenQuiet(() => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
+            ShowWhenQuiet(type, () => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
     }
 
     private static void ShowForced(Action show, string productId)
@@ -83,10 +83,11 @@ public sealed partial class GameSession
     private void BeginOffer(IapOfferConfig offer)
     {
         var id = offer.IapProductId;
+        var type = IapProductIds.BundleTypeByIapProductId(id);
         if (IsOfferRunning && Save.IapMissionId == offer.MissionID && Save.IapOfferType == id)
         {
             if (offer.ShowForceOffer && !Save.TimeOffersWereShown.Contains(id))
-                ShowWhenQuiet(() => ShowForced(() => ShowIapOffer(id, MissionSource), id));
+                ShowWhenQuiet(type, () => ShowForced(() => ShowIapOffer(id, MissionSource), id));
             return;
         }
         if (offer.OfferTimeMinutes > 0)
@@ -95,7 +96,7 @@ public sealed partial class GameSession
             _bundleOfferButton?.Show(true);
         }
         if (offer.ShowOffer)
-            ShowWhenQuiet(() => ShowForced(() => ShowIapOffer(id, MissionSource), id));
+            ShowWhenQuiet(type, () => ShowForced(() => ShowIapOffer(id, MissionSource), id));
     }
 
     private void EndOffer(string productId, bool isPurchased)
@@ -123,7 +124,7 @@ public sealed partial class GameSession
     }
 
     /// <summary>The newest offer takes the place of one that still waits.</summary>
-    private void ShowWhenQuiet(Action show)
+    private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
     {
         _offering?.Stop();
         _offering = StartRoutine(Show());
@@ -131,7 +132,9 @@ public sealed partial class GameSession
         IEnumerator<Wait> Show()
         {
             yield return Wait.For(QuietMoment.AwaitNext());
-            show();
+            // The store sells it too, and he may have been there meanwhile.
+            if (!Save.IsStoreBundleTypeWasPurchased(type))
+                show();
         }
     }
 }
