@@ -85,6 +85,22 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void APriceIsShownOnlyWhereItsSiteIs()
+    {
+        var site = _level.World.FindAll<LimitedResourceReceiver>().First(site => site.ProductId == "FlagStuff");
+        site.IsLockedByTutorial = true;
+        HintArrow.Create(site.Transform.Position);
+        _place.Transform.Position = site.Transform.Position + new Vector3(40, 0, 0);
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        _level.Run(1.3f);
+        Assert.Equal((true, null), (_camera.IsShowing, Airspace.Current.Site));
+        _level.Run(3);
+        _camera.FocusTarget(_level.Session, site.Transform, 0, 0.5f);
+        _level.Run(1.3f);
+        Assert.Equal((true, site), (_camera.IsShowing, Airspace.Current.Site));
+    }
+
+    [Fact]
     public void NothingHurtsTheHeroUntilItIsBack()
     {
         var health = Location.Instance!.PlayerCharacter!.Health;

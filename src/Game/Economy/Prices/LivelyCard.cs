@@ -91,7 +91,8 @@ public sealed class LivelyCard : Component
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
         // The camera comes back to the hero and brings his price in from the side.
         hasRoom &= air.IsFollowed || !IsCut(_air.Room);
-        if (!isWanted || isPaying)
+        // The camera shows a price for a second only.
+        if (!isWanted || isPaying || !_isSign && GameplayCamera.Instance is { IsShowing: true })
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(hasRoom);
         Grow(isWanted ? size : Least);

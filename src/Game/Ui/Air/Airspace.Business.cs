@@ -85,15 +85,15 @@ public sealed partial class Airspace
         return nearest;
     }
 
-    /// <summary>The site that the camera shows by itself: the one below the arrow.</summary>
-    private LimitedResourceReceiverBase? FindShownSite()
+    /// <summary>The site that the camera shows by itself: the one below the arrow, once it is there.</summary>
+    private LimitedResourceReceiverBase? FindShownSite(GameplayCamera camera)
     {
         if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
             return null;
         foreach (var site in _sites)
         {
             if (site.IsLockedByTutorial && Distance(site.Transform.Position, arrow.Goal) < GoalReach * GoalReach)
-                return site;
+                return camera.IsInPicture(site.Transform.Position, GameplayCamera.ClearRim) ? site : null;
         }
         return null;
     }

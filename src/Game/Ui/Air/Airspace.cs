@@ -103,7 +103,7 @@ public sealed partial class Airspace
         Business = FindBusiness(Hero, nearest is not null && distance < PadReach, world.Clock.Time);
         IsFollowed = GameplayCamera.Instance is not { HasTarget: false };
         // On its way home it leaves a price behind faster than that could fade.
-        Site = GameplayCamera.Instance is { IsShowing: true } ? FindShownSite() : Business is Business.Roam or Business.Pay ? nearest : null;
+        Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Business is Business.Roam or Business.Pay ? nearest : null;
     }
 
     private void MeasureHero(PlayerCharacter hero, Camera camera)

@@ -5,8 +5,10 @@ namespace Tidemark.Game;
 // Looks at something else for a while, and comes back.
 public sealed partial class GameplayCamera
 {
+    /// <summary>Of the picture; what lies further in is seen well.</summary>
+    public const float ClearRim = 0.12f;
+
     private const float MoveTime = 1;                       // seconds from one place to another
-    private const float ClearRim = 0.12f;                   // of the picture; what lies further in is seen well
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
