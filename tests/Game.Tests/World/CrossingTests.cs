@@ -72,6 +72,21 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
     }
 
+    /// <summary>Beside each of them the shore bends back behind a cliff or the bridge's end.</summary>
+    [Theory]
+    [InlineData("SetPortalStone_Red", 5.2f, 38, 46)]
+    [InlineData("SetPortalStone_Red", 9.6f, 38.8f, 46)]
+    [InlineData("DI_47_Kill_StoneGolem", -1.5f, 9, 14)]
+    public void WhoWalksStraightOnBesideABridgeIsNotHeldByItsShore(string mission, float x, float z, float far)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(x, 0, z));
+        level.World.Input.Hold(Key.Up);
+        Assert.True(level.World.RunUntil(() => level.Hero.Position.Z > far, 3), $"He is held at {level.Hero.Position}.");
+    }
+
     [Fact]
     public void WhoHeadsForAPierFromItsSideComesOntoThePlanks()
     {
