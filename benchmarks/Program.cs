@@ -32,6 +32,10 @@ if (args is ["road", .. var way])
 if (args is ["contrary", .. var whims])
     return ContraryRun.Run(whims);
 
+// And for somebody who only follows the arrow.
+if (args is ["arrow", .. var hints])
+    return ArrowRun.Run(hints);
+
 // The player of the tests in each cave, with pictures.
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using Tidemark.Game;
 using Tidemark.Game.Tests;
@@ -49,17 +48,11 @@ internal sealed class ContraryRun : IDisposable
         int Number(int place, int usual) => words.Length > place ? int.Parse(words[place], CultureInfo.InvariantCulture) : usual;
         var (seed, missions, first, step, threads) = (Number(2, 1), Number(3, 3), Number(4, 1), Number(5, 1), Number(6, 3));
         Directory.CreateDirectory(folder);
-        var waiting = new ConcurrentQueue<string>(Directory.GetDirectories(saves).Order().Skip(first - 1).Where((_, place) => place % step == 0));
-        var workers = Enumerable.Range(0, threads).Select(_ => new Thread(() =>
+        SavedPlaces.Play(Directory.GetDirectories(saves).Order().Skip(first - 1).Where((_, place) => place % step == 0), threads, save =>
         {
-            while (waiting.TryDequeue(out var save))
-            {
-                using var run = new ContraryRun(folder, save, seed);
-                run.Play(missions);
-            }
-        }, 16 << 20)).ToList();
-        workers.ForEach(worker => worker.Start());
-        workers.ForEach(worker => worker.Join());
+            using var run = new ContraryRun(folder, save, seed);
+            run.Play(missions);
+        });
         return 0;
     }
 

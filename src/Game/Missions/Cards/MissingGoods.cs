@@ -83,7 +83,8 @@ public sealed partial class MissingGoods : Component
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
         _isAtSite = _site is { Targets.Count: > 0 };
-        _wasAtSite |= _isAtSite && !HasGoodsFor(_site!.ResourceSets);
+        if (!_wasAtSite && _isAtSite && !HasGoodsFor(_site!.ResourceSets))
+            _wasAtSite = _isStale = true;
         CatchUp();
     }
 
@@ -133,7 +134,7 @@ public sealed partial class MissingGoods : Component
         }
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
-        else if (_condition is { LacksRoom: true })
+        else if (_condition is { LacksRoom: true } || LacksRoomForBridge)
             Show(1, true, MakeRoom);
         else
             Clear();
@@ -160,6 +161,9 @@ public sealed partial class MissingGoods : Component
         var asksForRoom = isFull && FindRoomMaker(price) is null;
         Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
     }
+
+    /// <summary>The card counts something else, but has to send him on here too.</summary>
+    private bool LacksRoomForBridge => _wasAtSite && _site is { IsFull: false } site && !HasRoomForSome(site.ResourceSets) && !HasGoodsFor(site.ResourceSets);
 
     /// <summary>He can gather more of what is lacking before he has to get rid of something.</summary>
     private bool HasRoomForSome(IReadOnlyList<GameSettings.ResourceSet> price)
