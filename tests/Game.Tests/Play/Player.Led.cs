@@ -18,7 +18,7 @@ internal sealed partial class Player
     {
         var (condition, level) = (MissionsManager.Instance!.CurrentMission!.Condition!, Level);
         var (wealth, last, steps) = ("", Time, 0);
-        while (!condition.WasPerformed && Level == level && Airspace.Current.Business != Business.Fight)
+        while (!condition.WasPerformed && Level == level && Airspace.Current.Business != Business.Fight && PlayerBoat.Instance is not { Active: true })
         {
             if (TrySell())
                 continue;
