@@ -252,7 +252,14 @@ public sealed class TraderTests : IDisposable
         // Then he reads what comes next, and walks on.
         _level.Run(5);
         Assert.Empty(UIScreenLayout.Screens);
+        // Then he only takes a breath between two blows.
+        foe = AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + 6 * Vector3.UnitX, Quaternion.Identity, disableDrop: true);
+        foe.GetComponent<NavAgent>()!.Enabled = false;
         _level.Walk(Key.Up, 0.2f);
+        _level.Run(3);
+        Assert.Equal(Business.Roam, Airspace.Current.Business);
+        Assert.Empty(UIScreenLayout.Screens);
+        foe.Destroy();
         Click(Open<StoreBundleScreen>(), "Close");
         _level.Run(1);
 
