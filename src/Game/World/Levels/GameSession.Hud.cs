@@ -3,7 +3,8 @@ namespace Tidemark.Game;
 // The buttons of the level. They come one after another.
 public sealed partial class GameSession
 {
-    private const float ShowTime = 0.2f;                    // seconds
+    private const float ShowTime = 0.2f;                    // seconds, like the next
+    private const float NewsTime = 2.5f;
     private const float PauseBetweenButtons = 0.15f;
     private const int HomeGroup = 1;                        // its place among the groups
 
@@ -110,7 +111,7 @@ public sealed partial class GameSession
         button.SceneObject.SetActive(true);
         (button.Alpha, button.Transform.LocalScale) = (0, System.Numerics.Vector3.Zero);
         button.ShowCanvasGroup();
-        var sequence = World.Tweens.Sequence().AppendInterval(1).AppendCallback(() => button.HideCanvasGroup()).AppendInterval(ShowTime);
+        var sequence = World.Tweens.Sequence().AppendInterval(NewsTime).AppendCallback(() => button.HideCanvasGroup()).AppendInterval(ShowTime);
         sequence.AppendCallback(() => button.SceneObject.SetActive(false)).SetUnscaled().SetId(this);
     }
 
