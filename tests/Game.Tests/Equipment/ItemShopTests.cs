@@ -100,6 +100,7 @@ public sealed class ItemShopTests
         Press(island, buy);
         Assert.True(island.Save.DailyShopItems[0].IsSold);
         Assert.Equal("iron_sword", Assert.Single(island.Save.GetInventory()).ID);
+        Assert.Equal(1, island.Save.NewCollectedItemsCount);        // the hero's button tells of it, for he does not put on a sword by himself
         var left = island.Save.GetCurrency((int)Currency.Gold);
         Assert.InRange(left, 0, 5);
 

@@ -82,6 +82,7 @@ public sealed class ShopItemView : Component
     private void HandOver()
     {
         _item.IsSold = true;
+        _item.Item.IsNew = true;                    // from now on it is his, and he has yet to put it on
         Save.CollectItem(_item.Item, Placement, ignoreTutorial: true);
         Save.TrackEquipmentBought();
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
