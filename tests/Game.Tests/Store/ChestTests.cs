@@ -82,6 +82,22 @@ public sealed class ChestTests : IDisposable
         Assert.Equal(isOnWay, Vector3.Dot(offer.Transform.Position - _start, way) > 2.5f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void AllThatIsInACavesChestComesToWhoOpensItFromAfar(float secondsAway)
+    {
+        var before = _level.Save.GetMoney();
+        _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(4, 0, -10.4f));
+        _level.World.RunUntil(() => _level.Save.Debts.Count > 0, OpeningTime);
+        // He sees the first coins, and goes on.
+        _level.Run(0.4f);
+        _level.Walk(Key.Down, secondsAway);
+        _level.Run(3);
+        Assert.InRange(_level.Save.GetMoney() - before, 20, 40);
+        Assert.Empty(_level.Save.Debts);
+    }
+
     [Fact]
     public void AGoldenToolIsTakenOrStaysOnOfferForAWhile()
     {

@@ -10,6 +10,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
+    private const float EarnedReach = 7;            // metres to the hero
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -62,6 +63,16 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     /// <summary>Lets it shrink away after so many seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
+
+    /// <summary>
+    /// He need not touch what he has earned: a chest opens from further away than he reaches behind it, and he may go on before all has
+    /// come down.
+    /// </summary>
+    protected void FlyToHero()
+    {
+        if (Location.Instance?.PlayerCharacter is { ResourceCollector: var hero } && Vector3.Distance(hero.Transform.Position, Transform.Position) < EarnedReach && DontWaste(hero))
+            hero.ForceCollectResource(this, ignoreRules: true);
+    }
 
     /// <summary>It will be gone soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };

@@ -66,11 +66,13 @@ public sealed partial class Resource
         resource.Initialize(position, amount, behaviour, placement);
         if (debt is not null)
             resource.StandFor(debt);
+        if (behaviour.HasFlag(ResourceBehaviourType.Owed))
+            resource.FlyToHero();
         return resource;
     }
 
     private static ResourceBehaviourType GetBehaviour(Debt debt) =>
-        ResourceBehaviourType.DontDestroy | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
+        (debt.Level.Length > 0 ? ResourceBehaviourType.DontDestroy : ResourceBehaviourType.Owed) | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
 
     /// <summary>All of it is his before the first piece is seen. So is what he has knocked loose, if there will be no more of it soon.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)

@@ -21,8 +21,11 @@ public enum ResourceBehaviourType
     DownScaled = 128,
     /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>
     DontWasteAvailablePlace = 256,
-    /// <summary>The player has earned it: it never goes by itself, stands in the save until he takes it, and comes to him wherever he goes without it.</summary>
-    Owed = 512 | DontDestroy,
+    /// <summary>
+    /// The player has earned it: it flies to him while it fits, never goes by itself, stands in the save until he takes it, and comes to him
+    /// wherever he goes without it.
+    /// </summary>
+    Owed = 512 | DontDestroy | DontWasteAvailablePlace,
     /// <summary>Jumps to the hero, however far away he shot it.</summary>
     ToHero = 1024,
     /// <summary>The player did not want it: it lies there until he comes back for it.</summary>

@@ -12,9 +12,12 @@ public sealed class InventoryResource : BaseResource<string>
     public static InventoryResource Create(string id, Vector3 position, string placement, ResourceBehaviourType additional = ResourceBehaviourType.Default)
     {
         var resource = InventoryResourceFactory.Instance.Create(id);
-        resource.Initialize(position, additional | ResourceBehaviourType.DontDestroy, placement);
+        resource.Initialize(position, additional | ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, placement);
         if (additional.HasFlag(ResourceBehaviourType.Owed))
+        {
             resource.StandFor(GameSaveData.Current.Owe(new Debt { Item = id, From = placement }));
+            resource.FlyToHero();
+        }
         return resource;
     }
 
