@@ -55,6 +55,17 @@ public sealed class ChestTests : IDisposable
         Assert.Equal((0, 150 + 50), (UIScreenLayout.Screens.Count, _level.Save.GetMoney() - before));
     }
 
+    [Fact]
+    public void NoChestFallsOntoAnother()
+    {
+        var place = _start - 6 * Vector3.UnitX;
+        var present = OfferResource.Create(OfferResourceType.HomeProductChest, UpgradeType.None, place, "test");
+        _level.Run(1);
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, place, "test");
+        _level.Run(1);
+        Assert.InRange(Vector3.Distance(chest.Transform.Position, present.Transform.Position), 1.5f, 10);
+    }
+
     [Theory]
     [InlineData("Panel/Take", 1)]
     [InlineData("Panel/More", 3)]

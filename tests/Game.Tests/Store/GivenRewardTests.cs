@@ -11,9 +11,10 @@ public sealed class GivenRewardTests
         using var level = new PlayedLevel("OfferGround");
         var reward = new CoinsReward(null, amount);
         Assert.Equal($"+{amount}", reward.Text);
+        var before = level.Save.GetMoney();
         reward.Give(level.World.Find<CharacterBackpackOffer>()!.Transform, "test");
         level.Run(3);
-        Assert.Equal(amount, level.World.FindAll<Resource>().Sum(coin => coin.Amount));
+        Assert.Equal(amount, level.Save.GetMoney() - before);
     }
 
     [Theory]

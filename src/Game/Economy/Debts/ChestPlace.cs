@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Where a chest falls: a few steps from the hero on dry ground, not where a gate would take him in on his way to it, and rather not
-/// behind a tree, in a field, in another chest, at a door or where something is paid.
+/// Where a chest falls: a few steps from the hero on dry ground, not onto another one nor where a gate would take him in on his way to
+/// it, and rather not behind a tree, in a field, at a door or where something is paid.
 /// </summary>
 internal static class ChestPlace
 {
@@ -30,7 +30,8 @@ internal static class ChestPlace
     /// <param name="hero">Where he stands.</param>
     /// <param name="way">To which side of him it should fall. Others follow, the nearest first.</param>
     /// <param name="room">At home it lands in his room, and not behind its wall.</param>
-    public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null)
+    /// <param name="chest">The one that falls, if it is there already.</param>
+    public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null)
     {
         Vector3? leafy = null;
         Vector3? poor = null;
@@ -38,7 +39,7 @@ internal static class ChestPlace
         {
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
             var wish = Keep(hero + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
-            if (!TryStand(hero, wish, out var place))
+            if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
                 continue;
             if (IsSeen(place) && IsFree(place))
             {
@@ -66,6 +67,11 @@ internal static class ChestPlace
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
+    /// <summary>Who opens one of two chests would not notice what was in the other.</summary>
+    /// <param name="chest">The one that falls.</param>
+    public static bool IsTaken(Vector3 place, SceneObject? chest) =>
+        World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
+
     /// <summary>Who opens it there would find the building's screen open as well.</summary>
     public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
 
@@ -83,7 +89,6 @@ internal static class ChestPlace
 
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
-        && !World.Current.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, place) < Beside)
         && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach)
         && !IsAtDoor(place);
 

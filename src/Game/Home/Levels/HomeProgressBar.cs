@@ -68,7 +68,7 @@ public sealed class HomeProgressBar : ExperienceBar
         UpdateXP(xp, animated: true, FindSource());
         // The next piece may come before the bar has filled, but the present is earned.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
-            StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, FindPlace(level), "home_product_chest")));
+            level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, FindPlace(level), "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
@@ -84,6 +84,8 @@ public sealed class HomeProgressBar : ExperienceBar
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
+        // Who furnishes a room would set something onto it. The bar is gone meanwhile.
+        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true });
         OfferResource.Create(chest, chest.Place);
     }
 
