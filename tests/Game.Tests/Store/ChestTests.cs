@@ -66,6 +66,16 @@ public sealed class ChestTests : IDisposable
         Assert.InRange(Vector3.Distance(chest.Transform.Position, present.Transform.Position), 1.5f, 10);
     }
 
+    [Fact]
+    public void ChestsFindRoomInAHomeWhoseOwnerStandsOutside()
+    {
+        var room = new Bounds(_start + new Vector3(-14, -1, 6), _start + new Vector3(-6, 3, 14));
+        var first = ChestPlace.Find(_start, Vector3.UnitZ, room);
+        OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, first, "test");
+        var second = ChestPlace.Find(_start, Vector3.UnitZ, room);
+        Assert.Equal((true, true, true), (room.Contains(first), room.Contains(second), Vector3.Distance(first, second) > 1.5f));
+    }
+
     [Theory]
     [InlineData("Panel/Take", 1)]
     [InlineData("Panel/More", 3)]

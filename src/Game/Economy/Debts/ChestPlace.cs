@@ -33,12 +33,14 @@ internal static class ChestPlace
     /// <param name="chest">The one that falls, if it is there already.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null)
     {
+        // Who stands outside of his room would have all of them in its nearest corner.
+        var middle = Keep(hero, room);
         Vector3? leafy = null;
         Vector3? poor = null;
         for (var side = 0; side < Sides; side++)
         {
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
-            var wish = Keep(hero + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
+            var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
             if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
                 continue;
             if (IsSeen(place) && IsFree(place))
@@ -52,7 +54,7 @@ internal static class ChestPlace
         if ((leafy ?? poor) is { } choice)
             return choice;
         var navigation = World.Current.Navigation;
-        return navigation.TrySample(Keep(hero + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
+        return navigation.TrySample(Keep(middle + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
