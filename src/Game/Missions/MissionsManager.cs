@@ -36,6 +36,9 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>How much of the goods the present mission costs yet. Nobody sells that by mistake.</summary>
     public static int GetPrice(ResourceType type) => CurrentTask?.GetPrice(type) ?? 0;
 
+    /// <summary>Whether the road leads to this site now, or over it.</summary>
+    public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || World.Current.Find<MissingGoods>()?.Bridge == site);
+
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);

@@ -7,6 +7,7 @@ public static class Nearest
 {
     private const float ArmLength = 2.5f;               // metres, like the next
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
+    private const float Danger = 8;                     // around a foe
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -52,11 +53,15 @@ public static class Nearest
     {
         var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
         var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
-        return Of(near, place => includeNonReady || place.Health > 0)
+        bool IsReady(BaseResourceEmitter place) => includeNonReady || place.Health > 0;
+        return Of(near, place => IsReady(place) && !IsInDanger(place.Transform.Position))
+            ?? Of(near, IsReady)
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
             ?? Of(places);
     }
+
+    private static bool IsInDanger(Vector3 place) => Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
 
     /// <summary>The water in which that fish swims.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??

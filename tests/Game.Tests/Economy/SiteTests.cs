@@ -57,6 +57,18 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void WhoFellsATreeBesideASiteKeepsHisWoodAsLongAsHeWorks()
+    {
+        using var island = new PlayedIsland(House + "/Palm: { prefab: Palm, position: 1.5 -3.1 }");
+        island.Carry(ResourceType.Wood, 8);
+        island.WalkTo(0, -3.1f);
+        island.Run(2);
+        Assert.InRange(island.Bag(ResourceType.Wood), 8, 100);
+        island.Run(8);
+        Assert.True(island.Get<LimitedResourceReceiver>("House/Pad").ResourceStorage.GetResourcesTotal() > 0);
+    }
+
+    [Fact]
     public void WalkingThroughPaysNothingAndWhatWasPaidStays()
     {
         using var island = new PlayedIsland(House);

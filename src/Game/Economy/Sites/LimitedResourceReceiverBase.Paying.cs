@@ -66,7 +66,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false })
+            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -93,6 +93,9 @@ public abstract partial class LimitedResourceReceiverBase
         GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
         Purchase();
     }
+
+    /// <summary>Who fells a tree beside a ring wants its wood for something else.</summary>
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && Airspace.Current.HasJustWorked && !MissionsManager.IsGoal(this);
 
     /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
     private ResourceCollector? FindOtherPayer()

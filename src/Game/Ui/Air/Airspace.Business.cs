@@ -15,6 +15,7 @@ public sealed partial class Airspace
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
     private const float FoePause = 4;
+    private const float GatherPause = 2.5f;
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
@@ -44,6 +45,9 @@ public sealed partial class Airspace
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
     /// <param name="way">From the hero to him.</param>
     public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
+
+    /// <summary>He strikes something, or picks up what it has given.</summary>
+    public bool HasJustWorked => World.Current.Clock.Time < _workedAt + GatherPause;
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
