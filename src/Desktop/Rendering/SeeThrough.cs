@@ -17,7 +17,7 @@ internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Dista
     /// <summary>Whether both are parts of one see-through thing, or of things that look as if they were: previews of buildings share a material.</summary>
     public bool BelongsTo(in SeeThrough other) =>
         Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Order == first.Order
-        && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear } material && material == first.Slots[other.Slot].Material);
+        && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear or Surface.Ghost } material && material == first.Slots[other.Slot].Material);
 
     /// <summary>Whether one call can draw both.</summary>
     public bool IsCopyOf(in SeeThrough other) =>

@@ -118,6 +118,13 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     /// <summary>First the depth, then the colours of what is nearest, so that nothing inside shines through.</summary>
     private void DrawMeshes(int from, int to, ShaderOptions common)
     {
+        var isGhost = _items[from] is { Item: DrawnMesh first, Slot: var slot } && first.Slots[slot].Material.Surface == Surface.Ghost;
+        if (isGhost)
+        {
+            // Else the two would take turns, another way with every step of the camera.
+            gl.Enable(EnableCap.PolygonOffsetFill);
+            gl.PolygonOffset(1, 4);
+        }
         gl.Enable(EnableCap.CullFace);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
@@ -128,6 +135,8 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         DrawEach(from, to, common);
         gl.Disable(EnableCap.Blend);
+        if (isGhost)
+            gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
     private void DrawEach(int from, int to, ShaderOptions common)

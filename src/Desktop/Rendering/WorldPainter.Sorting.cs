@@ -85,7 +85,7 @@ internal sealed partial class WorldPainter
         return hasOutline && mesh.Slots.Count > mesh.Mesh.Slots.Length;
     }
 
-    private static bool IsClear(DrawnSlot slot) => slot.Material.Surface == Surface.Clear || slot.MainColor.A < 1;
+    private static bool IsClear(DrawnSlot slot) => slot.Material.Surface is Surface.Clear or Surface.Ghost || slot.MainColor.A < 1;
     private static bool NeedsOwnCall(DrawnSlot slot) => slot.Others is not null || !slot.Material.Values.IsEmpty;
 
     private void Add(DrawnMesh mesh, int number, Vector3 eye, bool isWet, bool marksItself)
