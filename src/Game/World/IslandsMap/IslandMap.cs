@@ -21,6 +21,7 @@ public sealed class IslandMap : Component
 
     private IslandsMapScreenHandler? _handler;
     private IslandMapState _state = IslandMapState.None;
+    private bool _opensSoon;
 
     /// <summary>The scene of the island.</summary>
     public string IslandId { get; private set; } = "";
@@ -45,7 +46,7 @@ public sealed class IslandMap : Component
     /// <param name="forceLocked">Shown as locked at first, to be unlocked before the player's eyes.</param>
     public void Initialize(IslandsMapScreenHandler handler, IslandMapContainer container, int index, bool forceLocked)
     {
-        (_handler, Index, IslandId) = (handler, index, container.LevelName);
+        (_handler, Index, IslandId, _opensSoon) = (handler, index, container.LevelName, forceLocked);
         for (var i = 0; i < _resources.Count; i++)
         {
             _resources[i].SceneObject.SetActive(i < container.Resourcetypes.Count);
@@ -111,7 +112,8 @@ public sealed class IslandMap : Component
         _iconBlack.SceneObject.SetActive(!isCompleted);
         _iconOutline.SceneObject.SetActive(isUnlocked);
         _resourcesBase.SetActive(!isLocked);
-        _button.Enabled = !isLocked;
+        // Keys begin at the one that opens now, and nobody has to wait for it.
+        _button.Enabled = !isLocked || _opensSoon;
         _flag.SceneObject.SetActive(isCompleted);
         _name.SceneObject.SetActive(!isLocked);
         if (isCompleted)

@@ -5,6 +5,7 @@ namespace Tidemark.Game;
 // Where everything stands on the chart: each island above the one before it.
 public sealed partial class IslandsMapScreen
 {
+    private const string VoyageMission = "See_All_Islands";
     private const int SpotsInTurn = 6;
     private const float RoomAbove = 600;                        // units from the newest island to the upper end
     private const float RoomBelow = 270;                        // from an island to below its name and goods
@@ -101,11 +102,17 @@ public sealed partial class IslandsMapScreen
     /// <param name="beside">So far from there, in a window of any shape.</param>
     private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
-    /// <summary>The island that the player sees first: the one where he is, or home when no other is left to do.</summary>
+    /// <summary>
+    /// The island that the player sees first: the one to which the road leads, which may be where he is, or home when no other is left
+    /// to do.
+    /// </summary>
     private static string FindStart()
     {
         var save = GameSaveData.Current;
-        return GameSettings.Instance.GetLastUnlockedIsland() is { } last && save.WasIslandCompleted(last) ? GameSaveData.LevelName : save.CurrentLocation;
+        if (GameSettings.Instance.GetLastUnlockedIsland() is not { } newest || save.WasIslandCompleted(newest))
+            return GameSaveData.LevelName;
+        // From home it leads down into the hollow first, although the ship sails already.
+        return save.CurrentLocation == GameSaveData.LevelName && !save.WasTutorialStarted(VoyageMission) ? GameSaveData.LevelName : newest;
     }
 
     /// <summary>Puts everything where it belongs in a window of this shape, and shows where the way begins.</summary>
