@@ -54,11 +54,15 @@ public sealed class TravelTests
         static Transform Stone(string id) => Teleport.GetInstance(id)!.Transform;
     }
 
-    [Fact]
-    public void TheChartShowsTheNextIslandOpen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheChartShowsTheNextIslandOpen(bool leadsThere)
     {
         using var level = new PlayedLevel("Level");
         level.HearStory();
+        if (leadsThere)
+            level.Save.SetTutorialStateValue("See_All_Islands", 0);
         IslandsMapScreen.Result? choice = null;
         // A victory whose reward still waits is left alone.
         level.Save.RedPortalStoneWasFound = true;
@@ -73,6 +77,8 @@ public sealed class TravelTests
         level.Run(3);
         Assert.Equal(IslandMapState.Unlocked, islands[1].State);
         Assert.Single(level.World.FindAll<IslandMapRoadConstructor>());
+        // No hand calls him away from what he has to do here.
+        Assert.Equal(leadsThere, level.World.Find<ClickTutorial>() is not null);
 
         islands[1].SelecIsland();
         level.Run(0.6f);

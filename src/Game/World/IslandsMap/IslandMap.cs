@@ -29,6 +29,9 @@ public sealed class IslandMap : Component
     /// <summary>Its place among all islands.</summary>
     public int Index { get; private set; }
 
+    /// <summary>The player sees it first, as the road leads there.</summary>
+    public bool IsGoal { get; set; }
+
     public Box Box => field ??= GetComponent<Box>()!;
 
     public IslandMapState State
@@ -86,10 +89,10 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on it, once in a run.</summary>
+    /// <summary>Lets a hand tap on it, once in a run. It leads nobody off his road.</summary>
     public void ShowMapIslandTutorial()
     {
-        if (GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)
+        if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)
             return;
         game.IsMapIslandTutorialWasShown = true;
         game.TutorialController.HideAll();

@@ -52,8 +52,9 @@ public sealed partial class IslandsMapScreen
             AddSpot(i % SpotsInTurn, height);
             if (container.LevelName == save.CurrentLocation)
                 Moor(point.X, height);
+            island.IsGoal = container.LevelName == FindStart();
             // Keys begin there; else the chart would scroll away to the first island.
-            if (container.LevelName == FindStart())
+            if (island.IsGoal)
                 island.SceneObject.AddComponent<KeyTap>();
         }
         Arrange();
@@ -124,7 +125,7 @@ public sealed partial class IslandsMapScreen
         var (view, newest) = (VisibleHeight, _islandsMap.Find(island => island.IslandId == GameSettings.Instance.GetLastUnlockedIsland()));
         var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
         _content.Size = _content.Size with { Y = height };
-        if (_islandsMap.Find(island => island.IslandId == FindStart()) is { } start)
+        if (_islandsMap.Find(static island => island.IsGoal) is { } start)
             _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
     }
 
