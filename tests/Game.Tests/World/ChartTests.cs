@@ -9,6 +9,8 @@ public sealed class ChartTests
     [InlineData(5, 4, false, 5, 1280, 720)]
     [InlineData(5, 4, false, 5, 540, 1170)]
     [InlineData(5, 0, true, 5, 1280, 720)]
+    [InlineData(9, 8, false, 9, 1280, 720)]                 // the last one, at the upper end
+    [InlineData(9, 0, true, 9, 540, 1170)]
     [InlineData(5, 5, true, 5, 1280, 720)]                  // there is still something to do where he is
     [InlineData(4, 0, false, 0, 1280, 720)]                 // he has yet to light the hollow
     [InlineData(10, 9, true, 0, 1280, 720)]
