@@ -126,6 +126,42 @@ public sealed class CrossingTests
         }
     }
 
+    /// <summary>He has just paid and sees the planks, and holds whatever keys point to them.</summary>
+    [Fact]
+    public void FromItsPriceOneWalksStraightOntoEachBridge()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Dig_Holes");
+        new Player(level).Begin();
+        level.World.FindAll<UnlockableByResource>(includeInactive: true).ForEach(static site => site.Purchase());
+        level.Run(4);
+        foreach (var bridge in level.World.FindAll<UnlockableByResource>().FindAll(static site => site.GetComponent<Crossing>() is not null))
+        {
+            var (pad, planks) = (bridge.Receiver!.Transform.Position, bridge.Object.Transform);
+            var goal = new[] { -2.6f, 2.6f }.Select(end => planks.TransformPoint(end * Vector3.UnitZ)).MinBy(end => Vector3.Distance(end, pad));
+            Location.Instance!.PlayerCharacter!.Agent.Warp(pad);
+            Assert.True(level.World.RunUntil(() => IsThere(goal), 3), $"From the price of {bridge.SceneObject.Name} he only gets to {level.Hero.Position}.");
+        }
+
+        bool IsThere(Vector3 goal)
+        {
+            var way = goal - level.Hero.Position;
+            Hold(Key.Right, way.X);
+            Hold(Key.Left, -way.X);
+            Hold(Key.Up, way.Z);
+            Hold(Key.Down, -way.Z);
+            return way.Length() < 0.9f;
+
+            void Hold(Key key, float part)
+            {
+                if (part > 0.38f * way.Length())
+                    level.World.Input.Hold(key);
+                else
+                    level.World.Input.Release(key);
+            }
+        }
+    }
+
     private static LimitedResourceReceiverBase Site(string product) => IslandMissionsSet.Instance!.Receivers.Single(site => site.ProductId == product);
 
     private static bool PointsTo(PlayedLevel level, string product) =>
