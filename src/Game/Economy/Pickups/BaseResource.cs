@@ -10,7 +10,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
-    private const float EarnedReach = 5.5f;            // metres to the hero
+    private const float EarnedReach = 5.5f;         // metres to the hero
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
