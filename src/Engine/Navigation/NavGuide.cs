@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, or when he has
-/// left the last path.
+/// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
+/// left the last path, or when something has come or gone.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
@@ -35,7 +35,8 @@ public sealed class NavGuide : PathSeeker
             _closest = 0;
         _askedAt = place;
         var isOther = Vector3.Distance(goal, Destination) > Stray;
-        if (!IsPathPending && (isOther || (Vector3.Distance(place, _searchedAt) > Stray || grid.Version != _seenGrid) && !IsOnPath(grid, place)))
+        // A tree that he has felled may have been what the last way led around.
+        if (!IsPathPending && (isOther || grid.Version != _seenGrid || Vector3.Distance(place, _searchedAt) > Stray && !IsOnPath(grid, place)))
         {
             (Destination, _searchedAt, _seenGrid) = (goal, place, grid.Version);
             SearchAnew();

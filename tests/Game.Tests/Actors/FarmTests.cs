@@ -91,7 +91,7 @@ public sealed class FarmTests
         level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
         Assert.True(level.Save.IsHoldingAnimal);
         Assert.Equal("Carry", Location.Instance.PlayerCharacter.Animator.GetAnimator.CurrentState("arms").Name);
-        level.Run(2);
+        level.Run(4);
         Assert.Equal((5, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
     }
 

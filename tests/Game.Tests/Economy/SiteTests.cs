@@ -64,7 +64,7 @@ public sealed class SiteTests
         island.WalkTo(0, -3.1f);
         island.Run(2);
         Assert.InRange(island.Bag(ResourceType.Wood), 8, 100);
-        island.Run(8);
+        island.Run(14);
         Assert.True(island.Get<LimitedResourceReceiver>("House/Pad").ResourceStorage.GetResourcesTotal() > 0);
     }
 

@@ -4,14 +4,13 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
-    private const float LayDownTime = 0.7f;         // seconds that he stands somewhere before he frees his arms for it
+    private const float LayDownTime = 3;            // seconds that he stands somewhere before he frees his arms for it
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private bool _hasFought;                        // since he stands here, and may have turned his back to his work
-    private bool _hasWorked;                        // since he stands here
     private UpgradeType? _missingTool;              // shown over his head
 
     /// <summary>The first blow after a pause is about to fall.</summary>
@@ -25,6 +24,9 @@ public sealed partial class ResourceCollector
 
     /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
+
+    /// <summary>He has struck something since he stands here.</summary>
+    public bool HasWorkedHere { get; private set; }
 
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
@@ -116,7 +118,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck, _hasWorked) = (answer, emitter, true);
+                (action, Struck, HasWorkedHere) = (answer, emitter, true);
                 if (IsPlayer)
                     Airspace.Current.NoteBlow();
             }

@@ -91,7 +91,7 @@ public sealed partial class ResourceCollector
 
     /// <summary>Who works there has not.</summary>
     private bool HasComeFor(Resource goods) =>
-        !_hasWorked && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
+        !HasWorkedHere && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
 
     private void Take(IBaseResource pickup)
     {

@@ -115,7 +115,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, _hasFought, _hasWorked) = (position, 0, false, false);
+            (_previousPosition, StandTime, _hasFought, HasWorkedHere) = (position, 0, false, false);
         else
             StandTime += World.Clock.DeltaTime;
     }

@@ -5,6 +5,8 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
+    private const float GatheringTime = 2.5f;               // until he has picked up what his last blow gave
+    private const float WaitingTime = 10;
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -94,8 +96,9 @@ public abstract partial class LimitedResourceReceiverBase
         Purchase();
     }
 
-    /// <summary>Who fells a tree beside a ring wants its wood for something else.</summary>
-    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && Airspace.Current.HasJustWorked && !MissionsManager.IsGoal(this);
+    /// <summary>Who fells a tree beside a ring wants its wood for something else, also while he waits there for the next one.</summary>
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer
+        && Airspace.Current.HasWorkedWithin(collector.HasWorkedHere ? WaitingTime : GatheringTime) && !MissionsManager.IsGoal(this);
 
     /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
     private ResourceCollector? FindOtherPayer()

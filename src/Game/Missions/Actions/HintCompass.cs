@@ -18,6 +18,8 @@ public sealed class HintCompass : Component
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
 
+    private static readonly float[] Ways = [0, 110, -110];  // out and in, to get off a card
+
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // from the middle of the screen
     [Authored] private float _nudge = 22;
@@ -54,7 +56,7 @@ public sealed class HintCompass : Component
         var isNeeded = Direction != Vector2.Zero;
         if (!isNeeded && _needle.Alpha == 0)
             return;
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && !LiesOnCard() && !LiesOnHeadline() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && FindRoom() && !LiesOnHeadline() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
@@ -65,9 +67,21 @@ public sealed class HintCompass : Component
     // Names of islands and lands stand in the upper half.
     private bool LiesOnHeadline() => Direction.Y > 0 && GameHudManager.Instance is { Announcer.SceneObject.IsActive: true };
 
-    private bool LiesOnCard()
+    private bool FindRoom()
     {
-        var (middle, needle) = (_screen.Rect.Center + Direction * _reach, _needle.GetComponent<Box>()!.Rect);
+        foreach (var way in Ways)
+        {
+            if (_reach + way < Closest || LiesOnCard(_reach + way))
+                continue;
+            _reach += way;
+            return true;
+        }
+        return false;
+    }
+
+    private bool LiesOnCard(float reach)
+    {
+        var (middle, needle) = (_screen.Rect.Center + Direction * reach, _needle.GetComponent<Box>()!.Rect);
         _air.Room = new Rect(Seen(middle + needle.Min), Seen(middle + needle.Max));
         return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room) || LiesOnChest();
     }

@@ -15,6 +15,7 @@ public sealed partial class MissingGoods : Component
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
     private const string BringFirst = "bring_these_first_key";
+    private const string JoinPieces = "join_pieces_key";     // a monument takes nothing before its plan is whole
 
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar = 336;
@@ -53,7 +54,7 @@ public sealed partial class MissingGoods : Component
         get
         {
             CatchUp();
-            return _go.IsActive && _goText.Key is BringIt or BringFirst;
+            return _go.IsActive && _goText.Key is BringIt or BringFirst or JoinPieces;
         }
     }
 
@@ -159,7 +160,7 @@ public sealed partial class MissingGoods : Component
         var isFull = lacking > 0 && !HasRoomForSome(price);
         var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
         var asksForRoom = isFull && FindRoomMaker(price) is null;
-        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking == 0 ? BringIt : BringFirst);
+        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking > 0 ? BringFirst : _condition!.WantedSite is { LockedByBlueprint: true } ? JoinPieces : BringIt);
     }
 
     /// <summary>The card counts something else, but has to send him on here too.</summary>

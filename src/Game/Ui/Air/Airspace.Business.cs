@@ -15,7 +15,6 @@ public sealed partial class Airspace
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
     private const float FoePause = 4;
-    private const float GatherPause = 2.5f;
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
@@ -46,11 +45,10 @@ public sealed partial class Airspace
     /// <param name="way">From the hero to him.</param>
     public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
 
-    /// <summary>He strikes something, or picks up what it has given.</summary>
-    public bool HasJustWorked => World.Current.Clock.Time < _workedAt + GatherPause;
-
     /// <summary>He has struck a tree, a rock or a crop.</summary>
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
+
+    public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
     {
