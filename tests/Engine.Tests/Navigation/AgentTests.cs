@@ -90,6 +90,25 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void AGuideTakesTheShorterWayAsSoonAsItOpens()
+    {
+        _meadow.Wall(0, 0, 1, 12);
+        var palm = _meadow.Obstacle(0, 8, 1, 4);
+        var (guide, goal) = (_meadow.Agent(-3, 1).SceneObject.AddComponent<NavGuide>(), new Vector3(3, 0, 1));
+        Assert.True(Next() < 0);
+        palm.Enabled = false;
+        Assert.True(Next() > 0);            // though he still sees the first corner of the long one
+
+        float Next()
+        {
+            World.Tick();
+            guide.FindNext(goal);
+            World.Run(0.1f);
+            return guide.FindNext(goal).Z;
+        }
+    }
+
+    [Fact]
     public void AGuideFindsTheShorterWayForWhoTurnsBack()
     {
         _meadow.Wall(0, 0, 1, 12);
