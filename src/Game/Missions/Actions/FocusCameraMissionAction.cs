@@ -79,7 +79,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         // The player may stand elsewhere by now, and the nearest tree be another one.
         if (_hintArrow.IsAlive() && target != _shown)
             RemoveHints();
-        if (_showArrow && !_hintArrow.IsAlive())
+        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive())
             ShowHints(target, isFirst: true);
         IsActive = true;
         var settings = GameSettings.Instance;

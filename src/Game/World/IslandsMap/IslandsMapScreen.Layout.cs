@@ -33,7 +33,7 @@ public sealed partial class IslandsMapScreen
     private void Build()
     {
         var (settings, save) = (GameSettings.Instance, GameSaveData.Current);
-        var height = _startPlaceY;
+        var (height, start) = (_startPlaceY, FindStart());
         for (var i = 0; i < settings.IslandMapContainers.Count; i++)
         {
             var container = settings.IslandMapContainers[i];
@@ -52,7 +52,7 @@ public sealed partial class IslandsMapScreen
             AddSpot(i % SpotsInTurn, height);
             if (container.LevelName == save.CurrentLocation)
                 Moor(point.X, height);
-            island.IsGoal = container.LevelName == FindStart();
+            island.IsGoal = container.LevelName == start;
             // Keys begin there; else the chart would scroll away to the first island.
             if (island.IsGoal)
                 island.SceneObject.AddComponent<KeyTap>();
