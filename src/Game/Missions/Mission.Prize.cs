@@ -3,6 +3,12 @@ namespace Tidemark.Game;
 // What a mission pays besides experience. The card shows it in place of the star, so that the player knows what he works for.
 public sealed partial class Mission
 {
+    private int _experience;
+
+    /// <summary>Away from its island nobody knows what its sites teach; what the card has said there holds.</summary>
+    private int FindExperience(MissionCondition condition) =>
+        _experience = Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + condition.Experience));
+
     private Sprite? FindPrize(out int amount)
     {
         amount = 0;

@@ -65,6 +65,7 @@ public sealed partial class Mission
             LevelNumber = LevelNumber,
             IsUpgradeMission = _upgradeMission,
             DescriptionTargetValue = condition.DescriptionTargetValue,
+            Experience = FindExperience(condition),
             PrizeIcon = FindPrize(out var amount),
             PrizeAmount = amount,
             IsAutoGetReward = _isAutoGetReward,

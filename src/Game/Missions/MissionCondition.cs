@@ -52,6 +52,9 @@ public abstract class MissionCondition : Component
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
+    /// <summary>What his deeds for it still teach him. The mission pays that, so he does not get it on the way.</summary>
+    public virtual int Experience => GetExperience(WantedSite);
+
     /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
@@ -145,6 +148,8 @@ public abstract class MissionCondition : Component
             most = site.IsFull ? most : Math.Max(most, site.GetLeftAmount(type));
         return most;
     }
+
+    protected static int GetExperience(LimitedResourceReceiverBase? site) => site is { IsLockedByTutorial: true, IsFull: false } ? site.Experience : 0;
 
     protected virtual void UpdateTaskCardValue() => GameSession.Instance?.UpdateTaskCardValue(_currentValue);
 

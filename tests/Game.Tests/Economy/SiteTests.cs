@@ -69,6 +69,22 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void WhoStandsWhereASiteAppearsMayReadItFirst()
+    {
+        using var island = new PlayedIsland(House);
+        var pad = island.Get<LimitedResourceReceiver>("House/Pad").SceneObject;
+        island.Carry(ResourceType.Wood, 8);
+        pad.SetActive(false);
+        island.WalkTo(0, -3.1f);
+        island.Run(1);
+        pad.SetActive(true);
+        island.Run(2);
+        Assert.Equal(8, island.Bag(ResourceType.Wood));
+        island.Run(3);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
     public void WalkingThroughPaysNothingAndWhatWasPaidStays()
     {
         using var island = new PlayedIsland(House);

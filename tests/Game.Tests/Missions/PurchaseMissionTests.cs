@@ -77,6 +77,7 @@ public sealed class PurchaseMissionTests
     {
         const string Scene = "/House: { prefab: HouseSite }\n/Trial: { IslandMissionLink: { interactableObjects: ~/House } }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }";
         using var trial = new MissionTrial("PurchaseMissionCondition:", scene: Scene);
+        Assert.Equal(30, trial.Condition.Experience);
         trial.Island.Carry(ResourceType.Wood, 15);
         trial.Island.WalkTo(0, -3.1f);
         trial.Island.Run(4);

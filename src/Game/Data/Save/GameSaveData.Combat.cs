@@ -89,10 +89,13 @@ public sealed partial class GameSaveData
 
     public int GetEnemyKilledCount(params IEnumerable<AIEnemyType> types) => types.Sum(type => _killedEnemies.GetValueOrDefault(type));
 
+    /// <summary>A cave was done whose experience is not paid yet.</summary>
+    public bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
+
     /// <summary>Pays the experience for caves that were done since the last level began.</summary>
     public void TryAddCaveCompleteXP()
     {
-        if (_previousCompletedCaveCount == _completedCaveCount)
+        if (!IsCaveXPDue)
             return;
         if (CaveMissionActive)
             XP += Settings.DungeonXP;

@@ -9,6 +9,7 @@ public abstract partial class LimitedResourceReceiverBase
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        _appearedAt = World.Clock.Time;
         if (LockedByBlueprint)
         {
             _joinedSave = Save;

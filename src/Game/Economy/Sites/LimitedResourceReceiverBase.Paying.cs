@@ -7,9 +7,11 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float GatheringTime = 2.5f;               // until he has picked up what his last blow gave
     private const float WaitingTime = 10;
+    private const float ReadingTime = 3;                    // for who stands where a site appears
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
+    private double _appearedAt;
     private Routine? _reveal;                               // goes on when the payer walks off
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -68,7 +70,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector))
+            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -99,6 +101,10 @@ public abstract partial class LimitedResourceReceiverBase
     /// <summary>Who fells a tree beside a ring wants its wood for something else, also while he waits there for the next one.</summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer
         && Airspace.Current.HasWorkedWithin(collector.HasWorkedHere ? WaitingTime : GatheringTime) && !MissionsManager.IsGoal(this);
+
+    /// <summary>Who stood here before the site did has not read yet what it is.</summary>
+    private bool IsSurprised(ResourceCollector collector) =>
+        collector.IsPlayer && World.Clock.Time - _appearedAt is < ReadingTime and var age && collector.StandTime > age;
 
     /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
     private ResourceCollector? FindOtherPayer()

@@ -5,13 +5,27 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float SmallCellWidth = 7;                 // metres
 
+    /// <summary>What the player learns by paying it.</summary>
+    public int Experience
+    {
+        get
+        {
+            var settings = GameSettings.Instance;
+            if (settings.GetXPForProduct(_productId) is var xp and not 0)
+                return xp;
+            if (_productId.Contains(ResourceStorage.CellMask, StringComparison.Ordinal))
+                return GetComponent<BoxCollider>() is not { } land ? 0 : land.Bounds.Size.X <= SmallCellWidth ? settings.SmallCellXP : settings.BigCellXP;
+            return _productId.Contains(ResourceStorage.MonumentMask, StringComparison.Ordinal) ? settings.MonumentXP : 0;
+        }
+    }
+
     /// <summary>Remembers that this payment is done, so that it counts once.</summary>
     protected abstract void Settle();
 
     private void Purchase()
     {
         Settle();
-        var xp = GetXP();
+        var xp = Experience;
         if (IsLockedByTutorial)
             Save.TutorialXP += xp;
         else
@@ -24,15 +38,5 @@ public abstract partial class LimitedResourceReceiverBase
         AdsService.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
         if (!isLand)
             AnalyticsHelper.Build(Id, _productId);
-    }
-
-    private int GetXP()
-    {
-        var settings = GameSettings.Instance;
-        if (settings.GetXPForProduct(_productId) is var xp and not 0)
-            return xp;
-        if (_productId.Contains(ResourceStorage.CellMask, StringComparison.Ordinal))
-            return GetComponent<BoxCollider>() is not { } land ? 0 : land.Bounds.Size.X <= SmallCellWidth ? settings.SmallCellXP : settings.BigCellXP;
-        return _productId.Contains(ResourceStorage.MonumentMask, StringComparison.Ordinal) ? settings.MonumentXP : 0;
     }
 }

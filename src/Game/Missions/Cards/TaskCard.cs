@@ -25,7 +25,7 @@ public sealed partial class TaskCard : Component
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Image _prizeIcon = null!;
-    [Authored] private Text _prize = null!;                 // the least that the mission will pay
+    [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -79,7 +79,7 @@ public sealed partial class TaskCard : Component
         (_prizeBox.Size, _prizeBox.Position) = data is { PrizeIcon: not null, PrizeAmount: 0 }
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
-        _prize.Value = data.PrizeIcon is null ? $"{GameSettings.Instance.MissionXP}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
+        _prize.Value = data.PrizeIcon is null ? $"{data.Experience}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
         IsInitialized = true;
     }
 

@@ -17,6 +17,9 @@ public readonly record struct TaskCardData
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 
+    /// <summary>What it will pay.</summary>
+    public int Experience { get; init; }
+
     /// <summary>What it pays besides experience, in place of the star.</summary>
     public Sprite? PrizeIcon { get; init; }
 

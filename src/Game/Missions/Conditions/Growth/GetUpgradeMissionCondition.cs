@@ -15,6 +15,17 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     public override int? WantedCoins => _upgradeDescriptor is { } upgrade && upgrade.CurrentLevel < TargetValue ? upgrade.GetNextLevelPrice() : null;
 
+    public override int Experience
+    {
+        get
+        {
+            var sum = 0;
+            for (var level = CurrentValue + 1; level <= TargetValue; level++)
+                sum += GameSettings.Instance.GetXPForToolLevel(level);
+            return sum;
+        }
+    }
+
     private bool IsBoughtOnTheSpot => !_forceHouseCameraFocus && GameSettings.Instance is { NewFactoryUpgradeMode: true, FactoryAsTargetForUpgradeMission: true } settings
         && settings.UpgradeFactoryTypes.Contains(_upgradeType) && IslandMissionsSet.Instance is not null && Location.WasPlayerSpawned;
 

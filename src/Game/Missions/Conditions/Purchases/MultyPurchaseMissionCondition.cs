@@ -18,6 +18,8 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     public override LimitedResourceReceiverBase? NextSite => ResourceReceivers.Find(site => site.CameraTarget == _goal);
 
+    public override int Experience => ResourceReceivers.Sum(GetExperience);
+
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>

@@ -5,5 +5,7 @@ public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 {
     protected override string Deed => GameSaveData.GetCaveDeed(Save.LastIslandLocation);
 
+    public override int Experience => WasPerformed && !Save.IsCaveXPDue ? 0 : GameSettings.Instance.DungeonXP;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Nearest.Cave;
 }
