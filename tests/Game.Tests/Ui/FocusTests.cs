@@ -209,12 +209,14 @@ public sealed class FocusTests
         Assert.Equal(1, clicks);
     }
 
-    [Fact]
-    public void TheFirstKeyAfterTheMousePressesWhereTheFrameStood()
+    [Theory]
+    [InlineData(Key.Space, "Second")]
+    [InlineData(Key.Backspace, "Close")]
+    public void TheFirstKeyAfterTheMousePressesWhereTheFrameStoodOrLeaves(Key key, string expected)
     {
         using var game = UiBench.WithContent("""
             /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
-            /List: { Canvas:, /First: { prefab: Button, Box: { anchor: Top, size: 300 110 }, KeyTap: }, /Second: { prefab: Button, Box: { anchor: Bottom, size: 300 110 }, KeyTap: } }
+            /List: { Canvas:, /First: { prefab: Button, Box: { anchor: Top, size: 300 110 }, KeyTap: }, /Second: { prefab: Button, Box: { anchor: Bottom, size: 300 110 }, KeyTap: }, /Close: { prefab: CloseButton, Box: { anchor: TopRight, size: 100 100 } } }
             """);
         var (world, pressed) = (game.World, "");
         game.Run(0.1f);
@@ -228,8 +230,8 @@ public sealed class FocusTests
         world.Input.MovePointer(PointerChange.Mouse, new Vector2(90));
         world.Run(0.1f);
         Assert.False(FocusFrame.AreKeysInUse);
-        Strike(world, Key.Space);
-        Assert.Equal("Second", pressed);
+        Strike(world, key);
+        Assert.Equal(expected, pressed);
     }
 
     [Fact]

@@ -81,7 +81,8 @@ public sealed class FocusFrame : Component
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
         }
-        if (HasKeys && _keys.AreInUse && wereInUse)
+        // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
+        if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
         else
             Appear();
