@@ -5,6 +5,7 @@ public sealed partial class GameplayCamera
 {
     private const float GlanceTime = 1;                     // seconds, like the next
     private const float GlancePatience = 1;
+    private const float ArrivalRim = 0.3f;                  // of the picture: before the place is so far within, the flight goes on
 
     private Transform? _glance;                             // none while nothing waits for a look
 
@@ -15,7 +16,7 @@ public sealed partial class GameplayCamera
     public IEnumerator<Wait> Glance(Transform place)
     {
         _glance = place;
-        for (var time = 0f; _glance == place && !IsInPicture(place.Position, ClearRim); time += World.Clock.DeltaTime)
+        for (var time = 0f; _glance == place && !IsInPicture(place.Position, time > 0 ? ArrivalRim : ClearRim); time += World.Clock.DeltaTime)
         {
             if (time > GlancePatience)
                 FocusTarget(this, null, 0, 0);
@@ -31,5 +32,7 @@ public sealed partial class GameplayCamera
         if (_glance == place)
             _glance = null;
         yield return Wait.Seconds(GlanceTime);
+        // Whatever it is called stands there as long as it is seen.
+        yield return Wait.Seconds(Moments.Current.HeadlineRest);
     }
 }

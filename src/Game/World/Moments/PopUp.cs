@@ -7,8 +7,10 @@ public sealed class PopUp : Component
 {
     private const float Time = 0.4f;                // seconds, like the next
     private const float Stagger = 0.12f;
+    private const float HeadlineTime = 1.1f;
 
     [Authored] private bool _isFar;                 // the camera looks there first
+    [Authored(Names = typeof(TextNames))] private string _headline = "";        // tells how many of its kind are there now
 
     private Vector3 _size;
 
@@ -30,6 +32,8 @@ public sealed class PopUp : Component
             yield return Wait.For(camera.Glance(Transform));
         else
             yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
+        if (_headline.Length > 0)
+            Moments.AnnounceKey(_headline, HeadlineTime, Transform.Parent!.GetComponentsInChildren<PopUp>().Count(thing => thing._headline == _headline));
         SoundFennelger.Instance?.PlaySfx($"LandThing{1 + Transform.SiblingIndex % 6}");
         for (var passed = 0f; passed < Time; passed += World.Clock.DeltaTime)
         {
