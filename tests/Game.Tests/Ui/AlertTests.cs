@@ -53,7 +53,7 @@ public sealed class AlertTests
         game.Tap(game.Get<LoomButton>("Level/Button"));
         game.Run(1);
         Assert.True(alert.IsAlive());
-        game.Tap(alert);
+        game.Tap(alert.SceneObject.Find("Box")!.GetComponent<Box>()!);
         game.Run(1);
         Assert.False(alert.IsAlive());
     }

@@ -6,6 +6,9 @@ public sealed partial class ResourceCollector
     private const float ShovelTime = 1;             // seconds more for a dig
     private const float LayDownTime = 3;            // seconds that he stands somewhere before he frees his arms for it
 
+    private const float GatheringTime = 2.5f;       // until he has picked up what his last blow gave
+    private const float WaitingTime = 10;           // until he gives up waiting for the next tree
+
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
@@ -27,6 +30,9 @@ public sealed partial class ResourceCollector
 
     /// <summary>He has struck something since he stands here.</summary>
     public bool HasWorkedHere { get; private set; }
+
+    /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
+    public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere ? WaitingTime : GatheringTime);
 
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);

@@ -14,7 +14,8 @@ public sealed class LivelyCard : Component
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
     private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 2.6f;
+    private const float MostAside = 3;
+    private const float Beside = 1.3f;                      // half a pad
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float AsideShare = 0.18f;                 // of what is missing, in each tick
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
@@ -83,7 +84,8 @@ public sealed class LivelyCard : Component
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
         {
-            var aside = isWanted ? FindAside(place, air.HeroRoom, metre) : 0;
+            _air.Rank = MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
+            var aside = isWanted ? FindAside(place, air.HeroRoom, metre, way.X) : 0;
             StandAside(isWanted ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         }
         _air.Room = Move(place, _aside * metre);
@@ -116,17 +118,18 @@ public sealed class LivelyCard : Component
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;
 
     /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
-    private float FindAside(in Rect place, in Rect hero, float metre)
+    /// <param name="east">How far he stands east of what it belongs to. Who is beside that shall not come between, or the cards of two pads seem crossed.</param>
+    private float FindAside(in Rect place, in Rect hero, float metre, float east)
     {
         if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
             return 0;
-        var (west, east) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
-        if (west >= 0 || east <= 0)
+        var (toWest, toEast) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
+        if (toWest >= 0 || toEast <= 0)
             return 0;
-        var isWest = MathF.Abs(_aside) > Gap ? _aside < 0 : -west < east;
-        if (isWest ? -west > MostAside : east > MostAside)
+        var isWest = MathF.Abs(east) > Beside ? east > 0 : MathF.Abs(_aside) > Gap ? _aside < 0 : -toWest < toEast;
+        if (isWest ? -toWest > MostAside : toEast > MostAside)
             isWest = !isWest;
-        return Math.Clamp(isWest ? west : east, -MostAside, MostAside);
+        return Math.Clamp(isWest ? toWest : toEast, -MostAside, MostAside);
     }
 
     /// <summary>Metres east that bring the whole card into the window.</summary>

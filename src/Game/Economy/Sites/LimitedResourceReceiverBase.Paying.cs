@@ -5,8 +5,6 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
-    private const float GatheringTime = 2.5f;               // until he has picked up what his last blow gave
-    private const float WaitingTime = 10;
     private const float ReadingTime = 3;                    // for who stands where a site appears
 
     private ResourceCollector? _payer;
@@ -70,7 +68,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !(collector.IsGathering && !MissionsManager.IsGoal(this)) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -97,10 +95,6 @@ public abstract partial class LimitedResourceReceiverBase
         GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
         Purchase();
     }
-
-    /// <summary>Who fells a tree beside a ring wants its wood for something else, also while he waits there for the next one.</summary>
-    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer
-        && Airspace.Current.HasWorkedWithin(collector.HasWorkedHere ? WaitingTime : GatheringTime) && !MissionsManager.IsGoal(this);
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Takes goods from whoever stands there.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
+    private const float GoalReach = 2;                      // metres
+
     public bool TryReceive(ResourceCollector collector, List<ResourceType> types, int count)
     {
         var moved = 0;
@@ -13,5 +17,9 @@ public class ResourceReceiver : ResourceExchangeTrigger
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => collector.ResourceStorage;
 
-    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TryReceive(collector, types, count);
+    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => !IsPassedOver(collector) && TryReceive(collector, types, count);
+
+    // Some rocks stand so near that he breaks them from here.
+    private bool IsPassedOver(ResourceCollector collector) =>
+        collector.IsGathering && !(World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach);
 }

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The room that something takes over the island, in pixels of the window.</summary>
 public sealed class AirPlace(AirRank rank)
 {
-    public AirRank Rank { get; } = rank;
+    public AirRank Rank { get; set; } = rank;
 
     public Rect Room { get; set; }
 

@@ -7,6 +7,9 @@ public enum AirRank
     Sign,
     Arrow,
     Gain,
+
+    /// <summary>The card of a pad beside which he stands.</summary>
+    NextCard,
     Card,
     Tip,
     Speech,
