@@ -133,6 +133,10 @@ public sealed class TraderTests : IDisposable
                     Assert.True(screen is StoreBundleScreen or ResourceOfferScreen);
                     Click(screen, "Close");
                     shown++;
+                    // The next one leaves him some time.
+                    _level.Run(30);
+                    Assert.Empty(UIScreenLayout.Screens);
+                    _level.Run(12);
                 }
             }
             return shown;
@@ -287,6 +291,7 @@ public sealed class TraderTests : IDisposable
         WalkOn();
         Assert.Empty(UIScreenLayout.Screens);
         // Other packs do.
+        _level.Run(40);
         _level.Session.ShowBundleOffer(IAPStoreBundleType.FarmerPack);
         WalkOn();
         Assert.IsType<StoreBundleScreen>(Assert.Single(UIScreenLayout.Screens));

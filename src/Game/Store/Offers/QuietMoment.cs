@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
+    private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
 
     /// <summary>For routines: until such a moment has come. It belongs to one of those who wait for it; the others wait on.</summary>
     public static Wait Await()
@@ -12,10 +13,10 @@ internal static class QuietMoment
         return Wait.Until(() =>
         {
             var (clock, given) = (World.Current.Clock, World.Current.State<Given>());
-            calm = IsNow && given.Frame != clock.Frame ? calm + clock.DeltaTime : 0;
+            calm = clock.Time > given.Time + Respite ? Count(calm) : 0;
             if (calm < Pause)
                 return false;
-            given.Frame = clock.Frame;
+            given.Time = clock.Time;
             return true;
         });
     }
@@ -23,10 +24,13 @@ internal static class QuietMoment
     /// <summary>The same for what he has not asked for. The first such moment is his own: he reads what comes next, and sets out.</summary>
     public static IEnumerator<Wait> AwaitNext()
     {
-        yield return Await();
+        var calm = 0f;
+        yield return Wait.Until(() => (calm = Count(calm)) >= Pause);
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
         yield return Await();
     }
+
+    private static float Count(float calm) => IsNow ? calm + World.Current.Clock.DeltaTime : 0;
 
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
         && GameSession.Instance is { IsRunning: true, IsRewardWaiting: false }
@@ -40,6 +44,6 @@ internal static class QuietMoment
     private sealed class Given
     {
         /// <summary>When somebody got the last one.</summary>
-        public long Frame { get; set; } = -1;
+        public double Time { get; set; } = double.NegativeInfinity;
     }
 }
