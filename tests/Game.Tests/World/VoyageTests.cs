@@ -76,6 +76,27 @@ public sealed class VoyageTests
     }
 
     [Fact]
+    public void TheHeroWearsOnDeckWhatHeWoreAshore()
+    {
+        using var level = new PlayedLevel("DistantIsland_50_Cactus");
+        level.WakeUp();
+        foreach (var id in (string[])["iron_sword", "steel_helmet", "leather_armor", "mantle_red", "wooden_shield"])
+        {
+            var item = new EquipmentItem(id, ItemRarity.Common, 1);
+            level.Save.CollectItem(item, "", ignoreTutorial: true);
+            level.Save.EquipItem(item);
+        }
+        var (ship, hero) = (level.World.Find<ShipGate>()!, Location.Instance!.PlayerCharacter!);
+        var worn = Worn(hero);
+        Assert.Equal(5, worn.Length);
+        ship.GoToIsland(Home, hero, hero.Transform.Position, null);
+        level.Run(0.2f);
+        Assert.Equal(worn, Worn(ship));
+
+        static string[] Worn(Component place) => [.. place.GetComponentsInChildren<CharacterInventoryItem>().Select(item => item.Id).Where(id => id.Length > 0).Order()];
+    }
+
+    [Fact]
     public void WhoComesBackToAFinishedIslandIsShownTheShip()
     {
         const string Last = "DI_52_Light_Lamp_4";
