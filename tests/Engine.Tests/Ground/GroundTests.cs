@@ -160,6 +160,27 @@ public sealed class GroundTests
         Assert.Null(world.Graphics.GroundBefore);
     }
 
+    [Theory]
+    [InlineData("/Crate: { position: 4 4, /Look: { Model: Rock } }", "Crate/Look")]
+    [InlineData("/Crate: { position: 4 4, /Look: { Model: Tree, /crown: } }", "Crate/Look/crown")]
+    public void WhatIsBrokenTakesItsShadeAlong(string crate, string broken)
+    {
+        _content.AddText("Tree.model.yaml", "parts: [{ joint: crown, box: 2 }]");
+        _content.AddText("Camp.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Stone: { Model: Rock, position: -5 -5 }\n" + crate);
+        using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
+        var camp = world.LoadScene("Camp");
+        world.Tick();
+        var before = world.Graphics.Ground!;
+        camp.Find(broken)!.SetActive(false);
+        world.Find<Engine.Ground>()!.NoteLoss(camp.Find("Crate")!);
+        world.Run(2);
+        var after = world.Graphics.Ground!;
+        Assert.True(MapAt(before, 4, 4, 1) < 0.7f);
+        Assert.Equal(1, MapAt(after, 4, 4, 1), 0.01f);
+        Assert.Equal(MapAt(before, -5, -5, 1), MapAt(after, -5, -5, 1));
+        Assert.Null(world.Graphics.GroundBefore);
+    }
+
     [Fact]
     public void WhatWasFelledBeforeCastsNoShadeUntilItIsBack()
     {

@@ -9,6 +9,7 @@ public sealed partial class Ground
 
     private List<Model> _felled = [];               // before the level was left the last time
     private float _untilLook = LookTime;
+    private readonly List<GroundShape> _lost = [];  // where things stood whose shade still lies there
 
     private float _untilShade = float.PositiveInfinity;
     private Task<GroundBake>? _shade;
@@ -21,15 +22,31 @@ public sealed partial class Ground
             _untilShade = Patience;
     }
 
+    /// <summary>Something was broken or felled, and does not come back while the player looks on. Its shade goes with it.</summary>
+    public void NoteLoss(SceneObject thing)
+    {
+        if (_bake is null)
+            return;
+        foreach (var (model, foot) in GroundGuests.FindLost(thing))
+        {
+            _lost.Add(foot);
+            if (model.IsEmptied)
+                _felled.Add(model);
+        }
+    }
+
     private void FollowThings()
     {
         if (_fade < 1)
             FadeShade();
+        else if (_lost.Count > 0 && _shade is null)
+            LiftShade();
         LookForReturns();
         _untilShade -= Clock.Step;
         if (_untilShade <= 0)
         {
             _untilShade = float.PositiveInfinity;
+            _lost.Clear();
             var (recipe, risen, lands, cache) = (_recipe, Risen().ToArray(), _bake!.Lands, World.Platform.Bakes);
             var guests = GroundGuests.Find(SceneObject.Scene!, risen, _felled.ToArray());
             _shade = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited: false, lands));
@@ -37,6 +54,18 @@ public sealed partial class Ground
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
+        ShowShade(ready);
+    }
+
+    /// <summary>Works out nothing anew: only the little that lay around these things leaves the map.</summary>
+    private void LiftShade()
+    {
+        ShowShade(Task.FromResult(_bake! with { Map = GroundMapBaker.Lighten(_bake.Map, _lost) }));
+        _lost.Clear();
+    }
+
+    private void ShowShade(Task<GroundBake> ready)
+    {
         // What was worked out for these lands so far knows nothing of it.
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };

@@ -20,7 +20,7 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
         var landsKey = BakeKey.Of(recipe, risen.Order(StringComparer.Ordinal), guests.Select(guest => guest.Place), guests.Select(guest => guest.Model.Key));
         var terrain = new Lazy<Terrain>(() => new Terrain(recipe, risen));
         var feet = new Lazy<(bool IsShown, GroundShape? Shape)[]>(() =>
-            [.. guests.Select(guest => (guest.IsShown, Shape: guest.Footprint(guest.Place.M42 - 1, guest.Place.M42 + 0.6f))).Where(foot => foot.Shape is not null)]);
+            [.. guests.Select(guest => (guest.IsShown, Shape: guest.Foot)).Where(foot => foot.Shape is not null)]);
         lands ??= cache.FindOrMake(landsKey, ReadLands, WriteLands, () =>
         {
             var plants = Task.Run(() => GroundPlants.Strew(terrain.Value, [.. feet.Value.Select(foot => foot.Shape!.Value)], cache));

@@ -6,6 +6,9 @@ namespace Tidemark.Engine;
 /// <param name="IsShown">Whether it is there now. Things that come later only keep flowers off their place.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown)
 {
+    /// <summary>Where it touches the ground, if it does.</summary>
+    public GroundShape? Foot => Footprint(Place.M42 - 1, Place.M42 + 0.6f);
+
     /// <summary>The long round spot that it covers between two heights, if it reaches there.</summary>
     public GroundShape? Footprint(float lowest, float highest)
     {

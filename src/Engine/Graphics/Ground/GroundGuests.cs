@@ -26,6 +26,14 @@ internal static class GroundGuests
     /// <summary>What was felled and has not come back.</summary>
     public static List<Model> FindFelled(Scene scene) => [.. FindModels(scene).Where(static model => model.IsEmptied)];
 
+    /// <summary>What is no longer seen of a thing that has just gone, and where it stood.</summary>
+    public static IEnumerable<(Model Model, GroundShape Foot)> FindLost(SceneObject thing) =>
+        from model in thing.GetComponentsInChildren<Model>(includeInactive: true)
+        where (model.IsEmptied || !model.IsActiveAndEnabled) && model.Shape is { Floats: false } shape && shape.PlainMesh.Bounds.Max.Y > FlatHeight && Stays(model)
+        let foot = Describe(model, model.Shape!, []).Foot
+        where foot is not null
+        select (model, foot.Value);
+
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && model.Shape is { Floats: false } && Stays(model));
 

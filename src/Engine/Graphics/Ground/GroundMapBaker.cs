@@ -41,6 +41,35 @@ internal static class GroundMapBaker
         return new GroundMap(ground.Center, ground.Size, sea, values);
     }
 
+    /// <summary>The same map without the shade around these things.</summary>
+    public static GroundMap Lighten(GroundMap map, List<GroundShape> feet)
+    {
+        var (values, texel) = ((Half[])map.Values.Clone(), map.Size / Resolution);
+        var corner = map.Center - new Vector2(map.Size / 2);
+        foreach (var foot in feet)
+        {
+            var (min, max) = foot.Reach();
+            var first = Vector2.Clamp((min - new Vector2(ShadeReach) - corner) / texel, Vector2.Zero, new Vector2(Resolution));
+            var end = Vector2.Clamp((max + new Vector2(ShadeReach) - corner) / texel + Vector2.One, Vector2.Zero, new Vector2(Resolution));
+            for (var row = (int)first.Y; row < (int)end.Y; row++)
+            {
+                for (var column = (int)first.X; column < (int)end.X; column++)
+                {
+                    ref var open = ref values[(row * Resolution + column) * GroundMap.Channels + 1];
+                    open = (Half)MathF.Min((float)open / Light(foot, corner + new Vector2(column + 0.5f, row + 0.5f) * texel), 1);
+                }
+            }
+        }
+        return new GroundMap(map.Center, map.Size, map.Sea, values);
+    }
+
+    /// <summary>What share of the light a thing leaves to a place near its foot.</summary>
+    private static float Light(in GroundShape foot, Vector2 place)
+    {
+        var near = Math.Clamp(0.75f - foot.Distance(place) * 2, 0, 1);
+        return 1 - 0.45f * near * near * (3 - 2 * near);
+    }
+
     private static Vector2 PlaceOf(int row, int column, GroundRecipe ground) => new Vector2(column + 0.5f, row + 0.5f) * (ground.Size / Resolution) + ground.Corner;
 
     /// <summary>What stands in the water has a shore of its own.</summary>
@@ -73,10 +102,7 @@ internal static class GroundMapBaker
                 continue;
             var last = Math.Min(Resolution - 1, ColumnAt(max.X + ShadeReach, ground));
             for (var column = Math.Max(0, ColumnAt(min.X - ShadeReach, ground)); column <= last; column++)
-            {
-                var near = Math.Clamp(0.75f - foot.Distance(PlaceOf(row, column, ground)) * 2, 0, 1);
-                open[column] *= 1 - 0.45f * near * near * (3 - 2 * near);
-            }
+                open[column] *= Light(foot, PlaceOf(row, column, ground));
         }
     }
 

@@ -117,7 +117,11 @@ public abstract partial class BaseResourceEmitter
         LeanAwayFrom(collector.Transform);
         ShowImpact(collector.Transform);
         if (_health <= 0)
+        {
             NoteRegrowth();
+            if (DontRevive)
+                World.Find<Ground>()?.NoteLoss(SceneObject);
+        }
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
             _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);

@@ -97,8 +97,10 @@ public sealed class IslandEnemySet : Component
     private void Note(IEnemy member)
     {
         EnemySetContainer.SetEnemyKilled(member.EntityId.Id);
-        if (EnemySetContainer.AllEnemiesAreKilled)
-            SwitchObjects(true, withEffects: true);
+        if (!EnemySetContainer.AllEnemiesAreKilled)
+            return;
+        SwitchObjects(true, withEffects: true);
+        World.Find<Ground>()?.NoteChange();
     }
 
     private void SwitchObjects(bool isFree, bool withEffects)
