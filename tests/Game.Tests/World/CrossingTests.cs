@@ -41,8 +41,11 @@ public sealed class CrossingTests
         using var level = new PlayedLevel("DistantIsland_53_Sakura");
         var bridges = level.World.FindAll<UnlockableByResource>().FindAll(static site => site.GetComponent<Crossing>() is not null);
         Assert.Equal(11, bridges.Count);
+        var ground = level.World.Find<Ground>()!;
         foreach (var bridge in bridges)
         {
+            var pad = bridge.Receiver!.Transform.Position;
+            Assert.True(ground.SurfaceAt(pad.X, pad.Z) == 0, $"Who pays {bridge.SceneObject.Name} stands in the water.");
             var planks = bridge.Object.Transform;
             var (near, far) = (planks.TransformPoint(-5.2f * Vector3.UnitZ), planks.TransformPoint(5.2f * Vector3.UnitZ));
             Assert.False(CanCross(), $"There is a way without {bridge.SceneObject.Name}.");
