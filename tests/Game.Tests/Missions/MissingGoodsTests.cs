@@ -288,6 +288,26 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoGetsThereOverAnotherBridgeIsNotSentForWoodAnyMore()
+    {
+        BarOf("DI_53_Clear_Camp");
+        var bridges = _level.World.FindAll<UnlockableByResource>();
+        Bridge("RedBridge_2").Purchase();
+        var nearest = Bridge("RedBridge_5").Receiver!;
+        Assert.True(_level.World.RunUntil(() => Goal() == nearest.Transform.Position, 10), "The arrow does not point to the nearest bridge.");
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        _level.Visit(nearest.Transform);
+        _level.Run(2);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(Vector3.Zero);
+        Assert.True(_level.World.RunUntil(() => _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.Transform.Position == Goal()), 2), "The arrow does not lead to a tree.");
+        Bridge("RedBridge_3").Purchase();
+        Assert.True(_level.World.RunUntil(() => Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, Goal()) < 0.5f), 10), $"The arrow leads to {Goal()}.");
+
+        UnlockableByResource Bridge(string product) => bridges.Single(site => site.Receiver?.ProductId == product);
+        Vector3 Goal() => _level.World.Find<HintArrow>()?.Goal ?? default;
+    }
+
+    [Fact]
     public void AMonumentIsShownOnlyOnceItsBlueprintIsThere()
     {
         BarOf("Fill_Museum");

@@ -21,7 +21,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
-    private LimitedResourceReceiverBase? _bridge;
+    private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
 
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
@@ -29,8 +29,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Where the player has something else to do first.</summary>
     public Transform? Detour { get; private set; }
 
-    /// <summary>What must be built before he gets to the place of the mission.</summary>
-    public LimitedResourceReceiverBase? Bridge => _bridge.IsAlive() && !_bridge.IsFull ? _bridge : null;
+    /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
+    public LimitedResourceReceiverBase? Bridge => _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position) : null;
 
     /// <summary>No arrow is shown meanwhile.</summary>
     public bool LeadsNowhere
@@ -50,7 +50,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
-    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour, _bridge) = (cameraFocus, target, null, null);
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour, _farShore) = (cameraFocus, target, null, null);
 
     /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
@@ -179,7 +179,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
         var bridge = Crossing.FindMissing(pad.Position);
         if (target != Detour)
-            _bridge = bridge;
+            _farShore = bridge is null ? null : pad;
         if (bridge is not null)
         {
             _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);
