@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets its object be hurt, healed and killed. Everybody who can fight or fall has one.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Blows that are too small to tell, and those that kill whatever the health, show no number.
+    // Blows that are too small to tell are told together; those that kill whatever the health show no number.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -20,6 +20,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;
+    private float _untold;                                              // of what he has lost
 
     /// <summary>Once for each death. The flag asks to come back at the nearest point made for it. The object may be off by now.</summary>
     public event Action<DamageSource?, bool>? Killed;
@@ -53,6 +54,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     {
         Initialize();
         Flash(0);
+        _untold = 0;
         _healthController.Initialize(health, false, value);
         _healthRestore = healthRestore;
     }
@@ -67,8 +69,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         Value -= damage;
         if (_isFelt)
             Struck?.Invoke(attacker);
-        if (damage is > LeastShownDamage and < MostShownDamage)
-            SimpleCounter.Create(-(int)damage, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White, isHeroes: IsHero);
+        Tell(damage, critical);
         Attacked?.Invoke(attacker);
         if (_healthController.IsDead && !_isDeathAnnounced)
         {
@@ -128,6 +129,16 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
             return;
         _isInitialized = true;
         _healthController.HealthChanged += OnHealthChanged;
+    }
+
+    private void Tell(float damage, bool critical)
+    {
+        _untold += damage;
+        if (damage <= LeastShownDamage && !_isFelt || _untold <= LeastShownDamage)
+            return;
+        if (_untold < MostShownDamage)
+            SimpleCounter.Create(-(int)_untold, Transform.Position + Vector3.UnitY, critical ? CriticalColor : Color.White, isHeroes: IsHero);
+        _untold = 0;
     }
 
     private bool IsHero => Id == "Player";

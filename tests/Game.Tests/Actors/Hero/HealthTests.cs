@@ -104,6 +104,7 @@ public sealed class HealthTests
         arena.Run(1);
         Assert.Equal(90, arena.Hero.Health.Value, 0.5);
         Assert.InRange(cries, 2, 3);
+        Assert.Contains(SimpleCounterFactory.Instance.ActiveProducts, static number => number.Value is -3 or -4);
         Assert.Equal(100, foe.Value);
     }
 
