@@ -89,7 +89,6 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _isLeaving = false;
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
-        _icon?.Color = data.IsSign && _text is not null ? _text.Color : Color.White;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
         _text?.Value = Compose(data);
         Show();

@@ -17,9 +17,6 @@ public sealed class MessageInfoData
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 
-    /// <summary>The icon is a white sign, and takes the colour of the text.</summary>
-    public bool IsSign { get; init; }
-
     /// <summary>What the button of the popup shows; none without a button.</summary>
     public FocusCameraInfoAction? FocusCameraInfoAction { get; init; }
 }

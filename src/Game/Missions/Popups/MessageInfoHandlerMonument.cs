@@ -19,7 +19,6 @@ public sealed class MessageInfoHandlerMonument : MessageInfoHandler
                 DescriptionKey = boost.DescriptionKey,
                 Formatter = (culture, text) => string.Format(culture, text, boost.Boost.ToRoundedString()),
                 Icon = settings.GetProductBoostMonumentVisual(_monumentType)?.SmallIcon,
-                IsSign = true,
             };
         }
     }
