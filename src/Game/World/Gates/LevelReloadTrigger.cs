@@ -7,9 +7,13 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float LeastHeading = 0.35f;               // cosine of the widest angle at which he means to go in
 
+    private const float LeastRoundHeading = 0.85f;          // he would run against it
+
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
     [Authored] private bool _standsFree;                    // he can come from any side, and whoever touches it goes in
+
+    [Authored] private bool _isRound;                       // he can come from any side, but has to head for its middle
 
     private PlayerCharacter? _passerBy;
     private bool _cameBlindly;
@@ -78,5 +82,11 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target);
 
     /// <summary>Inside lies behind it. What counts is where the player wants to go: the way around a corner may turn the hero to the gate.</summary>
-    private bool IsHeadingIn(PlayerCharacter target) => Vector3.Dot(Vectors.Direction(target.MoveDirection), -Transform.Forward) >= LeastHeading;
+    private bool IsHeadingIn(PlayerCharacter target)
+    {
+        var way = Vectors.Direction(target.MoveDirection);
+        return _isRound && Gate is { } gate
+            ? Vector3.Dot(way, Vectors.Direction(gate.Transform.Position - target.Transform.Position)) >= LeastRoundHeading
+            : Vector3.Dot(way, -Transform.Forward) >= LeastHeading;
+    }
 }
