@@ -64,6 +64,9 @@ public abstract class MissionCondition : Component
     /// <summary>How much of the goods its site still takes.</summary>
     public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? 0;
 
+    /// <summary>How much of the goods he keeps for it, also where he must make room in his backpack.</summary>
+    public virtual int GetReserve(ResourceType type) => GetPrice(type);
+
     /// <summary>Such goods are needed for it, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 

@@ -85,7 +85,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private void Initialize(ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, bool isCrossEnable)
     {
         (_resourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
-        _kept = MissionsManager.GetPrice(resourceType);
+        _kept = MissionsManager.GetReserve(resourceType);
         _sellIcon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
         _buyIcon.Sprite = GameSettings.Instance.GetResourceIcon(moneyType);
         _cross.SetActive(false);

@@ -94,6 +94,8 @@ public sealed partial class UpgradeElement : FactoryProduct
     {
         if (!IsAskedFor)
             HideMark();
+        // The mission pays its own stars.
+        _xpValue.SceneObject.SetActive(!IsAskedFor);
         _back.Color = IsAskedFor ? _tutorialBackColor : _backColor;
         _front.Color = IsAskedFor ? _tutorialFrontColor : _frontColor;
     }

@@ -15,7 +15,7 @@ public abstract class BaseExchangeElement : Component
     {
         (_resourceTypeFrom, _resourceTypeTo, _placement) = (from, to, placement);
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(to);
-        _resourceButton.Reserve = MissionsManager.GetPrice(from);
+        _resourceButton.Reserve = MissionsManager.GetReserve(from);
         _resourceButton.Initialize(from, price, placement);
     }
 

@@ -10,6 +10,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     [Authored] private Transform _scrollsRoot = null!;
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
+    [Authored] private LoomButton _doneButton = null!;
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
@@ -82,6 +83,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _islandNameInputField.IsInteractable = false;
         _islandNameInputField.Ended += StoreName;
         _changeIslandNameButton.OnClick += EditName;
+        _doneButton.OnClick += () => Close(null);
         _tabButtons = _tabButtonsRoot.SceneObject.GetComponentsInChildren<VavazovoFlagPartButton>();
         _scrolls = _scrollsRoot.SceneObject.GetComponentsInChildren<VavazovoScrollRect>();
         foreach (var tab in _tabButtons)

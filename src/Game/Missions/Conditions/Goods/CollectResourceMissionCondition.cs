@@ -24,6 +24,10 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
+    /// <summary>The next mission asks for what he gathers. Only who can't carry so much at once has to sell some.</summary>
+    public override int GetReserve(ResourceType type) =>
+        type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
+
     /// <summary>Who carries what they are made of gets rid of that where they are made.</summary>
     public override bool LacksRoom =>
         Save.Backpack.GetAvailablePlace(_resourceType) == 0 && Nearest.Factory(_resourceType)?.MakesRoomFor(TargetValue - CurrentValue) != true;
