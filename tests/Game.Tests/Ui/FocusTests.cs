@@ -85,6 +85,21 @@ public sealed class FocusTests
         }
     }
 
+    /// <summary>The tabs of the other kinds peep out behind the list.</summary>
+    [Fact]
+    public void KeysGoFromPieceToPieceOfTheFurniture()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        ScreenSamples.Prepare("en");
+        new HomeSample().Open();
+        world.Run(1);
+        var pieces = UIScreenLayout.FindScreen<HomeScreen>()!.GetComponentsInChildren<RoomObjectSelectButton>();
+        Strike(world, Key.Down);
+        world.Ui.Focus.Choose(pieces[0].GetComponentInChildren<Button>()!);
+        Strike(world, Key.Right);
+        Assert.Equal(pieces[1], world.Ui.Focus.Widget!.GetComponentInParent<RoomObjectSelectButton>());
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()

@@ -15,13 +15,15 @@ internal static class FocusPath
     public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
     {
         var (goesOn, rim) = (GoesOn(from, list, spots, way), MoveInto(list, from));
+        var leaving = MathF.Abs(Vector2.Dot(from.Size, way)) / 2;
         var (best, least) = (-1, float.PositiveInfinity);
         for (var i = 0; i < spots.Count; i++)
         {
             var (spot, isInList) = (spots[i], spots[i].List == list);
             if (spot.IsGround || !isInList && (goesOn || !IsSeen(spot)))
                 continue;
-            var effort = Measure(isInList ? from : rim, spot.Place, way);
+            // A tab that peeps out behind its page is nearer than the next thing on that, and not meant.
+            var effort = isInList || list is null ? Measure(from, spot.Place, way) : Measure(rim, spot.Place, way) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
         }
