@@ -45,7 +45,8 @@ public static class Nearest
     /// <param name="present">The one that he is after already.</param>
     public static Transform? Game(ResourceType type, Transform? present) =>
         Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup is { WasCollected: false, IsThrownAway: false } && pickup.Type == type && pickup.IsReadyToCollect())
-        ?? Quarry(AIAnimalFactory.Instance.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type);
+        ?? (World.Current.Find<AIAnimalFactory>() is not { } animals ? null
+            : Quarry(animals.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type));
 
     /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>

@@ -95,4 +95,12 @@ public sealed class HomeDoorTests
         home.Level.Run(3);
         Assert.Null(home.World.Find<HomeProductPackResource>());
     }
+
+    /// <summary>The task card asks for that there too.</summary>
+    [Fact]
+    public void NobodyHuntsAtHome()
+    {
+        using var home = new PlayedHome();
+        Assert.Null(Nearest.Game(ResourceType.Wood, null));
+    }
 }

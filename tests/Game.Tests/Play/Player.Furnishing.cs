@@ -64,6 +64,8 @@ internal sealed partial class Player
     private void OpenStand()
     {
         var price = GameSettings.Instance.GetProductPrice("HomeRaft")[0];
+        if (Owns(price.Type) < price.Count)
+            ChangeHouse(goesIn: false);
         if (Owns(price.Type) + Bag.GetAvailablePlace(price.Type) < price.Count)
             Sell();
         Carry(price.Type, price.Count);

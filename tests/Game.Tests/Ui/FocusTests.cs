@@ -85,6 +85,21 @@ public sealed class FocusTests
         }
     }
 
+    [Fact]
+    public void OneKeyLeadsOutOfASliderToTheMainButton()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        ScreenSamples.Prepare("en");
+        new ShopSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var main = world.Ui.Focus.Widget;
+        Strike(world, Key.Right);
+        Assert.IsType<Slider>(world.Ui.Focus.Widget);
+        Strike(world, Key.Tab);
+        Assert.Equal(main, world.Ui.Focus.Widget);
+    }
+
     /// <summary>The tabs of the other kinds peep out behind the list.</summary>
     [Fact]
     public void KeysGoFromPieceToPieceOfTheFurniture()

@@ -120,6 +120,9 @@ public sealed class FocusFrame : Component
             _window!.Hide();
         else if (way != Vector2.Zero)
             Focus.Move(way, isHeld);
+        // Out of a slider keys lead up and down only.
+        if (_page is not null && _keys.WantsMenu && Focus.Find(FocusRole.Main) is { } main)
+            Focus.Choose(main);
         if (_keys.WantsBack)
         {
             if (_isInMenu)

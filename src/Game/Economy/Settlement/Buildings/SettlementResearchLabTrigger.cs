@@ -4,13 +4,23 @@ namespace Tidemark.Game;
 public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 {
     private const string BlueprintMissionMask = "Blueprint";
+    private const float Patience = 1;                       // seconds
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
+    [Authored] private MessageHandler? _goodbye;            // for who looks for more when everything is sold
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
+    private bool _hasSaidGoodbye;
 
     protected override bool IsButtonAvailable => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        base.OnBeginInteraction(target);
+        if (!IsButtonAvailable && !_hasSaidGoodbye)
+            StartRoutine(SayGoodbye(target));
+    }
 
     protected override void ShowScreen(SettlementControlButton.ControlType type)
     {
@@ -29,5 +39,14 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
             if (mission.Contains(BlueprintMissionMask, StringComparison.Ordinal) && _blueprints.Find(blueprint => blueprint.LockMissionId == mission) is { } found)
                 _orderedBlueprints.Add(found);
         }
+    }
+
+    private IEnumerator<Wait> SayGoodbye(ResourceCollector target)
+    {
+        yield return Wait.Until(() => !Targets.Contains(target) || target.StandTime > Patience);
+        if (_hasSaidGoodbye || !Targets.Contains(target))
+            yield break;
+        _hasSaidGoodbye = true;
+        _goodbye?.ShowMassage();
     }
 }
