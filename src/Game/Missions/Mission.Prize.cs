@@ -5,9 +5,9 @@ public sealed partial class Mission
 {
     private int _experience;
 
-    /// <summary>Away from its island nobody knows what its sites teach; what the card has said there holds.</summary>
-    private int FindExperience(MissionCondition condition) =>
-        _experience = Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + condition.Experience));
+    /// <summary>Away from its island nobody knows what its sites teach: there it holds what the card has said, or 0 when that has said nothing yet.</summary>
+    private int FindExperience(MissionCondition condition) => _experience = _experience == 0 && _link is null && condition is PurchaseMissionCondition ? 0
+        : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + condition.Experience));
 
     private Sprite? FindPrize(out int amount)
     {

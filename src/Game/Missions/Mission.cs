@@ -104,6 +104,9 @@ public sealed partial class Mission : Component
         Complete();
     }
 
+    /// <summary>How much of the goods it will ask for, as far as that can be said before it begins.</summary>
+    public int GetReserve(ResourceType type) => Math.Max(Condition?.GetReserve(type) ?? 0, PurchaseMissionCondition.FindSite(_link)?.GetLeftAmount(type) ?? 0);
+
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 

@@ -33,8 +33,14 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
     public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
 
-    /// <summary>How much of the goods the present mission wants. Nobody sells that by mistake.</summary>
-    public static int GetReserve(ResourceType type) => CurrentTask?.GetReserve(type) ?? 0;
+    /// <summary>How much of the goods the present mission wants, and the next one of what takes its time to be made. Nobody sells that by mistake.</summary>
+    public static int GetReserve(ResourceType type)
+    {
+        if (CurrentTask is not { } task)
+            return 0;
+        var next = Instance!._incompleteMissions is [_, var mission, ..] && Nearest.Factory(type) is not null ? mission.GetReserve(type) : 0;
+        return Math.Max(task.GetReserve(type), next);
+    }
 
     /// <summary>Whether the road leads to this site now, or over it.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || World.Current.Find<MissingGoods>()?.Bridge == site);

@@ -175,6 +175,11 @@ public sealed class SiteTests
         Assert.Equal(56, island.Bag(ResourceType.Wood));
         island.WalkTo(-8, 0);
         island.Run(2);
+        // Beside the ring he only learns the price.
+        var left = island.Bag(ResourceType.Wood);
+        island.WalkTo(9.5f, 0);
+        island.Run(2);
+        Assert.Equal((left, true), (island.Bag(ResourceType.Wood), left > 0));
         island.WalkTo(8, 0);
         island.Run(4);
         Assert.Equal((0, 0, 20), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Save.XP));

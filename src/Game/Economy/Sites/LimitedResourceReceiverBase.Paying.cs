@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // How goods get from the bag to the site.
@@ -5,6 +7,7 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
+    private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
 
     private ResourceCollector? _payer;
@@ -68,7 +71,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !(collector.IsGathering && !MissionsManager.IsGoal(this)) && !IsSurprised(collector))
+            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -95,6 +98,10 @@ public abstract partial class LimitedResourceReceiverBase
         GameEventLog.Log(GameEventType.ProductPurchase, _productId, GetType().Name);
         Purchase();
     }
+
+    /// <summary>Who is led here need not be exact. All others give nothing while they gather, or stand beside the ring of some land.</summary>
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this)
+        && (collector.IsGathering || Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius);
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>

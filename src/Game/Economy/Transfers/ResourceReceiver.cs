@@ -17,9 +17,9 @@ public class ResourceReceiver : ResourceExchangeTrigger
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => collector.ResourceStorage;
 
-    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => !IsPassedOver(collector) && TryReceive(collector, types, count);
+    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => !IsPassedOver(collector, types) && TryReceive(collector, types, count);
 
     // Some rocks stand so near that he breaks them from here.
-    private bool IsPassedOver(ResourceCollector collector) =>
-        collector.IsGathering && !(World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach);
+    private bool IsPassedOver(ResourceCollector collector, List<ResourceType> types) =>
+        collector.IsGathering && collector.Struck is { ResourceEmitterSettings.ResourceType: var gathered } && types.Contains(gathered) && !(World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach);
 }

@@ -76,10 +76,11 @@ public sealed partial class TaskCard : Component
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
         // A single thing has the room of the number too.
-        (_prizeBox.Size, _prizeBox.Position) = data is { PrizeIcon: not null, PrizeAmount: 0 }
+        var amount = data.PrizeIcon is null ? data.Experience : data.PrizeAmount;
+        (_prizeBox.Size, _prizeBox.Position) = amount == 0
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
-        _prize.Value = data.PrizeIcon is null ? $"{data.Experience}" : data.PrizeAmount > 0 ? $"{data.PrizeAmount}" : "";
+        _prize.Value = amount > 0 ? $"{amount}" : "";
         IsInitialized = true;
     }
 

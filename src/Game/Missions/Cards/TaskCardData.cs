@@ -17,7 +17,7 @@ public readonly record struct TaskCardData
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 
-    /// <summary>What it will pay.</summary>
+    /// <summary>What it will pay; 0 when nobody knows.</summary>
     public int Experience { get; init; }
 
     /// <summary>What it pays besides experience, in place of the star.</summary>

@@ -62,7 +62,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     protected override void OnCreated()
     {
         _ticketButton.OnClick += UseTicket;
-        _rewardedButton.AdImpressionCompleted += (_, result) => TicketAdUseCompleted?.Invoke(false, result.IsWatched);
+        _rewardedButton.AdImpressionCompleted += (_, result) => Complete(isTicket: false, result.IsWatched);
     }
 
     protected override void OnEnabled()
@@ -98,7 +98,13 @@ public sealed class TicketRewardedVideoButtonModule : Component
     {
         if (!_useTickets || !IsTicketAvailable)
             return;
-        TicketAdUseCompleted?.Invoke(true, true);
+        Complete(isTicket: true, isEarned: true);
         GameSaveData.Current.ChangeTickets(-1, _ticketPlacement);
+    }
+
+    private void Complete(bool isTicket, bool isEarned)
+    {
+        QuietMoment.Postpone();
+        TicketAdUseCompleted?.Invoke(isTicket, isEarned);
     }
 }

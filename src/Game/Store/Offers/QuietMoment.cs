@@ -30,6 +30,9 @@ internal static class QuietMoment
         yield return Await();
     }
 
+    /// <summary>He has got something just now, and would take the next gift for that.</summary>
+    public static void Postpone() => World.Current.State<Given>().Time = World.Current.Clock.Time;
+
     private static float Count(float calm) => IsNow ? calm + World.Current.Clock.DeltaTime : 0;
 
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
