@@ -17,6 +17,9 @@ public sealed partial class GameplayCamera
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
 
+    /// <summary>What it is about to show the player, until it is back; none while it follows him.</summary>
+    public Transform? ShownPlace { get; private set; }
+
     /// <inheritdoc/>
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
@@ -109,6 +112,7 @@ public sealed partial class GameplayCamera
             Target = null;
             if (_glance.IsAlive())
                 yield return Wait.For(LookOnTheWay(_glance));
+            ShownPlace = target;
             if (target.IsAlive())
                 yield return Wait.For(MoveTo(target));
             focused?.Invoke();
@@ -132,7 +136,7 @@ public sealed partial class GameplayCamera
     {
         if (!IsAway || IsDestroyed)
             return;
-        IsAway = false;
+        (IsAway, ShownPlace) = (false, null);
         _keepBounds = true;
         Target = _leftTarget;
         _leftTarget = null;

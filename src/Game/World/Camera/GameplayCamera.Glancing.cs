@@ -28,6 +28,7 @@ public sealed partial class GameplayCamera
 
     private IEnumerator<Wait> LookOnTheWay(Transform place)
     {
+        ShownPlace = place;
         yield return Wait.For(MoveTo(place));
         if (_glance == place)
             _glance = null;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Clouds over a level that give way where the hero walks. What he has seen stays free on later visits. When he meets the lord
+/// Clouds over a level that give way where the hero walks, and before what the camera shows him. What he has seen stays free on later visits. When he meets the lord
 /// of the level they are gone for this visit.
 /// </summary>
 public sealed partial class FogOfWar : Component
@@ -98,8 +98,10 @@ public sealed partial class FogOfWar : Component
             boss ??= FindBoss();
             if (boss.IsAlive() && boss.Triggered)
                 break;
-            // While nobody is there, it stays as it is.
-            if (Location.Instance?.PlayerCharacter is { } hero)
+            // Nobody is shown clouds. While he is not there, they stay as they are.
+            if (GameplayCamera.Instance?.ShownPlace is { IsDestroyed: false } shown)
+                Reveal(shown.Position);
+            else if (Location.Instance?.PlayerCharacter is { } hero)
                 Reveal(PlayerBoat.Instance is { Active: true } boat ? boat.Position : hero.Transform.Position);
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
