@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    private const float Away = -0.1f;                           // cosine to the shore; along it is not away
+    private const float Away = -0.4f;                           // cosine to the shore; along it is not away, nor at a slant
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;
@@ -46,11 +46,12 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _moved = false;
     }
 
-    /// <summary>He goes ashore there as soon as he lets go of the stick.</summary>
-    public void Exit(Sand sand)
+    /// <summary>He goes ashore at one of the beaches beside him as soon as he lets go of the stick.</summary>
+    /// <param name="findSand">The nearest one, which may be another by then.</param>
+    public void Exit(Func<Sand?> findSand)
     {
         if (_leaving is not { IsRunning: true })
-            _leaving = StartRoutine(ExitRoutine(sand));
+            _leaving = StartRoutine(ExitRoutine(findSand));
     }
 
     /// <summary>The beach is out of reach again.</summary>
@@ -110,11 +111,12 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     private bool HasRowedAwayFrom(Sand sand) =>
         Vector3.Dot(_lastMoveDirection, Vectors.Direction((sand.GetExit(Position) - Position) with { Y = 0 })) < Away;
 
-    private IEnumerator<Wait> ExitRoutine(Sand sand)
+    private IEnumerator<Wait> ExitRoutine(Func<Sand?> findSand)
     {
         yield return Wait.Until(() => _moved);
         // Who has just come aboard and rows out is still beside the shore when he lets go.
-        yield return Wait.Until(() => _moveDirection == Vector3.Zero && !HasRowedAwayFrom(sand));
+        Sand? sand = null;
+        yield return Wait.Until(() => _moveDirection == Vector3.Zero && (sand = findSand()) is not null && !HasRowedAwayFrom(sand));
         Vibrate(false);
         if (_collector is not { } passenger)
             yield break;
@@ -122,7 +124,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         LeaveStick();
         ShowFisher(false);
         _collector = null;
-        passenger.OnExitFromBoat(sand.GetExit(Transform.Position));
+        passenger.OnExitFromBoat(sand!.GetExit(Position));
         (_moveDirection, _currentSpeed) = (Vector3.Zero, 0);
         _agent.IsStopped = true;
         yield return Wait.Seconds(RestTime);

@@ -25,8 +25,8 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
             return;
         AdsService.ShowInterstitial("ad_interstitial_boat_out", () =>
         {
-            if (this.IsAlive() && GetNearestSand() is { } sand)
-                _boat.Exit(sand);
+            if (this.IsAlive() && HasSandToExit)
+                _boat.Exit(GetNearestSand);
         });
     }
 
