@@ -385,6 +385,24 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal(site, _level.World.Find<HintArrow>()!.Goal);
     }
 
+    [Fact]
+    public void AFactoryOnHisWayTakesOnlyWhatHisMissionDoesNotAskFor()
+    {
+        BarOf("Build_SapphireMine");
+        var price = MissionsManager.Instance!.CurrentMission!.Condition!.GetPrice(ResourceType.Stone);
+        _level.Run(8);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        _level.Save.Backpack.RemoveResource(ResourceType.Stone, int.MaxValue, "test");
+        Give(ResourceType.Stone, price + 5);
+        var field = _level.World.FindAll<ResourceReceiver>().Find(field => field.ResourceStorage.Id == "StoneFactoryIn")!;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(field.Transform.Position);
+        _level.Run(2);
+        Assert.Equal(price, _level.Save.Backpack.GetResource(ResourceType.Stone));
+        // Who stays there means that too.
+        _level.Run(4);
+        Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
+    }
+
     private bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal }
         && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
 

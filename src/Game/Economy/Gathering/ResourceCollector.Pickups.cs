@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float ChangeOfMind = 0.7f;        // seconds that he stands at what he has thrown away before he takes it back
-    private const float Beside = 1.5f;              // metres to it
+    private const float ChangeOfMind = 1.2f;        // seconds that he stands at what he has thrown away before he takes it back
+    private const float Beside = 1.1f;              // metres to it
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;

@@ -2,24 +2,31 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes goods from whoever stands there.</summary>
+/// <summary>Takes goods from whoever stands there. What the road asks for it leaves to the player, unless he stays or was led here.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
     private const float GoalReach = 2;                      // metres
+    private const float Patience = 3;                       // seconds that he stands here before he means also that
 
     public bool TryReceive(ResourceCollector collector, List<ResourceType> types, int count)
     {
         var moved = 0;
         foreach (var type in types)
-            moved += Move(type, count, collector.ResourceStorage, ResourceStorage, collector, this);
+            moved += Move(type, Math.Min(count, CountSpare(collector, type)), collector.ResourceStorage, ResourceStorage, collector, this);
         return moved > 0;
     }
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => collector.ResourceStorage;
 
-    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => !IsPassedOver(collector, types) && TryReceive(collector, types, count);
+    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TryReceive(collector, types, count);
 
-    // Some rocks stand so near that he breaks them from here.
-    private bool IsPassedOver(ResourceCollector collector, List<ResourceType> types) =>
-        collector.IsGathering && collector.Struck is { ResourceEmitterSettings.ResourceType: var gathered } && types.Contains(gathered) && !(World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach);
+    private int CountSpare(ResourceCollector collector, ResourceType type)
+    {
+        if (!collector.IsPlayer || World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach)
+            return int.MaxValue;
+        // Some rocks stand so near that he breaks them from here.
+        if (collector.IsGathering && collector.Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type)
+            return 0;
+        return collector.StandTime > Patience ? int.MaxValue : collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type);
+    }
 }
