@@ -7,6 +7,7 @@ public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
     private const int MountLooks = 3;
+    private const float RestingTilt = 0.12f;                // of the stick
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
@@ -114,6 +115,11 @@ public sealed partial class PlayerCharacter
     {
         if (_dead || World.Find<IGameplayCamera>()?.Camera is not { } camera)
             return;
+        // A finger that only rests there holds nobody back from his foe.
+        var isResting = tilt.Length() < RestingTilt;
+        if (isResting)
+            tilt = Vector2.Zero;
+        AllowAttacks(isResting);
         // Only the heading counts: the camera looks down, but he stays upright and as fast in every direction.
         var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
         var aside = new Vector3(ahead.Z, 0, -ahead.X);

@@ -55,6 +55,22 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void HeStrikesWhileAFingerOnlyRestsOnTheStick()
+    {
+        using var arena = Fight();
+        arena.Arm("wooden_sword");
+        var foe = arena.AddFoe(1.2f, 0);
+        var middle = new Vector2(540, 600);
+        arena.World.Ui.Press(arena.Stick.GetComponent<Box>()!, middle);
+        arena.World.Ui.DragTo(middle - new Vector2(0, 60));
+        arena.Run(0.1f);
+        Assert.Equal(100, foe.Value);
+        arena.World.Ui.DragTo(middle + new Vector2(3, 0));
+        arena.Run(2);
+        Assert.True(foe.Value < 100);
+    }
+
+    [Fact]
     public void ABowReachesFurther()
     {
         using var arena = Fight();
