@@ -386,6 +386,23 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoLacksCoinsIsLedToTheMarketWithWhatHeCanSell()
+    {
+        BarOf("Upgrade_Pickaxe_4");
+        _level.Save.ChangeMoney(-_level.Save.GetMoney(), "test");
+        _level.Run(8);
+        var workshop = Goal();
+        Give(ResourceType.Vegetable, 100);
+        _level.Run(1);
+        Assert.Equal(NotEnough.Market!.Position, Goal());
+        _level.Save.ChangeMoney(1000, "test");
+        _level.Run(1);
+        Assert.Equal(workshop, Goal());
+
+        Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
+    }
+
+    [Fact]
     public void AFactoryOnHisWayTakesOnlyWhatHisMissionDoesNotAskFor()
     {
         BarOf("Build_SapphireMine");

@@ -82,7 +82,10 @@ public sealed class SwitchHomeEditorButton : Component
     {
         StopWaiting();
         if (_joined!.FindHomeProductToPlace() is null)
+        {
+            StopPointing();
             return;
+        }
         Joystick.Instance?.Moved += ShowTutorial;
         Moments.WhenCalm(this, MomentRank.Claim, ShowTutorial, PointDelay);
     }
@@ -91,6 +94,13 @@ public sealed class SwitchHomeEditorButton : Component
     {
         Joystick.Instance?.Moved -= ShowTutorial;
         World.Tweens.Kill(this);
+    }
+
+    /// <summary>He is asked for something else by now, such as to buy a bed.</summary>
+    private void StopPointing()
+    {
+        if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } pointers && button.Transform == _button.Transform)
+            pointers.HideAll();
     }
 
     private void ShowTutorial()

@@ -137,10 +137,10 @@ public sealed partial class TaskCard : Component
         Missing.Bridge = action.Bridge;
         if (action.IsActive)
             return;
-        var market = Missing.AsksForRoom ? NotEnough.Market : null;
+        var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.
         action.LeadsNowhere = Missing.AsksForRoom && market is null;
-        action.LeadFirstTo(Missing.AsksForRoom ? market : Missing.FindNextPlace(action.Detour));
+        action.LeadFirstTo(market ?? (Missing.AsksForRoom ? null : Missing.FindNextPlace(action.Detour)));
     }
 
     private void ShowTarget()

@@ -16,8 +16,8 @@ public sealed class MessageHandler : Component
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
-    // Such as the giant, for who comes back another day.
-    private bool HasLeft => _anchor.IsAlive() && !_anchor.SceneObject.IsActiveInHierarchy;
+    // Such as the giant, for who comes back another day, or a foe who has fallen already.
+    private bool HasLeft => _anchor is not null && !(_anchor.IsAlive() && _anchor.SceneObject.IsActiveInHierarchy);
 
     /// <summary>The text key.</summary>
     public string Text { get => _text; set => _text = value; }
