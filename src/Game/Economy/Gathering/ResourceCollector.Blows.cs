@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
-    private const float LayDownTime = 1.5f;        // seconds that he stands somewhere before he frees his arms for it
+    private const float LayDownTime = 1.5f;         // seconds that he stands somewhere before he frees his arms for it
 
     private const float GatheringTime = 2.5f;       // until he has picked up what his last blow gave
     private const float WaitingTime = 10;           // until he gives up waiting for the next tree
