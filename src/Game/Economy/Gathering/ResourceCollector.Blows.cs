@@ -22,8 +22,8 @@ public sealed partial class ResourceCollector
     /// <summary>Strikes only while this is set.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>He carries something in them, and does not lay it down for everything on his way.</summary>
-    public bool HasFullArms { get; set; }
+    /// <summary>The kind that he carries, if any.</summary>
+    public ResourceType? AnimalInArms { get; set; }
 
     /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
@@ -112,7 +112,7 @@ public sealed partial class ResourceCollector
                 _activeEmitters.RemoveAt(i);
                 continue;
             }
-            if (!ReadyToCollect || HasFullArms && StandTime < LayDownTime || !Wants(emitter))
+            if (!ReadyToCollect || HoldsOn(emitter) || !Wants(emitter))
                 continue;
             if (!emitter.IsAvailable(this))
             {
@@ -138,6 +138,10 @@ public sealed partial class ResourceCollector
             Struck = behind;
         return (action, pause);
     }
+
+    /// <summary>He does not lay an animal down for everything on his way, but for what the road asks for, if that does not want the animal.</summary>
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < LayDownTime
+        && (!MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType) || FarmWork.IsAskedFor(animal));
 
     private void ShowMissingTool()
     {

@@ -49,7 +49,8 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         }
         _tools.RemoveTool();
         _currentViewHandler!.AddAnimalView(target);
-        Save.IsHoldingAnimal = _resourceCollector.HasFullArms = true;
+        Save.IsHoldingAnimal = true;
+        _resourceCollector.AnimalInArms = target.GetAnimalResourceType;
         _playerCharacter.UpdateMovementSpeed();
     }
 
@@ -70,7 +71,8 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     {
         (_currentViewHandler, GetCatchingState) = (null, CatchingType.None);
         CoughtAnimals.Clear();
-        Save.IsHoldingAnimal = _resourceCollector.HasFullArms = false;
+        Save.IsHoldingAnimal = false;
+        _resourceCollector.AnimalInArms = null;
     }
 
     protected override void OnStarted()

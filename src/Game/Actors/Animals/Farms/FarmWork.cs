@@ -22,6 +22,9 @@ internal static class FarmWork
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
     }
 
+    /// <summary>The road asks for what such an animal gives.</summary>
+    public static bool IsAskedFor(ResourceType animal) => FindFarm(animal) is { } farm && MissionsManager.AsksFor(farm.TargetResourceType);
+
     private static Transform? FindDoor(BaseProcessingFactory farm) =>
         (farm.GetComponentInChildren<AnimalReceiver>() ?? (Component?)farm.GetComponentInChildren<AnimalSackReciever>())?.Transform;
 
