@@ -7,6 +7,7 @@ public static class Nearest
 {
     private const float ArmLength = 2.5f;               // metres, like the next
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
+    private const float Here = 4;                       // around the hero
     private const float Danger = 8;                     // around a foe
 
     /// <summary>None when no place is wanted.</summary>
@@ -62,7 +63,9 @@ public static class Nearest
             ?? Of(places);
     }
 
-    private static bool IsInDanger(Vector3 place) => Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
+    /// <summary>Who stands there already has no need to be sent away.</summary>
+    private static bool IsInDanger(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
+        && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
 
     /// <summary>The water in which that fish swims.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??

@@ -86,7 +86,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void OneKeyLeadsOutOfASliderToTheMainButton()
+    public void KeysLeadOutOfASliderToItsOwnButtonAndToTheMainOne()
     {
         using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
         ScreenSamples.Prepare("en");
@@ -95,7 +95,10 @@ public sealed class FocusTests
         Strike(world, Key.Down);
         var main = world.Ui.Focus.Widget;
         Strike(world, Key.Right);
-        Assert.IsType<Slider>(world.Ui.Focus.Widget);
+        var slider = Assert.IsType<Slider>(world.Ui.Focus.Widget);
+        Strike(world, Key.Space);
+        Assert.Equal(slider.GetComponentInParent<ShopElement>(), Assert.IsType<LoomButton>(world.Ui.Focus.Widget).GetComponentInParent<ShopElement>());
+        Strike(world, Key.Left);
         Strike(world, Key.Tab);
         Assert.Equal(main, world.Ui.Focus.Widget);
     }

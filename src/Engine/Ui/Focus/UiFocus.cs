@@ -107,8 +107,13 @@ public sealed class UiFocus
     /// <summary>Presses its widget down, until <see cref="Release"/>.</summary>
     public void Press()
     {
-        if (!Widget.IsAlive() || Widget is Slider)
+        if (!Widget.IsAlive())
             return;
+        if (Widget is Slider)
+        {
+            GoOnBeside();
+            return;
+        }
         if (FocusSight.ViewAround(Widget) is { } view)
             view.Show(Box.Of(Widget.SceneObject));
         if (Widget is InputField field)
@@ -118,6 +123,17 @@ public sealed class UiFocus
     }
 
     public void Release() => _world.Ui.ReleaseKeys();
+
+    /// <summary>Left and right move a slider, so a press leads on to the button behind it, such as the one that sells what was chosen.</summary>
+    private void GoOnBeside()
+    {
+        var spots = _sight.Look(_page);
+        if (FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, Vector2.UnitX) is var next and >= 0
+            && spots[next].Place is var place && place.Min.Y < Place.Center.Y && place.Max.Y > Place.Center.Y)
+        {
+            Choose(spots[next].Widget);
+        }
+    }
 
     /// <summary>The widget in reach that is marked with a role; else its goal is the main one.</summary>
     public Component? Find(FocusRole role)

@@ -60,25 +60,19 @@ public sealed class Teleport : ResourceCollectorTrigger
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (!_active)
-            return;
-        if (Count > 2)
-            Choose(target);
-        else if (Count == 2)
-            _interactions[target] = StartRoutine(Warp(target, GetTarget()));
+        if (_active && Count > 1)
+            _interactions[target] = StartRoutine(Depart(target));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
     {
-        if (Count > 2)
-        {
-            UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
-        }
-        else if (_interactions.Remove(target, out var way))
+        if (_interactions.Remove(target, out var way))
         {
             way.Stop();
             _vfx?.Stop();
         }
+        if (Count > 2)
+            UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
         _active = true;
     }
 
@@ -89,6 +83,16 @@ public sealed class Teleport : ResourceCollectorTrigger
         yield return Wait.PhysicsStep;
         yield return Wait.PhysicsStep;
         _active = Targets.Count == 0;
+    }
+
+    /// <summary>Who only runs across the stone would not know where he is.</summary>
+    private IEnumerator<Wait> Depart(ResourceCollector traveller)
+    {
+        yield return Wait.Until(() => traveller.StandingOnPlace);
+        if (Count > 2)
+            Choose(traveller);
+        else
+            yield return Wait.For(Warp(traveller, GetTarget()));
     }
 
     private void Choose(ResourceCollector traveller)
