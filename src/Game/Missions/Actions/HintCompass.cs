@@ -13,6 +13,7 @@ public sealed class HintCompass : Component
     private const float ArrowFoot = 0.5f;                   // of what it points at
     private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
+    private const float Ashore = 1.5f;                      // around a goal on land
     private const float Aside = 2;                          // metres to a corner that he is rounding already
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
@@ -103,24 +104,42 @@ public sealed class HintCompass : Component
 
     private Vector2 Seen(Vector2 place) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(place, 0)));
 
+    private static bool IsAtSea => PlayerBoat.Instance is { Active: true };
+
+    /// <summary>Where he steps ashore on the shortest way; what swims he can row to.</summary>
+    private Vector3 FindLanding(Vector3 boat, Vector3 goal)
+    {
+        if (!World.Navigation.TrySample(goal, Ashore, NavMeshLayerMask.Walkable, out _))
+            return goal;
+        var (best, least) = (goal, float.PositiveInfinity);
+        foreach (var sand in World.FindAll<Sand>())
+        {
+            var landing = sand.GetExit(boat);
+            if (Vector3.Distance(boat, landing) + Vector3.Distance(landing, goal) is var way && way < least)
+                (best, least) = (landing, way);
+        }
+        return best;
+    }
+
     private Vector2 FindDirection()
     {
         // A camera without a target is showing the place by itself.
         if (Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.Screens.Count > 0
             || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera
-            || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true } hero)
+            || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero || !(hero.SceneObject.IsActiveInHierarchy || IsAtSea))
         {
             return Vector2.Zero;
         }
-        if (Vector3.Distance(hero.Transform.Position, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
+        var here = IsAtSea ? PlayerBoat.Instance!.Position : hero.Transform.Position;
+        if (Vector3.Distance(here, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
-        var next = hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal, Aside) ?? arrow.Goal;
+        var next = IsAtSea ? FindLanding(here, arrow.Goal) : hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal, Aside) ?? arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
         // The next corner may be so near that it matters where he himself is in the picture.
-        var from = next != arrow.Goal && Helpers.WorldToScreenPoint(hero.Transform.Position, _screen, out var feet) ? feet : _screen.Rect.Center;
+        var from = next != arrow.Goal && Helpers.WorldToScreenPoint(here, _screen, out var feet) ? feet : _screen.Rect.Center;
         return Vectors.Direction(ahead - from);
     }
 }

@@ -12,6 +12,8 @@ public sealed class Message : FactoryProduct
     private const float TipRoom = 62;                   // units between its tip and its ends
     private const float HeroWidth = 0.6f;               // metres to either side of his middle, like the next
     private const float HeroHeight = 1.9f;
+    private const float HudStep = 60;                   // units
+    private const int MostHudSteps = 8;
 
     [Authored] private Text _message = null!;
     [Authored] private LayoutItem _room = null!;        // beside the text
@@ -125,6 +127,7 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHero(point, bubble, parent);
         // Who walks away can still read it.
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         // A headline is read alone, and while the camera shows another place, its picture is left alone.
@@ -134,6 +137,22 @@ public sealed class Message : FactoryProduct
             return;
         _bubblePosition = point;
         Transform.LocalPosition = new Vector3(point, 0);
+    }
+
+    /// <summary>Towards the middle, until it lies on no list or button.</summary>
+    private static float FindWayPastHud(Vector2 point, Rect bubble, Box parent)
+    {
+        var canvas = parent.GetComponentInParent<Canvas>(includeInactive: true)!;
+        var inward = MathF.Sign(parent.Rect.Center.X - point.X) * HudStep;
+        for (var step = 0; step <= MostHudSteps; step++)
+        {
+            var place = point + new Vector2(step * inward, 0);
+            if (!HudPatch.AnyCovers(new Rect(Seen(place + bubble.Min), Seen(place + bubble.Max))))
+                return step * inward;
+        }
+        return 0;
+
+        Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(parent.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
     /// <summary>Who speaks beside the hero does not hide him: the bubble moves aside, as far as its tip still stands over the speaker.</summary>
