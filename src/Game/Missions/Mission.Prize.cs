@@ -20,8 +20,6 @@ public sealed partial class Mission
                     return ChestPrize(out amount);
                 case SpawnOfferResourceMissionAction { Type: OfferResourceType.Gold }:
                     return World.Content.Find<Sprite>("CoinBag");
-                case ForceCreateToolOfferMissionAction:
-                    return World.Content.Find<Sprite>("GoldenAxe");
             }
         }
         return Condition?.WantedSite is { } site && site.Transform.Parent?.GetComponentInChildren<ProductUnlockSpawnChest>() is not null ? ChestPrize(out amount) : null;

@@ -7,7 +7,7 @@ public static class Nearest
 {
     private const float ArmLength = 2.5f;               // metres, like the next
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
-    private const float Here = 4;                       // around the hero
+    private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
 
     /// <summary>None when no place is wanted.</summary>
@@ -27,12 +27,12 @@ public static class Nearest
         return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
     }
 
-    /// <summary>It lies on his way to the present one, and is so much nearer that he had better go there. Nobody is sent back.</summary>
+    /// <summary>It lies on his way to the present one or right beside him, and is so much nearer that he had better go there. Nobody is sent back.</summary>
     public static bool IsWorthATurn(Transform other, Transform present)
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         var (near, far) = (other.Position - hero, present.Position - hero);
-        return Vector3.Dot(near, far) > 0 && near.Length() + Lead < far.Length();
+        return near.Length() + Lead < far.Length() && (Vector3.Dot(near, far) > 0 || near.Length() < Here);
     }
 
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
