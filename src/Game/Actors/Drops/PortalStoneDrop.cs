@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Gives the hero a stone of the portal or a fossil, once in a game, or another find.</summary>
 public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 {
+    private const float HeadlineTime = 1.6f;                // seconds
+
     [Authored] private ResourceType _resourceType;
     [Authored] private int _count = 1;
     [Authored] private string _placement = "";
@@ -22,6 +24,9 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
         var save = GameSaveData.Current;
         save.AddResource(ResourceStorage.PlayerStorageName, _resourceType, _count, _placement, force: true);
         ResourceView.Create(_resourceType, this, player.ResourceCollector);
+        // Among all that gold he would not see what he came for.
+        if (!ResourceHelper.IsFossil(_resourceType))
+            Moments.AnnounceKey("portal_stone_found_key", HeadlineTime);
         if (_resourceType == ResourceType.PortalStoneRed)
             save.RedPortalStoneWasFound = true;
         else if (_resourceType == ResourceType.PortalStoneGreen)
