@@ -15,8 +15,7 @@ public sealed class FocusTests
         var faults = new List<string>();
         foreach (var sample in ScreenSamples.All)
         {
-            using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
-            ScreenSamples.Prepare("en");
+            using var world = OpenWindow(width, height);
             sample.Open();
             world.Run(sample.OpeningTime);
             if (UIScreenLayout.Screens.Count == 0)
@@ -43,8 +42,7 @@ public sealed class FocusTests
     [Fact]
     public void TheStoreStaysAtThePartForWhichItWasOpened()
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(720, 1280) } });
-        ScreenSamples.Prepare("en");
+        using var world = OpenWindow(720, 1280);
         StoreScreen.Show(new StoreScreen.Parameters(StoreScreen.SnappingResource.Coins));
         world.Run(2);
         Strike(world, Key.Space);
@@ -55,8 +53,7 @@ public sealed class FocusTests
     [Fact]
     public void KeysGoThroughAListRowByRowBeforeTheyLeaveIt()
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
-        ScreenSamples.Prepare("en");
+        using var world = OpenWindow(540, 1170);
         new UpgradeSample().Open();
         world.Run(1);
         Strike(world, Key.Down);
@@ -88,8 +85,7 @@ public sealed class FocusTests
     [Fact]
     public void KeysLeadOutOfASliderToItsOwnButtonAndToTheMainOne()
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        ScreenSamples.Prepare("en");
+        using var world = OpenWindow(1280, 720);
         new ShopSample().Open();
         world.Run(1);
         Strike(world, Key.Down);
@@ -107,8 +103,7 @@ public sealed class FocusTests
     [Fact]
     public void KeysGoFromPieceToPieceOfTheFurniture()
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        ScreenSamples.Prepare("en");
+        using var world = OpenWindow(1280, 720);
         new HomeSample().Open();
         world.Run(1);
         var pieces = UIScreenLayout.FindScreen<HomeScreen>()!.GetComponentsInChildren<RoomObjectSelectButton>();
@@ -125,8 +120,7 @@ public sealed class FocusTests
         var faults = new List<string>();
         foreach (var sample in ScreenSamples.All)
         {
-            using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-            ScreenSamples.Prepare("en");
+            using var world = OpenWindow(1280, 720);
             FocusFrame.Ensure();
             Strike(world, Key.Left);
             sample.Open();
@@ -145,8 +139,7 @@ public sealed class FocusTests
     [InlineData(0.4f, true)]
     public void AnAnswerToAPageThatIsStillOpeningIsNotLost(float time, bool isHeard)
     {
-        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        ScreenSamples.Prepare("en");
+        using var world = OpenWindow(1280, 720);
         GameSaveData.Current.SetTickets(0, "test");
         FocusFrame.Ensure();
         Strike(world, Key.Left);
@@ -326,5 +319,12 @@ public sealed class FocusTests
         world.Run(0.1f);
         world.Input.Release(key);
         world.Run(0.1f);
+    }
+
+    private static World OpenWindow(float width, float height)
+    {
+        var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
+        ScreenSamples.Prepare("en");
+        return world;
     }
 }

@@ -14,6 +14,7 @@ public sealed class HintCompass : Component
     private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
     private const float Ashore = 1.5f;                      // around a goal on land
+    private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Aside = 2;                          // metres to a corner that he is rounding already
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
@@ -28,6 +29,7 @@ public sealed class HintCompass : Component
     private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
     private Box _screen = null!;
     private Canvas _canvas = null!;
+    private (Vector3 Goal, Vector3 Place, double Until) _landing;
     private float _reach;                                   // from the middle of the screen; less than the radius before a goal that is nearer
 
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
@@ -109,15 +111,16 @@ public sealed class HintCompass : Component
     /// <summary>Where he steps ashore on the shortest way; what swims he can row to.</summary>
     private Vector3 FindLanding(Vector3 boat, Vector3 goal)
     {
-        if (!World.Navigation.TrySample(goal, Ashore, NavMeshLayerMask.Walkable, out _))
-            return goal;
-        var (best, least) = (goal, float.PositiveInfinity);
+        if (_landing.Goal == goal && World.Clock.Time < _landing.Until)
+            return _landing.Place;
+        var (best, least) = (goal, World.Navigation.TrySample(goal, Ashore, NavMeshLayerMask.Walkable, out _) ? float.PositiveInfinity : 0);
         foreach (var sand in World.FindAll<Sand>())
         {
             var landing = sand.GetExit(boat);
             if (Vector3.Distance(boat, landing) + Vector3.Distance(landing, goal) is var way && way < least)
                 (best, least) = (landing, way);
         }
+        _landing = (goal, best, World.Clock.Time + LookTime);
         return best;
     }
 

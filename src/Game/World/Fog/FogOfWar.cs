@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Clouds over a level that give way where the hero walks, and before what the camera shows him. What he has seen stays free on later visits. When he meets the lord
-/// of the level they are gone for this visit.
+/// Clouds over a level that give way where the hero walks, and before what the camera shows him. What he has seen stays free on later
+/// visits. When he meets the lord of the level they are gone for this visit.
 /// </summary>
 public sealed partial class FogOfWar : Component
 {

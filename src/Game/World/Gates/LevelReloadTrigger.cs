@@ -7,7 +7,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float LeastHeading = 0.35f;               // cosine of the widest angle at which he means to go in
 
-    private const float PushingTime = 0.4f;                 // seconds against the ship's side or a wall, who wants to get in there
     private const float LeastRoundHeading = 0.85f;          // he would run against it
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
@@ -80,7 +79,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
     }
 
-    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target) && target.ResourceCollector.StandTime < PushingTime;
+    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target);
 
     /// <summary>Inside lies behind it. What counts is where the player wants to go: the way around a corner may turn the hero to the gate.</summary>
     private bool IsHeadingIn(PlayerCharacter target)
