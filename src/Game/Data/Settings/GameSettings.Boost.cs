@@ -36,11 +36,14 @@ public sealed partial class GameSettings
 
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
-        /// <summary>The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%.</summary>
+        /// <summary>
+        /// The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%.
+        /// A percentage keeps one decimal above the first level, or a higher level would seem to give nothing.
+        /// </summary>
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
-            var digits = Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
+            var digits = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
             return FormatValue(MathF.Round(value, digits)) + (IsMultiplier ? "%" : "");
         }
 
