@@ -53,6 +53,22 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void WhatAKitchenHoldsDoesNotHideTheWayForLong()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Open_Crown");
+        var player = new Player(level);
+        player.Begin();
+        var kitchen = Assert.Single(level.World.FindAll<ResourceProcessingFactory>(), factory => factory.TargetResourceType == ResourceType.Syrup);
+        player.WalkTo(kitchen.Transform.Position - 3.4f * Vector3.UnitZ);
+        var arrow = HintArrow.Create(kitchen.Transform.Position + new Vector3(4.9f, 0, -3.6f)).Transform;
+        player.Rest(2);
+        Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
+        player.Rest(2);
+        Assert.Equal(1, arrow.LocalScale.X);
+    }
+
+    [Fact]
     public void ATouchOnTheCardOfWhatIsDoneLeadsNobodyBack()
     {
         using var level = new PlayedLevel();

@@ -84,7 +84,7 @@ public sealed class LivelyCard : Component
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
         {
-            _air.Rank = MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
+            _air.Rank = _site is null && hero.ResourceCollector.StandTime > HintArrow.Patience ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
             var aside = isWanted ? FindAside(place, air.HeroRoom, metre, way.X) : 0;
             StandAside(isWanted ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         }

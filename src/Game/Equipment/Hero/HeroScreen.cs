@@ -47,7 +47,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         UpdateSummary(showChange: false);
         if (Save.FirstEquippedItemTutorialStep == 1 || Save.FirstSwordTutorialStep == 1)
             TutorialController.Instance?.HideAll();
-        StartRoutine(PointAtFirstItem());
+        StartRoutine(ShowNewItems());
         UpdateArrows();
         AnalyticsHelper.OpenHeroScreen();
     }
@@ -83,10 +83,12 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>Leads the player from his first pieces to what he can do with them.</summary>
-    private IEnumerator<Wait> PointAtFirstItem()
+    /// <summary>New pieces lie last. The first ones lead the player from his first pieces to what he can do with them.</summary>
+    private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
+        if (_cards.Find(card => card.Item is { IsNew: true }) is { } latest)
+            _scrollGrid.GetComponentInParent<ScrollView>()!.Show(latest.RectTransform, glides: true);
         var (isFirst, isWeapon) = (Save.FirstEquippedItemTutorialStep == 1, Save.FirstSwordTutorialStep == 1);
         if (!isFirst && !isWeapon)
             yield break;

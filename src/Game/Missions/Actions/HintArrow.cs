@@ -5,12 +5,16 @@ namespace Tidemark.Game;
 /// <summary>Hops over the place where the player shall go, and makes room once he is there, or fights.</summary>
 public sealed class HintArrow : FactoryProduct
 {
+    /// <summary>Seconds that he stands about before it covers what he has read by then.</summary>
+    public const float Patience = 3;
+
     private const float Speed = 5;                          // sizes a second
     private const float Smallest = 0.01f;
     private const float Middle = 1.1f;                      // metres over its tip
     private const float Around = 0.45f;                     // metres
-    private const float Patience = 1;                       // seconds that he stands about before it covers even him
-    private const float Arrival = 0.75f;                    // metres
+    private const float HeroPatience = 1;                   // seconds that he stands about before it covers even him
+    private const float Arrival = 0.75f;                    // metres, like the next
+    private const float Far = 3.5f;
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
@@ -79,10 +83,11 @@ public sealed class HintArrow : FactoryProduct
         var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        return air.HasRoom(_air, besideHero: air.Business == Business.Roam && IsLost(air.Hero));
+        _air.Rank = StandsOff(air.Hero, Patience, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
+        // From above he seems to have arrived, but stands a step too far off, and nothing happens.
+        return air.HasRoom(_air, besideHero: air.Business == Business.Roam && StandsOff(air.Hero, HeroPatience, Arrival));
     }
 
-    /// <summary>From above he seems to have arrived, but stands a step too far off, and nothing happens.</summary>
-    private bool IsLost(PlayerCharacter hero) =>
-        hero.ResourceCollector.StandTime > Patience && Vector3.DistanceSquared(hero.Transform.Position, Goal) > Arrival * Arrival;
+    private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>
+        hero.ResourceCollector.StandTime > seconds && Vector3.DistanceSquared(hero.Transform.Position, Goal) > metres * metres;
 }

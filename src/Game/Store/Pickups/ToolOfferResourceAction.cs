@@ -10,11 +10,22 @@ public sealed class ToolOfferResourceAction : BaseOfferResourceAction
     public override void Initialize(UpgradeType upgradeType)
     {
         _upgradeType = upgradeType;
-        foreach (var view in _viewContainers)
-            view.Switch(upgradeType);
+        Show(upgradeType);
     }
 
-    public override void OnCollected() => OfferScreenConroller.Instance?.ShowOfferScreen(_upgradeType);
+    // The chest goes under cover of the screen: who refuses the tool would take it for one that was empty.
+    public override void OnCollected()
+    {
+        OfferScreenConroller.Instance?.ShowOfferScreen(_upgradeType);
+        Show(UpgradeType.None);
+    }
+
+    private void Show(UpgradeType tool)
+    {
+        foreach (var view in _viewContainers)
+            view.Switch(tool);
+        GetComponent<OfferResource>()!.MeshRoot.SceneObject.SetActive(tool != UpgradeType.None);
+    }
 
     public sealed class ViewContainer
     {

@@ -8,6 +8,12 @@ public enum AirRank
     Arrow,
     Gain,
 
+    /// <summary>What a workshop holds, for who has stood there long enough to read it.</summary>
+    ReadCard,
+
+    /// <summary>The arrow of who stands about far from his goal.</summary>
+    SoughtArrow,
+
     /// <summary>The card of a pad beside which he stands.</summary>
     NextCard,
     Card,
