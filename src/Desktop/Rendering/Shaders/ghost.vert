@@ -4,6 +4,7 @@
 
 layout(location = 1) in vec4 aNormal;
 layout(location = 2) in vec4 aColor;
+layout(location = 7) in vec4 aTint;
 
 out vec4 vColor;
 
@@ -17,7 +18,7 @@ void main()
 #endif
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
-    vec3 color = aColor.rgb * (0.72 + 0.28 * max(dot(normal, uSunFrom.xyz), 0.0));
+    vec3 color = mix(aColor.rgb, aTint.rgb, aSurface.z) * (0.72 + 0.28 * max(dot(normal, uSunFrom.xyz), 0.0));
     vColor = vec4(mix(color, vec3(1.0, 0.97, 0.9), 0.12), 0.8);
     gl_Position = uView * vec4(mix(world, uEye.xyz, uAhead), 1.0);
 }

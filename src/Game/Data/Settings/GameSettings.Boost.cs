@@ -7,6 +7,8 @@ public sealed partial class GameSettings
     /// <summary>A change of one of the hero's values. It grows with the rarity and level of the item that gives it.</summary>
     public sealed class Boost
     {
+        private const float Exactness = 0.001f;
+
         [Authored] private StatType _boostType;
         [Authored] private float _valueToAdd;
         [Authored] private float _valueToMul = 1;
@@ -37,14 +39,14 @@ public sealed partial class GameSettings
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
         /// <summary>
-        /// The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%.
+        /// The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%, and never more than it gives.
         /// A percentage keeps one decimal above the first level, or a higher level would seem to give nothing.
         /// </summary>
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
-            var digits = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
-            return FormatValue(MathF.Round(value, digits)) + (IsMultiplier ? "%" : "");
+            var hasDecimal = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true };
+            return FormatValue(hasDecimal ? MathF.Round(value, 1) : MathF.Floor(value + Exactness)) + (IsMultiplier ? "%" : "");
         }
 
         /// <summary>Whole numbers without decimals, others with one.</summary>
