@@ -1,10 +1,12 @@
 using System.Reflection;
+using Tidemark.Game;
 
 namespace Tidemark.Benchmarks.Chance;
 
 /// <summary>Counts everything that a world holds on to, by whatever way.</summary>
+/// <param name="Place">Where the hero was. Only counts of the same place can be compared.</param>
 /// <param name="Destroyed">Objects and components that are gone, but not forgotten.</param>
-internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routines, int Listeners, long Kilobytes)
+internal sealed record Census(string Place, int Objects, int Destroyed, int Tweens, int Routines, int Listeners, long Kilobytes)
 {
     private const double Growth = 1.5;
     private const int Bustle = 300;                         // tweens and routines of a busy moment
@@ -24,6 +26,7 @@ internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routin
             }
         }
         return new Census(
+            Location.Instance?.LevelName ?? "",
             all.Count(thing => thing is SceneObject { IsDestroyed: false }),
             all.Count(thing => thing is EngineObject { IsDestroyed: true }),
             all.Count(thing => thing is Tween { IsRunning: true }),
@@ -33,8 +36,8 @@ internal sealed record Census(int Objects, int Destroyed, int Tweens, int Routin
     }
 
     /// <summary>The island grows and pools fill, but not by this much.</summary>
-    public bool HasOutgrown(Census earlier) =>
-        Objects > earlier.Objects * Growth || Listeners > earlier.Listeners * Growth || Kilobytes > earlier.Kilobytes * Growth || Tweens + Routines > earlier.Tweens + earlier.Routines + Bustle;
+    public bool HasOutgrown(Census earlier) => Place == earlier.Place && (
+        Objects > earlier.Objects * Growth || Listeners > earlier.Listeners * Growth || Kilobytes > earlier.Kilobytes * Growth || Tweens + Routines > earlier.Tweens + earlier.Routines + Bustle);
 
     private static IEnumerable<object?> GetHeld(object holder)
     {

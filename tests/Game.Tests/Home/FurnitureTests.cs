@@ -252,6 +252,16 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void TwoTouchesAtOnceOpenNoEditorThatAStoppedGameCouldNotClose()
+    {
+        using var home = new PlayedHome();
+        home.Level.Session.ShowHeroAction();
+        home.World.Ui.Click(home.World.Find<SwitchHomeEditorButton>()!.GetComponent<Button>()!);
+        home.Level.Run(1);
+        Assert.IsType<HeroScreen>(Assert.Single(UIScreenLayout.Screens));
+    }
+
+    [Fact]
     public void ArrowsShiftWhatTheMouseHasTaken()
     {
         using var home = new PlayedHome(Bed);

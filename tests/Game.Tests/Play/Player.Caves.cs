@@ -55,7 +55,7 @@ internal sealed partial class Player
                 CrossSlabs(IsHere);
             if (foe.IsBoss && Hero.Health.Value < Wounded * Hero.Health.InitialValue && World.Find<HealingFountain>() is { } fountain)
             {
-                WalkTo(fountain.Transform.Position, 1.6f, () => !IsHere() || Hero.Health.IsHealthFull());
+                WalkTo(fountain.Transform.Position, 2, () => !IsHere() || Hero.Health.IsHealthFull());
                 Stand(() => !IsHere() || Hero.Health.IsHealthFull(), 4);
             }
             Beat(foe, IsHere);

@@ -33,7 +33,10 @@ internal sealed partial class Player
 
     private void Sweep()
     {
-        var room = HomeRoomSet.Instance!.CurrentRoom!;
+        // Who comes from the stands has not been in any room yet.
+        if (HomeRoomSet.Instance!.CurrentRoom is null)
+            WalkTo(World.FindAll<HomeRoom>().Find(place => place.Type == HomeRoomType.DefaultRoom)!.Bounds.Center with { Y = 0 });
+        var room = HomeRoomSet.Instance.CurrentRoom!;
         foreach (var heap in room.GetComponentsInChildren<TrashResourceEmitter>())
         {
             WalkTo(heap.Transform.Position, 1.2f, () => !heap.SceneObject.IsActive);

@@ -34,13 +34,19 @@ internal sealed partial class Player
             var level = Level;
             try
             {
-                TakeFinds();
-                if (Level != level)
-                    throw new StrayedException();
-                if (CaveEnemySet.Instance is { } cave && condition is not CompleteCaveMissionCondition)
+                // What lies in a cave may lie behind its doors.
+                if (CaveEnemySet.Instance is { } cave)
+                {
                     Cross(cave);
-                else if (!condition.WasPerformed)                      // he may have paid in passing
-                    WorkFor(condition);
+                }
+                else
+                {
+                    TakeFinds();
+                    if (Level != level)
+                        throw new StrayedException();
+                    if (!condition.WasPerformed)                       // he may have paid in passing
+                        WorkFor(condition);
+                }
             }
             catch (StrayedException)
             {

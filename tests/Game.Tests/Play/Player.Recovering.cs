@@ -5,8 +5,6 @@ namespace Tidemark.Game.Tests;
 // Going on with a game that somebody else has left in any state.
 internal sealed partial class Player
 {
-    private const string LastMission = "Dynamic-PurchaseCell-Cell_07";
-
     private static readonly Vector2[] Sides = [Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX, -Vector2.UnitY];
 
     private readonly Stack<Vector2> _untriedWays = [];
@@ -33,14 +31,17 @@ internal sealed partial class Player
             WakeUp();
     }
 
-    /// <summary>Plays the present mission. At the end of the road he builds what is left, and then works for coins.</summary>
+    /// <summary>Plays the next mission, wherever it leads. At the end of the road he builds what is left, and then works for coins.</summary>
     public void PlayOn()
     {
-        if (!Save.WasTutorialCompleted(LastMission))
+        if (!Save.WasTutorialCompleted(LastErrand))
         {
-            Expect(() => MissionsManager.Instance!.CurrentMission is { WasCompleted: false }, 10, "No mission comes.");
-            PlayMission();
-            return;
+            Wait(() => MissionsManager.Instance?.CurrentMission is { WasCompleted: false }, 10);
+            if (Travel())
+            {
+                PlayMission();
+                return;
+            }
         }
         try
         {
@@ -48,6 +49,8 @@ internal sealed partial class Player
                 Cross(cave);
             else if (IslandMissionsSet.Instance is null)
                 GoTo(Save.LastIslandLocation);
+            else if (IsAtHome)
+                ChangeHouse(goesIn: false);
             else if (Island.Receivers.Where(CanPay).MinBy(site => site.ResourcesRequired) is { } site)
                 PayAt(site);
             else

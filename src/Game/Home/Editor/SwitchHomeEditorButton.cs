@@ -114,8 +114,6 @@ public sealed class SwitchHomeEditorButton : Component
 
     private async void OnClick()
     {
-        if (UIScreenLayout.IsOpen<HomeScreen>())
-            return;
         _button.IsInteractable = false;
         World.Tweens.Kill(this);
         var isThere = await AddressableHelper.TryDownloadIfRequiredAsync(ContentKey, showLoadingSplash: true, AppCancellationTokenSource.GlobalToken);
@@ -123,7 +121,8 @@ public sealed class SwitchHomeEditorButton : Component
         if (IsDestroyed)
             return;
         _button.IsInteractable = true;
-        if (!isThere)
+        // Another screen that was touched just before may stop the game, and with it the editor.
+        if (!isThere || UIScreenLayout.IsLoading || UIScreenLayout.Screens.Count > 0)
             return;
         TutorialController.Instance?.HideAll();
         Show(isEditing: true);

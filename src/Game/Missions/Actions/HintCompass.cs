@@ -20,7 +20,7 @@ public sealed class HintCompass : Component
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
 
-    private static readonly float[] Ways = [0, 110, -110];  // out and in, to get off a card
+    private static readonly float[] Ways = [0, 110, -110, -190];      // out and in, to get off a card
 
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // from the middle of the screen

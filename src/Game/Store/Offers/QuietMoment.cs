@@ -42,7 +42,7 @@ internal static class QuietMoment
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
         && GameSession.Instance is { IsRunning: true, IsRewardWaiting: false }
         && GameplayCamera.Instance is not { HasTarget: false }
-        && Airspace.Current is { Business: Business.Roam, IsInDanger: false, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
+        && Airspace.Current is { Business: Business.Roam, Site: null, IsInDanger: false, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0

@@ -8,7 +8,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     where TScreen : PopupScreen<TScreen, TParameters, TResult>
 {
     private const float PopTime = 0.3f;                 // seconds, like the next
-    private const float SurpriseTime = 0.6f;            // after that, for what opens by itself
+    private const float SurpriseTime = 0.4f;            // after that, for what opens by itself
 
     [Authored] private Graphic? _shade;
     [Authored] private Transform _panel = null!;

@@ -58,7 +58,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     {
         if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
             Enter(target);
-        if (!WasEntered && _undecided.IsAlive())
+        // The old chart has to be rolled up first.
+        if (!WasEntered && _undecided.IsAlive() && UIScreenLayout.Screens.Count == 0)
             AskAgain(_undecided);
     }
 

@@ -25,7 +25,8 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
             return;
         AdsService.ShowInterstitial("ad_interstitial_boat_out", () =>
         {
-            if (this.IsAlive() && HasSandToExit)
+            // The last beaches are left one by one when the level ends.
+            if (this.IsAlive() && HasSandToExit && _boat.IsActiveAndEnabled)
                 _boat.Exit(GetNearestSand);
         });
     }

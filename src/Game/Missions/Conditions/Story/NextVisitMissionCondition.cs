@@ -74,6 +74,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
         if (FindBed(home)?.Transform is { } bed)
         {
             HideHintArrow();
+            Moments.Current.Begin(MomentRank.Find, DreamTime);
             hero.FallAsleep(bed.Position + Mattress * Vector3.UnitY + FeetEnd * bed.Forward, -bed.Forward);
             yield return Wait.Seconds(DreamTime);
         }

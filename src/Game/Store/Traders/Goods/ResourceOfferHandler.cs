@@ -8,6 +8,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
     private const float LookTime = 0.5f;                            // seconds
+    private const float Near = 8;                                   // metres
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; this place without one
@@ -17,10 +18,11 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 
     private readonly List<ResourceStorageContainer> _storages = [];
     private GameSaveData _save = null!;
+    private bool _isPromised;                                       // to who is on his way to it, even if he gathers some more on it
 
     public override bool IsAvailable => !IsBlocked && GameSettings.Instance is { ResourceOfferEnabled: true } settings
         && settings.GetResourceOfferConfig(_resourceType) is { } offer
-        && _save.GetResource(ResourceStorage.PlayerStorageName, _resourceType) < offer.ResourceOfferMaxAmountInBag
+        && (_isPromised || _save.GetResource(ResourceStorage.PlayerStorageName, _resourceType) < offer.ResourceOfferMaxAmountInBag)
         && _save.GetResourceOfferBlocker(_resourceType) >= offer.ResourceOfferAvailableAfterAmount
         && Cooldown.IsOver(_save.GetLastResourceOfferTime(_resourceType), offer.ResourceOfferTime)
         && AD.IsVideoReady(AD.AdNames.gift_mfzs);
@@ -66,6 +68,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
         while (true)
         {
             ribbon.SetActive(IsAvailable);
+            _isPromised = ribbon.IsActive && Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Near;
             yield return Wait.Seconds(LookTime);
         }
     }
