@@ -164,7 +164,7 @@ internal sealed partial class Player
         WalkTo(desk, isOver: IsOffered);
         Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
         Pause(2 * ReadingTime);
-        Tap(FindButton()!.GetComponentInChildren<Button>()!);
+        Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
         Wait(Shows<TScreen>, 3);
         Pause(3 * ReadingTime);
         return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");

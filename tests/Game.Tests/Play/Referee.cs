@@ -41,14 +41,15 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     public void Watch()
     {
         Time += Clock.Step;
-        if (_save != level.Save)
-            Follow(level.Save);
+        Follow(level.Save);
         if (World.Clock.Frame % TicksBetweenLooks == 0)
             Look();
     }
 
     public void Look()
     {
+        // A crash may have ended the last tick.
+        Follow(level.Save);
         for (; _linesRead < _log.Entries.Count; _linesRead++)
             Expect(_log.Entries[_linesRead].Level == LogLevel.Info, _log.Entries[_linesRead].Message);
         LookAtGoods();
@@ -69,6 +70,8 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
 
     private void Follow(GameSaveData save)
     {
+        if (_save == save)
+            return;
         (_save, _experience) = (save, 0);
         _rewarded.Clear();
         save.TutorialCompleted += mission => Expect(_rewarded.Add(mission), $"{mission} was rewarded twice.");

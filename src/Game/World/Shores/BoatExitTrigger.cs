@@ -25,8 +25,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
             return;
         AdsService.ShowInterstitial("ad_interstitial_boat_out", () =>
         {
-            // The last beaches are left one by one when the level ends.
-            if (this.IsAlive() && HasSandToExit && _boat.IsActiveAndEnabled)
+            if (this.IsAlive() && HasSandToExit)
                 _boat.Exit(GetNearestSand);
         });
     }
@@ -40,7 +39,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
     protected override void OnEndInteraction(Sand target)
     {
         _awailableSand.Remove(target);
-        _boat.StopExit();
-        Exit();
+        if (!HasSandToExit)
+            _boat.StopExit();
     }
 }
