@@ -185,6 +185,22 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void TheStorehouseHandsOutFirstWhatTheTaskLacks()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        var (store, bag) = (level.Save.GetStorage("Storehouse"), level.Save.Backpack);
+        store.AddResource(ResourceType.Stone, 100, "test");
+        store.AddResource(ResourceType.Wood, 100, "test");
+        var player = new Player(level);
+        player.Begin();
+        var wood = MissionsManager.GetReserve(ResourceType.Wood);
+        player.WalkTo(level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position);
+        Assert.True(player.Stand(() => bag.GetResource(ResourceType.Wood) >= wood, 10));
+        Assert.InRange(bag.GetResource(ResourceType.Stone), 0, 20);
+    }
+
+    [Fact]
     public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
     {
         using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");

@@ -107,7 +107,7 @@ internal sealed partial class Player
                 FetchMade(made.ResourceType, Owns(made.ResourceType) + made.TargetValue - made.CurrentValue);
                 break;
             case AssignWorkerMissionCondition work:
-                GiveJob(work.CollectorType);
+                GiveJob(work.CollectorType, isAnyWelcome: !work.Wants(work.CollectorType));
                 break;
             case SetPortalStoneMissionCondition:
                 WalkTo(Island.GetResourceReceiversByName("CrystalPortal")[0].Transform.Position);

@@ -22,7 +22,9 @@ internal sealed partial class Player
         Rest(0.1f);
         World.Input.MovePointer(PointerChange.Mouse, World.Platform.Window.Size / 2);
         Rest(1);
-        Expect(() => !World.Clock.IsPaused && !World.Input.IsTyping && Joystick.Instance is { IsActiveAndEnabled: true }, 10, "The game stands still.");
+        // A screen may still be on its way.
+        if (!Stand(() => !World.Clock.IsPaused && !World.Input.IsTyping && Joystick.Instance is { IsActiveAndEnabled: true }, 10))
+            throw new StuckException($"The game stands still. {this}");
         var purse = GameHudManager.Instance.GetCurrencyControl((int)Currency.Money).GetComponentInChildren<UIIntTextValue>()!;
         Expect(() => purse.Value == Save.GetMoney(), 10, "The HUD shows other coins than he has.");
         if (Joystick.Instance!.IsHeld)

@@ -78,7 +78,7 @@ internal sealed partial class Player
     }
 
     /// <summary>Goes to a settler, an idle one if there is any, and chooses a job for him.</summary>
-    private void GiveJob(AIResourceCollectorType job)
+    private void GiveJob(AIResourceCollectorType job, bool isAnyWelcome = false)
     {
         bool IsAsked() => World.Find<WorkerControlButton>() is not null;
         // The settler may be on his way to his work.
@@ -97,7 +97,10 @@ internal sealed partial class Player
             Wait(() => World.Find<WorkerTypeItem>() is not null, 3);
         }
         Pause(2 * ReadingTime);
-        var choice = World.FindAll<WorkerTypeItem>().Find(item => item.ResourceCollectorType == job) ?? throw new StuckException($"Nobody can work as {job}. {this}");
+        // While all trees are felled nobody can become a woodcutter.
+        var items = World.FindAll<WorkerTypeItem>();
+        var choice = items.Find(item => item.ResourceCollectorType == job) ?? items.Find(_ => isAnyWelcome) ?? throw new StuckException($"Nobody can work as {job}. {this}");
+        job = choice.ResourceCollectorType;
         Tap(choice.GetComponentInChildren<Button>()!);
         Expect(() => World.FindAll<SettlementWorkersHandler>().Exists(house => house.ActiveResourceCollectorType == job), 3, $"The settler does not become {job}.");
     }

@@ -12,9 +12,10 @@ public class ResourceSender : ResourceExchangeTrigger
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
     {
-        var moved = 0;
-        foreach (var type in types)
-            moved += Move(type, count, ResourceStorage, collector.ResourceStorage, this, collector);
+        // What his task lacks comes first: the rest might take its room.
+        var moved = Send(collector, types, count, areLacking: true);
+        if (moved == 0)
+            moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
         return moved > 0;
     }
@@ -36,5 +37,16 @@ public class ResourceSender : ResourceExchangeTrigger
         _sent = 0;
         EndSendInteraction?.Invoke();
         AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
+    }
+
+    private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
+    {
+        var moved = 0;
+        foreach (var type in types)
+        {
+            if (areLacking == (collector.IsPlayer && MissionsManager.GetReserve(type) > collector.ResourceStorage.GetResource(type)))
+                moved += Move(type, count, ResourceStorage, collector.ResourceStorage, this, collector);
+        }
+        return moved;
     }
 }

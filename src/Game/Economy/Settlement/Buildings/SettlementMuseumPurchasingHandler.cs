@@ -1,8 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the monuments as soon as the museum is built.</summary>
+/// <summary>Shows the monuments as soon as the museum has risen.</summary>
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
+    private const float RisingTime = 0.5f;              // seconds until its great moment has begun
+
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;
 
@@ -15,6 +17,6 @@ public sealed class SettlementMuseumPurchasingHandler : Component
     private void OnFull()
     {
         _resourceReceiver!.Full -= OnFull;
-        _settlementMuseumTrigger.ShowMonuments();
+        Moments.WhenCalm(this, MomentRank.Built, _settlementMuseumTrigger.ShowMonuments, RisingTime);
     }
 }
