@@ -77,6 +77,9 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>It is led around something that held it, and looks best where it goes.</summary>
     public bool IsOnDetour => _detour is { IsOn: true };
 
+    /// <summary>Whether its areas have room for it at most so far from a point.</summary>
+    public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
+
     /// <summary>Sends it to the reachable place that is nearest to the point. False when it does not stand where it could walk.</summary>
     public bool SetDestination(Vector3 point)
     {

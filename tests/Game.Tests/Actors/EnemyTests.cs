@@ -253,22 +253,21 @@ public sealed class EnemyTests
         var boss = wilds.Get<AIEnemy>("Boss");
         wilds.Hero.SetParameters(10_000, 0);
         boss.GetComponentInChildren<AISuperAttack>()!.Enabled = false;
-        wilds.HeroLeapsTo(0, -6);
-        wilds.Run(3);
-        wilds.HeroLeapsTo(0, boss.Transform.Position.Z - distance);
-        wilds.Run(4);
-        Assert.Equal(10_000, wilds.Hero.Value);         // he threatens nobody whom he could not be struck by
+        boss.NavMeshAgent.Warp(new Vector3(0, 0, -3));
+        var beyond = boss.Transform.Position.Z - distance;
+        wilds.HeroLeapsTo(0, beyond);
         wilds.HeroHits(boss.Health);
         wilds.Run(2);
         Assert.InRange(wilds.Hero.Value, 0, 9_999);
 
-        // His arm is no longer for whoever only passes by.
+        // His arm is no longer for whoever only passes by, nor does he come to stand before him in peace.
         wilds.HeroLeapsTo(0, -9);
         wilds.Run(3);
         var health = wilds.Hero.Value;
-        wilds.HeroLeapsTo(0, boss.Transform.Position.Z - distance);
+        wilds.HeroLeapsTo(0, beyond);
         wilds.Run(4);
         Assert.Equal(health, wilds.Hero.Value);
+        Assert.InRange(boss.Transform.Position.Z, -1, 1);
     }
 
     [Fact]

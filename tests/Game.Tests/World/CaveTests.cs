@@ -58,6 +58,36 @@ public sealed class CaveTests
         Assert.InRange(home.Z - lord.Transform.Position.Z, 0.5f, 5);
     }
 
+    /// <summary>Beside the fountain he fights on; further back he has left the fight.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.9f, false)]
+    [InlineData(1.5f, true)]
+    [InlineData(2.1f, true)]
+    [InlineData(2.6f, true)]
+    public void NoLordStandsBeforeTheHeroInPeace(float way, bool fights)
+    {
+        using var level = new PlayedLevel("Cave_04_Spiders");
+        level.Save.EnsureItemEquipped("wooden_sword", ItemRarity.Common);
+        level.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        foreach (var foe in CaveEnemySet.Instance!.Enemies)
+            foe.SceneObject.SetActive(foe.IsBoss);
+        var lord = CaveEnemySet.Instance.Enemies.Find(foe => foe.IsBoss)!;
+        lord.GetComponentInChildren<AISuperAttack>()!.Enabled = false;
+        var fountain = level.World.Find<HealingFountain>()!.Transform.Position;
+        var hero = Location.Instance!.PlayerCharacter!;
+        hero.Health.SetParameters(10_000, 0);
+        hero.Agent.Warp(fountain + new Vector3(2.6f, 0, 3));
+        lord.NavMeshAgent.Warp(hero.Transform.Position + 3 * Vector3.UnitZ);
+        level.Run(1);
+        hero.Agent.Warp(fountain + new Vector3(2.6f, 0, way - 0.6f));
+        level.Run(5);
+        var health = lord.Health!.Value;
+        level.Run(2);
+        Assert.Equal(fights, lord.Health.Value < health);
+        Assert.Equal(fights, Vector3.Distance(lord.Transform.Position, hero.Transform.Position) < 7);
+    }
+
     [Fact]
     public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
     {

@@ -19,9 +19,11 @@ public sealed partial class AIEnemy
     private Routine? _push;
 
     private bool HasThreats => _threatPoints.Count > 0;
-    private bool HasVisibleTargets => _visibleEnemyTriggerTarget.Targets.Count > 0;
+    private bool HasVisibleTargets => HasTargetsToAttack || FindPrey() is not null;
     private bool HasTargetsToAttack => _attack.Targets.Count > 0;
     private bool SuperAttackActive => _superAttackBehavior is { Active: true };
+    private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;
+    private Func<CharacterHealth, bool> IsPrey => field ??= target => CanComeNear(target.Transform.Position);
 
     /// <summary>Sends it to look at a place, after those that it already knows of.</summary>
     public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
@@ -107,10 +109,9 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = false;
-        _attackTrigger.SetRadius(_descriptor!.AttackRadius);
         // Somebody beyond reach must not cost a search in every frame, so it remembers where he stood, not where the way ends.
         Vector3? seen = null;
-        while (Helpers.GetNearest(Transform, _visibleEnemyTriggerTarget.Targets) is { } target)
+        while (FindPrey() is { } target)
         {
             while (target.IsAlive() && Vector3.Distance(target.Transform.Position, Transform.Position) > NearDistance)
             {
@@ -133,7 +134,13 @@ public sealed partial class AIEnemy
         SetDestination(FindStand());
         while (HasTargetsToAttack)
             yield return Wait.Frame;
+        _attackTrigger.SetRadius(_descriptor!.AttackRadius);
     }
+
+    /// <summary>Nobody whom it could not strike from its ground: it would stand before him, and neither of them would do anything.</summary>
+    private CharacterHealth? FindPrey() => Helpers.GetNearestValid(Transform, _visibleEnemyTriggerTarget.Targets, IsPrey);
+
+    private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
 
     /// <summary>Some reach further than a sword does. From there they would strike somebody who stands ready, and never be struck.</summary>
     private Vector3 FindStand()
@@ -152,12 +159,11 @@ public sealed partial class AIEnemy
             NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
     }
 
-    /// <summary>At the edge of his ground he can come no nearer to somebody with a longer arm, and would take every blow without an answer.</summary>
+    /// <summary>From his ground he cannot come near somebody with a longer arm, and would take every blow without an answer.</summary>
     private void ReachOut(Vector3 attacker)
     {
-        var isAtEdge = NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround && NavMeshAgent.RemainingDistance < StepAside;
         var distance = Vector3.Distance(attacker, Transform.Position);
-        if (isAtEdge && CanFollowTarget() && _attack is CharacterMeleeAttack && distance < LongestArm)
+        if (!HasTargetsToAttack && _attack is CharacterMeleeAttack && distance < LongestArm && !CanComeNear(attacker))
             _attackTrigger.SetRadius(distance - BodyDepth);
     }
 
