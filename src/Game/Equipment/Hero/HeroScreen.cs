@@ -83,12 +83,12 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>New pieces lie last. The first ones lead the player from his first pieces to what he can do with them.</summary>
+    /// <summary>Shows what is new, which lies last, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
-        if (_cards.Find(card => card.Item is { IsNew: true }) is { } latest)
-            _scrollGrid.GetComponentInParent<ScrollView>()!.Show(latest.RectTransform, glides: true);
+        if (_cards.Find(card => card.Item is { IsNew: true }) is { } news)
+            _scrollGrid.GetComponentInParent<ScrollView>()!.Show(news.RectTransform, glides: true);
         var (isFirst, isWeapon) = (Save.FirstEquippedItemTutorialStep == 1, Save.FirstSwordTutorialStep == 1);
         if (!isFirst && !isWeapon)
             yield break;
