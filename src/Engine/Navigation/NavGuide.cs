@@ -9,9 +9,6 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
-    private const float Ahead = 4;                          // metres on his way where the path begins: of two ways he keeps the one that he has taken
-    private const float Step = 0.01f;
-    private const float Halt = 0.2f;                        // seconds without a step
 
     private readonly List<Vector3> _corners = new(16);
     private NavAgent _walker = null!;
@@ -19,22 +16,10 @@ public sealed class NavGuide : PathSeeker
     private float _closest;                                 // that he has come to the next corner
     private Vector3 _searchedAt;
     private Vector3 _askedAt;
-    private Vector3 _heading;
-    private double _steppedAt;
     private int _seenGrid;
 
     /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
     internal override WalkerKind Walker => World.Navigation.Grid is { HasThickets: true } ? _walker.Walker with { Cuts = true } : _walker.Walker;
-
-    internal override Vector3 Start
-    {
-        get
-        {
-            var place = Transform.Position;
-            var ahead = World.Clock.Time < _steppedAt + Halt ? place + _heading * Ahead : place;
-            return World.Navigation.Grid!.Sees(place, ahead, Walker) ? ahead : place;
-        }
-    }
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="passed">Metres to a corner that does not count any more: a step aside around a stump is not the way.</param>
@@ -45,11 +30,8 @@ public sealed class NavGuide : PathSeeker
         var place = Transform.Position;
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
             (_next, _closest) = (_next + 1, float.PositiveInfinity);
-        var step = place - _askedAt;
-        if (step.Length() is > Step and < Stray)
-            (_heading, _steppedAt) = (Vectors.Direction(step), World.Clock.Time);
         // Nobody asked on his way here, which may have led him past the corner.
-        if (step.Length() > Stray)
+        if (Vector3.Distance(place, _askedAt) > Stray)
             _closest = 0;
         _askedAt = place;
         var isOther = Vector3.Distance(goal, Destination) > Stray;
@@ -68,9 +50,6 @@ public sealed class NavGuide : PathSeeker
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
         _corners.Clear();
-        // It may begin a little ahead, from where more is seen.
-        if (corners.Count > 0 && World.Navigation.Grid?.Sees(Transform.Position, corners[0], Walker) == false)
-            _corners.Add(start);
         _corners.AddRange(corners);
         (_next, _closest, IsPathPending) = (0, float.PositiveInfinity, false);
     }

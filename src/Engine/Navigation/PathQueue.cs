@@ -72,7 +72,7 @@ internal sealed class PathQueue
             return;
         cells--;
         _kind = seeker.Walker;
-        if (!_grid.TryFind(seeker.Start, Astray, _kind, out _start) || !_grid.TryFind(seeker.Destination, float.PositiveInfinity, _kind, out _goal))
+        if (!_grid.TryFind(seeker.Transform.Position, Astray, _kind, out _start) || !_grid.TryFind(seeker.Destination, float.PositiveInfinity, _kind, out _goal))
         {
             seeker.GiveUp();
             return;

@@ -13,9 +13,6 @@ public abstract class PathSeeker : Component
 
     internal abstract WalkerKind Walker { get; }
 
-    /// <summary>Where the path shall begin.</summary>
-    internal virtual Vector3 Start => Transform.Position;
-
     /// <summary>Set while it waits in the queue.</summary>
     internal bool IsQueued { get; set; }
 

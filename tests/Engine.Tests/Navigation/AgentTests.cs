@@ -49,7 +49,6 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
 
         // The way on is closed while he stands there.
-        World.Run(0.3f);
         _meadow.Obstacle(3, 0.5f, 1, 4);
         goal = new Vector3(1, 0, 0);
         Assert.InRange(Next().Z, -3, -1);
@@ -72,15 +71,14 @@ public sealed class AgentTests : IDisposable
         var (crab, goal) = (_meadow.Agent(-5, 0), new Vector3(5, 0, 0));
         var guide = crab.SceneObject.AddComponent<NavGuide>();
         Assert.Equal(goal, Next());
+        crab.SetDestination(goal);
+        World.Run(0.1f);
+        Assert.True(crab.RemainingDistance > 12);       // nobody else cuts
 
         var rock = _meadow.Obstacle(0, 0, 2, 4);
         Assert.InRange(MathF.Abs(Next().Z), 2, 3);
         rock.Enabled = false;
         Assert.Equal(goal, Next());
-
-        crab.SetDestination(goal);
-        World.Run(0.1f);
-        Assert.True(crab.RemainingDistance > 12);       // nobody else cuts
 
         Vector3 Next()
         {
@@ -106,27 +104,6 @@ public sealed class AgentTests : IDisposable
             World.Tick();
             guide.FindNext(goal);
             World.Run(0.1f);
-            return guide.FindNext(goal).Z;
-        }
-    }
-
-    [Fact]
-    public void AGuideKeepsWhoWalksOnTheWayThatHeHasTaken()
-    {
-        _meadow.Wall(0, 0, 1, 12);
-        var crab = _meadow.Agent(-3, -4);
-        var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(3, 0, 0));
-        Assert.True(Walk(0) < 0);
-        Assert.True(Walk(0.05f) > 0);       // though the other way is a little shorter still
-
-        float Walk(float stride)
-        {
-            for (var step = 0; step < 60; step++)
-            {
-                crab.Move(Vector3.UnitZ * stride);
-                guide.FindNext(goal);
-                World.Tick();
-            }
             return guide.FindNext(goal).Z;
         }
     }

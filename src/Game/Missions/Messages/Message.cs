@@ -10,6 +10,7 @@ public sealed class Message : FactoryProduct
 
     private const float WidestLine = 480;
     private const float TipRoom = 62;                   // units between its tip and its ends
+    private const float MostSunk = 30;                  // units that it may lie lower than over his head
     private const float HeroWidth = 0.6f;               // metres to either side of his middle, like the next
     private const float HeroHeight = 1.9f;
     private const float HudStep = 60;                   // units
@@ -125,8 +126,12 @@ public sealed class Message : FactoryProduct
         }
         var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
         point.X += FindWayPastHero(point, bubble, parent);
+        var height = point.Y;
         // Who walks away can still read it.
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        // At the upper edge it would hide who speaks, and stands beside him instead.
+        if (height - point.Y > MostSunk)
+            point.X += MathF.Sign(parent.Rect.Center.X - speaker) * (bubble.Width + TipRoom) / 2;
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
