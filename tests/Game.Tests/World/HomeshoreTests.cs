@@ -64,6 +64,33 @@ public sealed class HomeshoreTests
             .Select(pad => $"The pad of {pad.ProductId} at {pad.Transform.Position} is too near to {source.SceneObject.Path} at {source.Transform.Position}")));
     }
 
+    /// <summary>The arrow leads that way from the pier, the museum and the armory.</summary>
+    [Fact]
+    public void NothingStandsInTheWayOfWhoRunsPastTheArmory()
+    {
+        using var level = new PlayedLevel("Level");
+        foreach (var mission in (string[])["Build_Lighthouse", "Build_Armory", "Buy_Equipment_1"])
+            level.Save.TutorialWasCompletedInternal(mission);
+        level.Restart();
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        Assert.NotNull(level.World.Find<ItemsShopScreenTrigger>());
+        SeeThatHeRuns(new Vector3(27, 0, 9.6f), -10 * Vector3.UnitX);         // along the beach
+        SeeThatHeRuns(new Vector3(22.3f, 0, 10.4f), -5 * Vector3.UnitX);      // on the grass above it
+        SeeThatHeRuns(new Vector3(18.9f, 0, 1.5f), 10 * Vector3.UnitZ);       // between the lighthouse and the cliff
+
+        void SeeThatHeRuns(Vector3 start, Vector3 way)
+        {
+            const int Steps = 125;
+            var hero = level.Hero.GetComponent<NavAgent>()!;
+            hero.Warp(start);
+            for (var i = 0; i < Steps; i++)
+                hero.Move(way / Steps);
+            Assert.True(Vector3.Distance(level.Hero.Position, start + way) < 1, $"On his way from {start} he is held up at {level.Hero.Position}.");
+        }
+    }
+
     private static float Distance(Component one, Component other) =>
         Vector2.Distance(new Vector2(one.Transform.Position.X, one.Transform.Position.Z), new Vector2(other.Transform.Position.X, other.Transform.Position.Z));
 
