@@ -264,9 +264,6 @@ public sealed class TraderTests : IDisposable
         Assert.Equal(Business.Roam, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         foe.Destroy();
-        // A touch that was meant for the island presses nothing in it.
-        Click(Open<StoreBundleScreen>(), "Watch");
-        _level.Run(1);
         Click(Open<StoreBundleScreen>(), "Close");
         _level.Run(1);
 

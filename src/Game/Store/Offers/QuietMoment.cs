@@ -5,7 +5,6 @@ internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
     private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
-    private const float Opening = 0.5f;                 // seconds that a screen may take to load
 
     /// <summary>For routines: until such a moment has come. It belongs to one of those who wait for it; the others wait on.</summary>
     public static Wait Await()
@@ -17,7 +16,7 @@ internal static class QuietMoment
             calm = clock.Time > given.Time + Respite ? Count(calm) : 0;
             if (calm < Pause)
                 return false;
-            given.Time = given.Taken = clock.Time;
+            given.Time = clock.Time;
             return true;
         });
     }
@@ -34,9 +33,6 @@ internal static class QuietMoment
     /// <summary>He has got something just now, and would take the next gift for that.</summary>
     public static void Postpone() => World.Current.State<Given>().Time = World.Current.Clock.Time;
 
-    /// <summary>Whether what opens now does so by itself, and would meet a touch that was meant for the island.</summary>
-    public static bool IsTaken => World.Current.Clock.Time < World.Current.State<Given>().Taken + Opening;
-
     private static float Count(float calm) => IsNow ? calm + World.Current.Clock.DeltaTime : 0;
 
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
@@ -52,8 +48,5 @@ internal static class QuietMoment
     {
         /// <summary>When somebody got the last one.</summary>
         public double Time { get; set; } = double.NegativeInfinity;
-
-        /// <summary>When something opened by itself.</summary>
-        public double Taken { get; set; } = double.NegativeInfinity;
     }
 }

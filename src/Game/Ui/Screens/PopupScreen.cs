@@ -7,8 +7,7 @@ namespace Tidemark.Game;
 public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScreen, TParameters, TResult>
     where TScreen : PopupScreen<TScreen, TParameters, TResult>
 {
-    private const float PopTime = 0.3f;                 // seconds, like the next
-    private const float SurpriseTime = 0.4f;            // after that, for what opens by itself
+    private const float PopTime = 0.3f;
 
     [Authored] private Graphic? _shade;
     [Authored] private Transform _panel = null!;
@@ -72,8 +71,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         RootGroup?.Alpha = 0;
         Fade(RootGroup?.ToFadeTarget(), 1, PopTime, Ease.OutQuad);
         _panel.LocalScale = System.Numerics.Vector3.Zero;
-        World.Tweens.Sequence().Append(_panel.ScaleTo(1, PopTime).SetEase(Ease.OutBack)).AppendInterval(QuietMoment.IsTaken ? SurpriseTime : 0)
-            .AppendCallback(() => SetInputActive(true)).SetTarget(this).SetUnscaled();
+        _panel.ScaleTo(1, PopTime).SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(() => SetInputActive(true));
     }
 
     private void Fade(FadeTarget? target, float alpha, float seconds, Ease ease)

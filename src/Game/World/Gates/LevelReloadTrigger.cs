@@ -25,6 +25,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     /// <summary>The gate has let him through.</summary>
     public bool WasEntered { get; private set; }
 
+    /// <summary>The last chart has to be rolled up before there can be another.</summary>
+    private static bool IsCovered => UIScreenLayout.Screens.Count > 0;
+
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
     public void SetEntered() => SetEntered(true);
@@ -36,7 +39,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
             return;
         // Who keeps the stick pulled while the level changes would be back at once.
         _cameBlindly = target.RunsBlindly;
-        if (_cameBlindly || IsPassing(target))
+        if (_cameBlindly || IsPassing(target) || IsCovered)
             _passerBy = target;
         else
             Enter(target);
@@ -56,10 +59,11 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnUpdate()
     {
+        if (IsCovered)
+            return;
         if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
             Enter(target);
-        // The old chart has to be rolled up first.
-        if (!WasEntered && _undecided.IsAlive() && UIScreenLayout.Screens.Count == 0)
+        if (!WasEntered && _undecided.IsAlive())
             AskAgain(_undecided);
     }
 
