@@ -4,12 +4,14 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
-/// counting one that still loads. Who has just paid the building, or was stopped by something else, takes a step first.
+/// counting one that still loads. Who has just paid the building, or was stopped by something else, takes a step first,
+/// unless his task leads here.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float LookPause = 0.1f;               // seconds that he has to stand still
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
+    private const float GoalReach = 1.5f;               // metres from here to where the arrow points
 
     private TScreen? _left;
     private Routine? _waiting;
@@ -47,12 +49,16 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 (before, calm, needsStep) = (visitor.Position, 0, false);
             else if (IsStoppedByOther())
                 needsStep = true;
-            else if (!needsStep)
+            else if (!needsStep || IsGoal())
                 calm += World.Clock.DeltaTime;
         }
         if (Targets.Count > 0)
             OpenNext();
     }
+
+    /// <summary>The arrow points here, and he has had time to read why.</summary>
+    private bool IsGoal() => Moments.Current.Rest(MomentRank.Claim) <= 0
+        && World.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
 
     /// <summary>Who has opened a chest beside the door did not stop for the door.</summary>
     private static bool IsStoppedByOther()
