@@ -36,6 +36,8 @@ internal sealed partial class Player
     /// <summary>Plays the next mission, wherever it leads. At the end of the road he builds what is left, and then works for coins.</summary>
     public void PlayOn()
     {
+        if (PlayerBoat.Instance is { Active: true })
+            GoAshore();
         if (!Save.WasTutorialCompleted(LastErrand))
         {
             Wait(() => MissionsManager.Instance?.CurrentMission is { WasCompleted: false }, 10);
