@@ -61,6 +61,9 @@ internal sealed partial class Player
         {
             LetGo();
             Pause(2 * ReadingTime);
+            // Another screen may have come before it.
+            if (target.IsAlive() && target.GetComponentInParent<IUIScreen>() is { } owner)
+                CloseScreens(owner);
             if (target.IsAlive() && target.GetComponent<Button>() is { } button && button.SceneObject.IsActiveInHierarchy)
                 World.Ui.Click(button);
             Pause(2 * ReadingTime);
