@@ -25,8 +25,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     /// <summary>The gate has let him through.</summary>
     public bool WasEntered { get; private set; }
 
-    /// <summary>The last chart has to be rolled up before there can be another.</summary>
-    private static bool IsCovered => UIScreenLayout.Screens.Count > 0;
+    /// <summary>One chart has to be rolled up before there can be another.</summary>
+    private static bool IsCovered => UIScreenLayout.IsLoading || UIScreenLayout.Screens.Count > 0;
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
@@ -39,7 +39,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
             return;
         // Who keeps the stick pulled while the level changes would be back at once.
         _cameBlindly = target.RunsBlindly;
-        if (_cameBlindly || IsPassing(target) || IsCovered)
+        if (IsCovered)
+            (_undecided, _hasStopped) = (target, true);
+        else if (_cameBlindly || IsPassing(target))
             _passerBy = target;
         else
             Enter(target);
