@@ -132,17 +132,17 @@ public sealed partial class PlayerCharacter
     /// <summary>While he lay there the player may have taken the stick, or let it go.</summary>
     private void FollowStick()
     {
-        if (!_stick.IsAlive())
-            return;
-        AllowAttacks(!_stick.IsHeld);
-        OnDirectionUpdated(_stick.Direction);
+        if (_stick.IsAlive())
+            OnDirectionUpdated(_stick.Direction);
     }
 
     private void OnPointerDown(bool down)
     {
         if (_dead)
             return;
-        AllowAttacks(!down);
+        // Who presses has not pulled yet.
+        if (!down)
+            AllowAttacks(true);
         _animator.SetFloat(MountIdx, World.Random.Range(0, MountLooks));
     }
 

@@ -54,7 +54,9 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
             if (his is not null)
                 return -1;
         }
-        return 0;
+        // Shells and the like add a share of something.
+        return own.Boosts is [var share, ..] && other?.Boosts.Find(boost => boost.Stat == share.Stat) is { } same
+            ? share.GetMultiplier(Item!) - same.GetMultiplier(worn) : 0;
     }
 
     private void ShowArrows(float difference)

@@ -68,6 +68,13 @@ public sealed class FightTests
         arena.World.Ui.DragTo(middle + new Vector2(3, 0));
         arena.Run(2);
         Assert.True(foe.Value < 100);
+
+        // A fresh touch has not pulled yet.
+        arena.World.Ui.Release();
+        var left = foe.Value;
+        arena.World.Ui.Press(arena.Stick.GetComponent<Box>()!, middle);
+        arena.Run(2);
+        Assert.True(foe.Value < left);
     }
 
     [Fact]
