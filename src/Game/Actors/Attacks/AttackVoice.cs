@@ -6,16 +6,19 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
+    private const float Sprawl = 1.8f;              // times as wide as it stands
+
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;
     [Authored] private AudioClip? _blow;
     [Authored] private float _stumble;              // seconds
 
     private CharacterMeleeAttack? _attack;          // who shoots does not stumble
-
+    private CapsuleCollider? _body;
     private bool _hasStumbled;
 
-    protected override void OnCreated() => _attack = GetComponent<CharacterMeleeAttack>();
+    protected override void OnCreated() =>
+        (_attack, _body) = (GetComponent<CharacterMeleeAttack>(), GetComponentInParent<CharacterHealth>(includeInactive: true)?.GetComponent<CapsuleCollider>());
 
     public override void BeginAttack()
     {
@@ -30,6 +33,8 @@ public sealed class AttackVoice : CharacterAttackFeedback
             return;
         _hasStumbled = true;
         _attack.AttackPeriod += _stumble;
+        // Whoever has stepped aside strikes at all of it.
+        _body?.Radius *= Sprawl;
         _attack.Animator.DoCharacterAction(CharacterAction.TakeDamage);
     }
 
@@ -41,5 +46,6 @@ public sealed class AttackVoice : CharacterAttackFeedback
             return;
         _hasStumbled = false;
         _attack!.AttackPeriod -= _stumble;
+        _body?.Radius /= Sprawl;
     }
 }
