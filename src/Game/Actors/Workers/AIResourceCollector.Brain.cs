@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // Where he goes, and what he does there.
@@ -5,6 +7,7 @@ public sealed partial class AIResourceCollector
 {
     private const float SearchPause = 1;            // seconds, like the next
     private const float Patience = 10;
+    private const float Courtesy = 5;               // metres around the hero
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -47,7 +50,11 @@ public sealed partial class AIResourceCollector
         _collector.ReadyToCollect = !isGathering;
     }
 
-    private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector);
+    private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
+
+    /// <summary>Nobody takes away what his task asks for and he is at already.</summary>
+    private bool IsLeftToHero(AIResourceSource source) => MissionsManager.AsksFor(_resourceType)
+        && Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy;
 
     /// <summary>Whoever has stood too long thinks again: his way may be blocked, or his bag full.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()
