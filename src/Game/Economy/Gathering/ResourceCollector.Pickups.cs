@@ -89,9 +89,9 @@ public sealed partial class ResourceCollector
         GiveUp(pickup);
     }
 
-    /// <summary>Who works there has not.</summary>
+    /// <summary>Who works or pays there has not.</summary>
     private bool HasComeFor(Resource goods) =>
-        !HasWorkedHere && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
+        !HasWorkedHere && Airspace.Current.Site is null && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
 
     private void Take(IBaseResource pickup)
     {

@@ -50,14 +50,19 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
         {
             var (mine, his) = (own.Boosts.Find(boost => boost.Stat == stat), other?.Boosts.Find(boost => boost.Stat == stat));
             if (mine is not null)
-                return his is null ? 1 : mine.GetBonusValue(Item!) - his.GetBonusValue(worn);
+                return his is null ? 1 : Compare(mine, his, worn);
             if (his is not null)
                 return -1;
         }
         // Shells and the like add a share of something.
         return own.Boosts is [var share, ..] && other?.Boosts.Find(boost => boost.Stat == share.Stat) is { } same
-            ? share.GetMultiplier(Item!) - same.GetMultiplier(worn) : 0;
+            ? Compare(share, same, worn) : 0;
     }
+
+    /// <summary>What reads the same is no better.</summary>
+    private float Compare(GameSettings.Boost mine, GameSettings.Boost his, EquipmentItem worn) =>
+        mine.ToRoundedString(Item!.Rarity, Item.Level) == his.ToRoundedString(worn.Rarity, worn.Level) ? 0
+            : mine.GetBonusValue(Item) + mine.GetMultiplier(Item) - his.GetBonusValue(worn) - his.GetMultiplier(worn);
 
     private void ShowArrows(float difference)
     {
