@@ -6,19 +6,16 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
-    private const float Sprawl = 1.8f;              // times as wide as it stands
-
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;
     [Authored] private AudioClip? _blow;
     [Authored] private float _stumble;              // seconds
 
     private CharacterMeleeAttack? _attack;          // who shoots does not stumble
-    private CapsuleCollider? _body;
+
     private bool _hasStumbled;
 
-    protected override void OnCreated() =>
-        (_attack, _body) = (GetComponent<CharacterMeleeAttack>(), GetComponentInParent<CharacterHealth>(includeInactive: true)?.GetComponent<CapsuleCollider>());
+    protected override void OnCreated() => _attack = GetComponent<CharacterMeleeAttack>();
 
     public override void BeginAttack()
     {
@@ -33,8 +30,6 @@ public sealed class AttackVoice : CharacterAttackFeedback
             return;
         _hasStumbled = true;
         _attack.AttackPeriod += _stumble;
-        // Whoever has stepped aside strikes at all of it.
-        _body?.Radius *= Sprawl;
         _attack.Animator.DoCharacterAction(CharacterAction.TakeDamage);
     }
 
@@ -46,6 +41,5 @@ public sealed class AttackVoice : CharacterAttackFeedback
             return;
         _hasStumbled = false;
         _attack!.AttackPeriod -= _stumble;
-        _body?.Radius /= Sprawl;
     }
 }
