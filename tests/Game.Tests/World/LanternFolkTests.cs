@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class LanternFolkTests
@@ -23,5 +25,25 @@ public sealed class LanternFolkTests
         Assert.Contains(level.World.FindAll<WorldResourceCounter>(), tag => tag.ResourceType == ResourceType.Stalagmite && tag.Count > 0);
         Assert.NotNull(folk[1].LinkedSpecialMine);
         Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void TheyLeaveToTheHeroWhatHisTaskAsksFor()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Open_Snail");
+        var player = new Player(level);
+        player.Begin();
+        Assert.True(MissionsManager.AsksFor(ResourceType.Mushroom));
+        var house = level.World.FindAll<SettlementWorkersHandler>()[0];
+        house.SwitchResourceCollector(AIResourceCollectorType.MushroomCollector);
+        var worker = house.ResourceCollector!;
+        var mushroom = level.World.FindAll<AIResourceSource>().Where(source => source.ResourceType == ResourceType.Mushroom)
+            .MinBy(source => Vector3.Distance(source.Transform.Position, worker.Transform.Position))!.GetComponentInParent<ResourceEmitter>()!;
+        // The worker is on his way already. The hero stands beside it and strikes nothing.
+        level.Run(0.5f);
+        level.Hero.GetComponent<NavAgent>()!.Warp(mushroom.Transform.Position - 4 * Vector3.UnitZ);
+        level.Run(12);
+        Assert.Equal(mushroom.InitialHealth, mushroom.Health);
     }
 }

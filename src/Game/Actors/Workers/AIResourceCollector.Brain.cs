@@ -40,7 +40,8 @@ public sealed partial class AIResourceCollector
 
     private IEnumerator<Wait> WorkAt<T>(T target, bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget
     {
-        _collector.ReadyToCollect = isGathering;
+        // Somebody may have come before him.
+        _collector.ReadyToCollect = isGathering && target.IsAlive() && IsReady(target);
         if (target.IsAlive())
             LookAt(target);
         while (!_collector.StandingOnPlace)
