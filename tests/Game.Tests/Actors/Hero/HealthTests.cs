@@ -47,6 +47,20 @@ public sealed class HealthTests
     }
 
     [Fact]
+    public void AHurtHeroRecoversOnceNobodyStrikesHimAnyMore()
+    {
+        using var arena = new Arena();
+        var health = arena.Hero.Health;
+        health.TakeDamage(null, 50, false, false);
+        arena.Run(4);
+        health.TakeDamage(null, 10, false, false);
+        arena.Run(4);
+        Assert.Equal(40, health.Value);
+        arena.Run(10);
+        Assert.True(health.IsHealthFull());
+    }
+
+    [Fact]
     public void TheDeadHurtNobodyAndDoNotRecover()
     {
         using var arena = new Arena();

@@ -1,0 +1,21 @@
+namespace Tidemark.Game;
+
+/// <summary>Lets wounds close by themselves after a fight, so that nobody walks on half dead and wonders how to get well.</summary>
+public sealed class Recovery : Component
+{
+    private const float Calm = 6;           // seconds since he was last hurt
+    private const float FullTime = 12;      // seconds from nothing to full health
+
+    [Authored] private CharacterHealth _health = null!;
+
+    private float _lastValue;
+    private float _calmTime;
+
+    protected override void OnUpdate()
+    {
+        _calmTime = _health.Value < _lastValue ? 0 : _calmTime + World.Clock.DeltaTime;
+        if (_calmTime > Calm && _health is { Alive: true } && !_health.IsHealthFull())
+            _health.Value += _health.InitialValue * World.Clock.DeltaTime / FullTime;
+        _lastValue = _health.Value;
+    }
+}
