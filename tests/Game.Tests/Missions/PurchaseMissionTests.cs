@@ -73,6 +73,22 @@ public sealed class PurchaseMissionTests
     }
 
     [Fact]
+    public void OfSeveralSitesTheOneThatHeCanPayIsShown()
+    {
+        const string Scene = """
+            /Long: { prefab: SitePad, position: 0 6, EntityId: RedBridge_10Purchase, LimitedResourceReceiver: { productId: RedBridge_10 } }
+            /Short: { prefab: SitePad, position: 0 -12, EntityId: RedBridge_1Purchase, LimitedResourceReceiver: { productId: RedBridge_1 } }
+            /Trial: { IslandMissionLink: { interactableObjects: [~/Long, ~/Short] } }
+            /Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }
+            """;
+        using var trial = new MissionTrial("MultyPurchaseMissionCondition: { targetValue: 2 }", scene: Scene);
+        trial.Island.Carry(ResourceType.Sakura, 90);
+        Assert.Equal("Short", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
+        trial.Island.Carry(ResourceType.Sakura, 30);
+        Assert.Equal("Long", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
+    }
+
+    [Fact]
     public void TheExperienceOfASiteIsPaidWithItsMission()
     {
         const string Scene = "/House: { prefab: HouseSite }\n/Trial: { IslandMissionLink: { interactableObjects: ~/House } }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }";

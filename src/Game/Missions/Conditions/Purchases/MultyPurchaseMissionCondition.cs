@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Asks for several sites of its link to be paid.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
+    private const float Lead = 12;                      // metres by which another site must be nearer to be worth a change of mind
+    private const float Errand = 0.3f;                  // metres that he would rather walk than fetch one more piece
+
     // Their payments, for a mission that begins where the sites are not, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
@@ -60,9 +65,17 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     // Nobody is led to a site whose blueprint he has yet to buy.
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
-    // He may lay them in any order.
+    // He may pay them in any order.
     private Transform? FindSite(Transform? present) =>
-        Nearest.Quarry(ResourceReceivers.Where(IsOpen).Select(static site => site.CameraTarget), present, static place => Nearest.CanWalkTo(place.Position));
+        ResourceReceivers.Where(static site => IsOpen(site) && Nearest.CanWalkTo(site.CameraTarget.Position)).MinBy(site => Weigh(site, present))?.CameraTarget;
+
+    private static float Weigh(LimitedResourceReceiverBase site, Transform? present)
+    {
+        var bag = GameSaveData.Current.Backpack;
+        var missing = site.ResourceSets.Sum(part => Math.Max(site.GetLeftAmount(part.Type) - bag.GetResource(part.Type), 0));
+        var way = Vector3.Distance(site.CameraTarget.Position, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
+        return way + Errand * missing - (site.CameraTarget == present ? Lead : 0);
+    }
 
     private void OnResourceReceiverFull()
     {
