@@ -10,6 +10,7 @@ public sealed class NavigationSystem
     private readonly PathQueue _paths = new();
     private readonly Crowd _crowd = new();
     private readonly NavRegions _regions = new();
+    private readonly PathSearch _measure = new();
     private NavSurface? _surface;
     private NavSurface? _toBuild;
     private NavGrid? _grid;
@@ -50,6 +51,23 @@ public sealed class NavigationSystem
         if (Grid is not { } grid || !grid.TryFind(from, near, kind, out var start))
             return true;
         return grid.TryFind(to, near, kind, out _, GetRegions(grid, kind), grid.CellAt(start));
+    }
+
+    /// <summary>
+    /// How many metres who stands at one point walks to come within some metres of another; endless when he cannot. It looks for the
+    /// whole way at once, so ask seldom.
+    /// </summary>
+    public float MeasureWay(Vector3 from, Vector3 to, float near, int areas)
+    {
+        var kind = WalkerKind.Of(areas);
+        if (Grid is not { } grid || !grid.TryFind(from, near, kind, out var start))
+            return Vector3.Distance(from, to);
+        if (!grid.TryFind(to, near, kind, out var end, GetRegions(grid, kind), grid.CellAt(start)))
+            return float.PositiveInfinity;
+        _measure.Begin(grid, grid.CellAt(start), grid.CellAt(end), kind);
+        var cells = int.MaxValue;
+        _measure.Run(ref cells);
+        return _measure.Length * NavGrid.Side;
     }
 
     /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>

@@ -24,6 +24,9 @@ internal sealed class PathSearch
     /// <summary>Cells looked at since the beginning.</summary>
     public int Looked { get; private set; }
 
+    /// <summary>Cells on the way to <see cref="Nearest"/>.</summary>
+    public float Length => _nodes[Nearest].Length;
+
     public bool HasArrived => Nearest == _goal;
 
     /// <summary>The cell reached so far that is nearest to the goal.</summary>

@@ -75,6 +75,10 @@ public static class Nearest
     public static bool CanWalkTo(Vector3 place) =>
         Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);
 
+    /// <summary>Metres that the hero has to walk to that place: endless when he needs a bridge, a boat or a key.</summary>
+    public static float MeasureWay(Vector3 place) =>
+        Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position, place, ArmLength, hero.Agent.Areas) : 0;
+
     /// <summary>Who makes the goods.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);

@@ -54,6 +54,8 @@ public sealed class SurfaceTests : IDisposable
         Area("bridge", new Vector3(-17, 0, 10), "Walkable", new Vector3(5, 0.5f, 2));
         Assert.True(_meadow.World.Navigation.CanReach(new Vector3(0, 0, 10), new Vector3(-17, 0, 10), 1, Walkable));
         Assert.False(_meadow.World.Navigation.CanReach(new Vector3(0, 0, 10), new Vector3(-17, 0, -5), 1, Walkable));
+        Assert.Equal(float.PositiveInfinity, _meadow.World.Navigation.MeasureWay(new Vector3(0, 0, 10), new Vector3(-17, 0, -5), 1, Walkable));
+        Assert.InRange(_meadow.World.Navigation.MeasureWay(new Vector3(0, 0, -5), new Vector3(-17, 0, 10), 1, Walkable), 22, 26);
         var boat = _meadow.Agent(-18, -5, agent => (agent.Areas, agent.Radius) = (Water, 1));
         var crab = _meadow.Agent(0, 10);
         boat.SetDestination(new Vector3(0, 0, -5));
