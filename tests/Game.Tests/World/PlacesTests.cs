@@ -36,6 +36,18 @@ public sealed class PlacesTests
         }
     }
 
+    /// <summary>Their locks show it, also while it still lies under water.</summary>
+    [Fact]
+    public void WhatTeachesToCatchAFishStandsOnItsIsland()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Run(1);
+        var teachers = FishResourceFactory.Instance.ActiveProducts.Where(static fish => fish.Level > 1).Select(fish => (fish.Type, FisherUpgrade.FindTeacher(level.World, fish.Level))).ToHashSet();
+        Assert.Contains((FishResourceType.Salmon, "ShellFactory"), teachers);
+        Assert.Contains((FishResourceType.BlueCrab, "TridentAltar"), teachers);
+        Assert.DoesNotContain(teachers, static pair => pair.Item2 is null);
+    }
+
     /// <summary>Else felling one tree would fell another.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoTwoSourcesShareWhatIsSavedAboutThem(string island)

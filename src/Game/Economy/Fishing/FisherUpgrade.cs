@@ -6,6 +6,12 @@ public sealed class FisherUpgrade : Component
     [Authored] private FishResourceType _fishResourceType;
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
 
+    private int Level => GameSettings.Instance.GetFishLevel(_fishResourceType);
+
+    /// <summary>The first building of the island that teaches so much, even if its land is still under water.</summary>
+    public static string? FindTeacher(World world, int level) =>
+        world.FindAll<FisherUpgrade>(includeInactive: true).Where(upgrade => upgrade.Level >= level).MinBy(static upgrade => upgrade.Level)?._resourceReceiver.ProductId;
+
     protected override void OnCreated()
     {
         if (_resourceReceiver.IsFull)
@@ -20,5 +26,5 @@ public sealed class FisherUpgrade : Component
         Unlock();
     }
 
-    private void Unlock() => GameSaveData.Current.UnlockFisherLevel(GameSettings.Instance.GetFishLevel(_fishResourceType));
+    private void Unlock() => GameSaveData.Current.UnlockFisherLevel(Level);
 }
