@@ -98,6 +98,12 @@ public sealed class GameplayCameraTests : IDisposable
         _camera.FocusTarget(_level.Session, site.Transform, 0, 0.5f);
         _level.Run(1.3f);
         Assert.Equal((true, site), (_camera.IsShowing, Airspace.Current.Site));
+        _level.Run(3);
+        var tree = _level.World.FindAll<ResourceEmitter>()[0].Transform;
+        tree.Position = site.Transform.Position + new Vector3(-3, 0, 0);
+        _camera.FocusTarget(_level.Session, tree, 0, 0.5f);
+        _level.Run(1.3f);
+        Assert.Equal((true, null), (_camera.IsShowing, Airspace.Current.Site));
     }
 
     [Fact]

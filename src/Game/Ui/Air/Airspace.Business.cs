@@ -92,6 +92,9 @@ public sealed partial class Airspace
     {
         if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
             return null;
+        // Who asks where stone is found shall see the rock, not the price beside it.
+        if (camera.ShownPlace is { IsDestroyed: false } shown && shown.GetComponentInParent<BaseResourceEmitter>() is not null)
+            return null;
         foreach (var site in _sites)
         {
             if (site.IsLockedByTutorial && Distance(site.Transform.Position, arrow.Goal) < GoalReach * GoalReach)
