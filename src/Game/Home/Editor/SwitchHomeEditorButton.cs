@@ -72,7 +72,7 @@ public sealed class SwitchHomeEditorButton : Component
     {
         SceneObject.SetActive(HomeRoomSet.Instance?.CurrentRoom is { IsRoomCleaned: true });
         if (type == HomeRoomType.DefaultRoom)
-            HomeRoomSet.ShowMessage("first_home_cleaning_2_key", ShowTutorial);
+            HomeRoomSet.ShowMessage("first_home_cleaning_2_key", PointSoon);
     }
 
     private void PointSoon(string news) => PointSoon();
