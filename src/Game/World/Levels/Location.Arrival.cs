@@ -6,7 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class Location
 {
     private const float AxeDistance = 6;                    // metres ahead of the hero
-    private const float PrincessDistance = 2;               // to his left
+
+    /// <summary>Where the princess waits for him, the best place first. On a narrow way there is room only before or behind him.</summary>
+    private static readonly Vector3[] PrincessPlaces = [-2 * Vector3.UnitX, 2 * Vector3.UnitX, 2 * Vector3.UnitZ, -2 * Vector3.UnitZ];
 
     private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
 
@@ -106,8 +108,8 @@ public sealed partial class Location
     {
         if (_princess is not null || LevelName != GameSaveData.LevelName || !GameSaveData.Current.PrincessWasEscaped || _playerCharacter is not { } hero)
             return;
-        var (here, beside) = (hero.Transform.Position, hero.Transform.Position - Vector3.UnitX * PrincessDistance);
-        _princess = AINPC.Create(AINPCType.Princess, World.Navigation.TrySample(beside, 1, hero.Agent.Areas, out _) ? beside : here);
+        var here = hero.Transform.Position;
+        _princess = AINPC.Create(AINPCType.Princess, here + Array.Find(PrincessPlaces, way => World.Navigation.TrySample(here + way, 1, hero.Agent.Areas, out _)));
     }
 
     /// <summary>Without an axe the hero could do nothing at all.</summary>
