@@ -157,6 +157,9 @@ public sealed class VoyageTests
         var boat = PlayerBoat.Instance!;
         level.Walk(Key.Right, 1);
         Assert.True(level.World.RunUntil(() => !boat.Active, 1));
+        var bow = boat.Position + boat.Transform.Forward * 1.6f;
+        var planks = level.World.FindScene(Home)!.Find("Cell_11/Land/Dock")!.GetComponent<BoxCollider>()!.ClosestPoint(bow);
+        Assert.True(Vector3.Distance(planks with { Y = 0 }, bow with { Y = 0 }) > 0, "The boat sticks in the pier.");
         level.World.Run(2);
         player.Board();
         level.Walk(Key.Left, 0.4f);
