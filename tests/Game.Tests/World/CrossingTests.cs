@@ -75,6 +75,22 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
     }
 
+    /// <summary>Between bridges, where prices of others stand.</summary>
+    [Theory]
+    [InlineData("to the price in the west", -1.9f, 5.7f, -3.3f, 4, Key.Left, Key.Down)]
+    [InlineData("to the price in the west", -2.5f, 6.6f, -2.5f, 4, Key.Down)]
+    [InlineData("past the one in the east", 2, 7.1f, 4.6f, 7.1f, Key.Right)]
+    public void WhoPassesABridgeOnOpenGroundGoesWhereHeSteers(string way, float x, float z, float endX, float endZ, params Key[] keys)
+    {
+        using var level = new PlayedLevel("DistantIsland_53_Sakura");
+        level.WakeUp();
+        level.World.FindAll<UnlockableByResource>().FindAll(static site => site.Receiver is { ProductId: "RedBridge_2" or "RedBridge_5" }).ForEach(static site => site.Purchase());
+        level.Run(4);
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(x, 0, z));
+        Array.ForEach(keys, level.World.Input.Hold);
+        Assert.True(level.World.RunUntil(() => Vector3.Distance(level.Hero.Position with { Y = 0 }, new Vector3(endX, 0, endZ)) < 0.4f, 2), $"Who goes {way} ends at {level.Hero.Position}.");
+    }
+
     /// <summary>Beside each of them the shore bends back behind a cliff or the bridge's end.</summary>
     [Theory]
     [InlineData("SetPortalStone_Red", 5.2f, 38, 46)]

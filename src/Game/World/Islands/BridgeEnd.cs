@@ -4,16 +4,20 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Where a bridge meets its shore, which lies ahead. Its way is narrow, so whoever heads for it is led onto the planks, and nobody
-/// is held by the end of a rail.
+/// is held by the end of a rail. But who steers past it over open ground goes for what lies beside.
 /// </summary>
 public sealed class BridgeEnd : Component
 {
     private const float Planks = 0.5f;              // metres to each side of the middle
     private const float Mouth = 2.6f;               // who would pass further off means something else
+    private const float Near = 2.1f;                // and who would pass further off than that may do so
     private const float Approach = 3;               // metres before the planks
     private const float Turn = 0.8f;                // so far before them he gets past the rail
     private const float Rail = 0.75f;               // from the middle; nobody on the planks is so far off
     private const float Beside = 1.8f;              // who stands between the two has the rail before him
+    private const float Away = 0.42f;               // metres aside for each ahead; other keys would lead nearer to the bridge
+    private const float Foresight = 1.5f;           // metres of open ground that invite him to go on
+    private const float Elbowroom = 0.2f;
     private const float Pocket = -3.2f;             // who is further down beside it has seen it
     private const float Ahead = 0.5f;               // of a step that leads onto the bridge
     private const float Across = 0.6f;              // and of one that leads against the rail
@@ -40,10 +44,18 @@ public sealed class BridgeEnd : Component
         var isBeside = z < Turn && MathF.Abs(x) is > Rail and < Beside;
         if (isBeside && -across * MathF.Sign(x) > Across)
             return shore;
-        if (z < 0 || ahead < Ahead || MathF.Abs(x + across / ahead * MathF.Max(z - Turn, 0)) > Mouth)
+        if (z < 0 || ahead < Ahead)
+            return null;
+        var slant = across / ahead;
+        var passes = MathF.Abs(x + slant * MathF.Max(z - Turn, 0));
+        if (passes > Mouth || ((passes > Near || slant * MathF.Sign(x) > Away) && IsOpen(hero, heading)))
             return null;
         if (MathF.Abs(x) < Planks)
             return -x * aside - shore;
         return isBeside ? shore - MathF.Sign(x) * aside : (Turn - z) * shore - x * aside;
     }
+
+    /// <summary>Whether he can go on as he steers, to what may lie beside the bridge.</summary>
+    private bool IsOpen(PlayerCharacter hero, Vector3 heading) =>
+        World.Navigation.TrySample(hero.Transform.Position + Foresight * heading, Elbowroom, hero.Agent.Areas, out _);
 }
