@@ -73,7 +73,8 @@ internal sealed partial class Player
         if (!IsHere() || World.FindAll<CaveGate>().Find(gate => gate.IsExit) is not { } exit)
             return;
         Expect(() => exit.Trigger!.SceneObject.IsActive, 5, "The way out does not open.");
-        WalkTo(exit.Trigger!.Transform.Position, 0.1f, () => !IsHere());
+        StepBackFrom(exit.Trigger!.Transform.Position);
+        WalkTo(exit.Trigger.Transform.Position, 0.1f, () => !IsHere());
     }
 
     /// <summary>Beside each slab that falls lies one that holds.</summary>
