@@ -130,6 +130,17 @@ public sealed class OwedTests
     }
 
     [Fact]
+    public void NoChestFallsAcrossTheRiver()
+    {
+        using var level = new PlayedLevel("DistantIsland_51_Dead");
+        level.Save.PurchaseProduct("Bridge_DeadPurchase");
+        level.Restart();
+        var shore = new Vector3(-2, 0, 17);
+        var chest = ChestPlace.Find(shore, new Vector3(-0.5f, 0, -1));
+        Assert.InRange(level.World.Navigation.MeasureWay(shore, chest, 0.5f, ~NavMeshLayerMask.Water), 2, 12);
+    }
+
+    [Fact]
     public void ChestsFallWhereNoLeavesHideThem()
     {
         using var level = new PlayedLevel("DistantIsland_49_Winter");

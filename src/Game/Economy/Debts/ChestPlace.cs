@@ -20,6 +20,7 @@ internal static class ChestPlace
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const int Sides = 16;
+    private const float Detour = 2.5f;                      // times the straight way: it may lie round a corner, not across the water
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
@@ -58,12 +59,12 @@ internal static class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
-    /// <summary>Whether one can stand there and he gets to it.</summary>
+    /// <summary>Whether one can stand there and he gets to it in a few steps.</summary>
     /// <param name="place">The same on the ground.</param>
     public static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
     {
         var world = World.Current;
-        if (!world.Navigation.TrySample(wish, Near, Areas, out place) || !IsFirm(place) || !world.Navigation.CanReach(hero, place, Near, Areas))
+        if (!world.Navigation.TrySample(wish, Near, Areas, out place) || !IsFirm(place) || world.Navigation.MeasureWay(hero, place, Near, Areas) > Detour * Vector3.Distance(hero, wish))
             return false;
         var ground = place;
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
