@@ -26,6 +26,19 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void WhoBuysHisFirstBowAmongBoarsHuntsThemAtOnce()
+    {
+        using var arena = new Arena(
+            "/Creatures: { prefab: CreaturePools }\n/Boar: { prefab: WildBoarAnimal, position: 6 0 0, NavAgent: { enabled: false } }",
+            prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        arena.Run(0.2f);
+        Assert.Equal("wooden_sword", InHand(arena));
+        arena.Save.UnlockUpgrade(UpgradeType.HuntTool);
+        Assert.Equal("hunting_bow", InHand(arena));
+    }
+
+    [Fact]
     public void WhatHePutsOnInTheWaterHeHoldsAshore()
     {
         using var arena = Hunt("");

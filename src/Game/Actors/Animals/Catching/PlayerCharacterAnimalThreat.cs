@@ -12,6 +12,9 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     [Authored] private MessageInfoHandlerResource _messageInfoHandlerResource = null!;
 
     private readonly HashSet<AIAnimalThreatTrigger> _hunted = [];
+    private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // near while he has nothing to hunt them with
+
+    private GameSaveData? _save;
 
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
@@ -28,6 +31,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         if (!value)
         {
             _messageInfoHandlerResource.HideMessage();
+            _spared.Remove(trigger);
             // With the last of them gone he has his own weapon again.
             if (_hunted.Remove(trigger) && _hunted.Count == 0)
                 _characterInventory.TakeWornWeapon();
@@ -42,10 +46,37 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         }
     }
 
+    protected override void OnEnabled()
+    {
+        _save = GameSaveData.Current;
+        _save.UpgradeUnlocked += OnUpgradeUnlocked;
+    }
+
+    protected override void OnDisabled()
+    {
+        _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
+        base.OnDisabled();
+    }
+
+    // Those that stand around him while he pays for his bow don't come again.
+    private void OnUpgradeUnlocked(UpgradeType type)
+    {
+        if (type is not (UpgradeType.HuntTool or UpgradeType.TridentTool) || _spared.Count == 0)
+            return;
+        _messageInfoHandlerResource.HideMessage();
+        AIAnimalThreatTrigger[] near = [.. _spared];
+        _spared.Clear();
+        foreach (var trigger in near)
+            PrepareToHunt(trigger, true);
+    }
+
     private void TakeUp(string weapon, UpgradeType tool, BaseValueContainer? power, AIAnimalThreatTrigger trigger)
     {
         if (power?.Value is not > 0)
+        {
+            _spared.Add(trigger);
             _messageInfoHandlerResource.ShowMessage(tool, 0);
+        }
         else if (_hunted.Add(trigger) && _hunted.Count == 1)
             _characterInventory.EquipHuntingInventory(weapon);
     }
