@@ -1,8 +1,14 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Heals once whoever rests at it. After the first one of a level, others may ask for a ticket or a video.</summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
+    // The clock stands where he does not: one that would hide him is not shown.
+    private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
+    private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
+
     [Authored] private Vfx? _idleVfx;
     [Authored] private Vfx? _activationVfx;
     [Authored] private SceneObject? _water;         // gone once it has healed, so that nobody waits there in vain
@@ -62,6 +68,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     private IEnumerator<Wait> RestRoutine(CharacterHealth health)
     {
         yield return Wait.Until(() => !health.IsHealthFull());
+        _timer.Transform.Position = Transform.Position + (health.Transform.Position.Z > Transform.Position.Z ? BeforeBowl : AboveBowl);
         ShowTimer();
         for (var progress = 0f; progress < 1 && DelayTime > 0;)
         {

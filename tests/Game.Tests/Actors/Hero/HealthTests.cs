@@ -144,10 +144,14 @@ public sealed class HealthTests
         Assert.True(HealingFountain.HealingFountainUsedInLocation);
     }
 
-    [Fact]
-    public void AFountainShowsThatRestingWorksAlsoInTheMidstOfAFight()
+    [Theory]
+    [InlineData("2.2 0 0")]
+    [InlineData("0 0 2.2")]
+    [InlineData("0 0 -2.2")]
+    [InlineData("0.7 0 -1.9")]
+    public void AFountainShowsThatRestingWorksAlsoInTheMidstOfAFight(string place)
     {
-        using var arena = new Arena("/Fountain: { prefab: HealingFountain, position: 2.2 0 0 }");
+        using var arena = new Arena($"/Fountain: {{ prefab: HealingFountain, position: {place} }}");
         Airspace.Current.IsInRing = true;
         arena.Hero.Health.Value = 10;
         arena.Run(1);
