@@ -78,6 +78,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
             _messageInfoHandlerResource.ShowMessage(tool, 0);
         }
         else if (_hunted.Add(trigger) && _hunted.Count == 1)
+        {
             _characterInventory.EquipHuntingInventory(weapon);
+        }
     }
 }
