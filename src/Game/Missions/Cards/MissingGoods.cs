@@ -83,7 +83,9 @@ public sealed partial class MissingGoods : Component
         var isOnPad = Airspace.Current.Business == Business.Pay;
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
-        _isAtSite = _site is { Targets.Count: > 0 };
+        var isAtSite = _site is { Targets.Count: > 0 };
+        _isStale |= isAtSite != _isAtSite && _condition is not null;
+        _isAtSite = isAtSite;
         if (!_wasAtSite && _isAtSite && !HasGoodsFor(_site!.ResourceSets))
             _wasAtSite = _isStale = true;
         CatchUp();
@@ -160,7 +162,11 @@ public sealed partial class MissingGoods : Component
         var isFull = lacking > 0 && !HasRoomForSome(price);
         var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
         var asksForRoom = isFull && FindRoomMaker(price) is null;
-        Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking > 0 ? BringFirst : _condition!.WantedSite is { LockedByBlueprint: true } ? JoinPieces : BringIt);
+        // Who stands there would wait in vain for it to take anything.
+        if (_condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
+            Show(price.Count, true, JoinPieces);
+        else
+            Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking > 0 ? BringFirst : BringIt);
     }
 
     /// <summary>The card counts something else, but has to send him on here too.</summary>
