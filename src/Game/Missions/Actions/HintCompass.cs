@@ -14,6 +14,8 @@ public sealed class HintCompass : Component
     private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
     private const float Near = 3.5f;                        // metres from the goal, where he needs no help
     private const float Ashore = 1.5f;                      // around a goal on land
+    private const float Within = 1;                         // of free ground lies whatever is no building
+    private const float Walls = 3.2f;                       // from the middle of one
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Aside = 2;                          // metres to a corner that he is rounding already
 
@@ -124,6 +126,13 @@ public sealed class HintCompass : Component
         return best;
     }
 
+    /// <summary>A building is struck from where he comes; the free ground that is nearest to its middle may lie behind it.</summary>
+    private Vector3 FindSide(Vector3 here, Vector3 goal)
+    {
+        var side = goal + Walls * Vectors.Direction(here - goal);
+        return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
+    }
+
     private Vector2 FindDirection()
     {
         // A camera without a target is showing the place by itself.
@@ -137,7 +146,7 @@ public sealed class HintCompass : Component
         if (Vector3.Distance(here, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
-        var next = IsAtSea ? FindLanding(here, arrow.Goal) : hero.GetComponent<NavGuide>()?.FindNext(arrow.Goal, Aside) ?? arrow.Goal;
+        var next = IsAtSea ? FindLanding(here, arrow.Goal) : hero.GetComponent<NavGuide>()?.FindNext(FindSide(here, arrow.Goal), Aside) ?? arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
