@@ -8,7 +8,7 @@ internal sealed partial class Player
     private const float LongestStand = 45;                  // seconds without anything new, like the next two
     private const float ShortStand = 3;
     private const float FewSteps = 1.3f;
-    private const float OneStep = 1.5f;                     // metres
+    private const float OneStep = 2.2f;                     // metres
 
     private static readonly Vector2[] StepsAside = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
 

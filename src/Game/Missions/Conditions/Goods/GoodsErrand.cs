@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Tidemark.Game;
 internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until he has what a felled tree gave
+    private const float Beside = 8;                         // metres to a tree for which he would not come back
 
     private readonly HashSet<ResourceType> _begun = [];
     private double _stoodAt;                                // when the tree to which he goes was last seen upright
@@ -26,8 +29,8 @@ internal sealed class GoodsErrand
     {
         var bag = GameSaveData.Current.Backpack;
         var owned = bag.GetResource(type);
-        // Half of it is worth the way too, unless he is gathering already.
-        var wanted = _begun.Contains(type) ? enough : Math.Max(least, enough / 2);
+        // Half of it is worth the way too, unless he is gathering already or stands among the trees.
+        var wanted = _begun.Contains(type) || IsBeside(type) ? enough : Math.Max(least, enough / 2);
         var lacksSome = owned < wanted && bag.HasRoomFor(type, Math.Min(least, wanted - owned));
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
@@ -45,6 +48,9 @@ internal sealed class GoodsErrand
             _begun.Add(type);
         return place;
     }
+
+    private static bool IsBeside(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: false) is { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree
+        && Vector3.Distance(tree.Transform.Position, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero) < Beside;
 
     private bool IsPickingUp(ResourceType type, Transform? present) => World.Current.Clock.Time < _stoodAt + PickTime
         && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: <= 0 } tree && tree.ResourceType == type;
