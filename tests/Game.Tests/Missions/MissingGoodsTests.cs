@@ -369,6 +369,35 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoWaitsAtAMonumentIsToldToJoinItsPieces()
+    {
+        var go = BarOf("DI_54_Build_Monument").Find("Go")!;
+        _level.Run(5);
+        Assert.False(go.IsActive);
+        _level.Visit(MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform);
+        _level.Run(1);
+        Assert.Equal((true, "join_pieces_key"), (go.IsActive, go.GetComponentInChildren<LocalizedTextModule>()!.Key));
+    }
+
+    [Fact]
+    public void WhoStandsBesideARockIsNotSentToTheSiteWithAStoneTooFew()
+    {
+        BarOf("Build_TrainingYard");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Run(8);
+        Give(ResourceType.Wood, 5);
+        _level.Visit(site.Transform);
+        _level.Run(2);
+        var rock = Nearest.ResourceEmitter(ResourceType.Stone, includeNonReady: false)!.Transform.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(rock - 3 * Vector3.UnitZ);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        Give(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood));
+        Give(ResourceType.Stone, site.GetLeftAmount(ResourceType.Stone) - 1);
+        _level.Run(1);
+        Assert.NotEqual(site.Transform.Position, _level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
     public void WhoLeftAFossilBehindIsLedToItBeforeTheMonumentThatLacksIt()
     {
         BarOf("DI_54_Build_Monument");

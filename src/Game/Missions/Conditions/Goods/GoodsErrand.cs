@@ -30,7 +30,8 @@ internal sealed class GoodsErrand
         var bag = GameSaveData.Current.Backpack;
         var owned = bag.GetResource(type);
         // Half of it is worth the way too, unless he is gathering already or stands among the trees.
-        var wanted = _begun.Contains(type) || IsBeside(type) ? enough : Math.Max(least, enough / 2);
+        var half = Math.Max(least, enough / 2);
+        var wanted = _begun.Contains(type) || owned >= half && owned < enough && IsBeside(type) ? enough : half;
         var lacksSome = owned < wanted && bag.HasRoomFor(type, Math.Min(least, wanted - owned));
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
