@@ -16,6 +16,9 @@ internal sealed partial class Player
     {
         var id = MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}");
         Perform(id);
+        // A house that he has paid in passing takes him in all the same.
+        if (!IsAtHome && MissionsManager.Instance!.GetMission(id) is { Condition: PurchaseMissionCondition { ResourceReceiver.ProductId: "Home" } })
+            MoveIn();
         // From the kraken he has come straight home, where another mission tells of it.
         if (MissionsManager.Instance!.GetMission(id) is { } done)
             TakeReward(done);

@@ -31,6 +31,7 @@ internal sealed partial class Player
             throw new StuckException($"The stick is held by nobody. {this}");
         if (!level.Game.IsLevelRunning)
             WakeUp();
+        TakeUpWeapon();
     }
 
     /// <summary>Plays the next mission, wherever it leads. At the end of the road he builds what is left, and then works for coins.</summary>

@@ -71,9 +71,15 @@ internal sealed partial class Player
     {
         if (!Save.IsSpecialResourceMineActive(mine.Id))
             GiveJob(mine.CollectorType);
-        if (Bag.GetAvailablePlace(mine.ResourceType) < amount - Owns(mine.ResourceType))
-            Sell();
-        WalkTo(mine.SceneObject.Find("Store")!.Transform.Position);
+        bool HasRoom() => Bag.GetAvailablePlace(mine.ResourceType) >= amount - Owns(mine.ResourceType);
+        do
+        {
+            if (!HasRoom())
+                Sell();
+            WalkTo(mine.SceneObject.Find("Store")!.Transform.Position);
+        }
+        // What lay on his way may have filled the bag again.
+        while (!HasRoom());
         Expect(() => Owns(mine.ResourceType) >= amount, MostWork, "The mine gives no gems.");
     }
 

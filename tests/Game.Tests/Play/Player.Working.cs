@@ -75,8 +75,11 @@ internal sealed partial class Player
         while (!IsHeroThere)
             Attend();
         var sources = Island.ResourceEmitters.OfType<ResourceEmitter>().Where(source => source.SceneObject.IsActiveInHierarchy && isWanted(source)).ToList();
+        var near = sources.FindAll(source => Nearest.CanWalkTo(source.Transform.Position));
+        if (near.Count == 0 && sources.Count > 0 && !IsInThicket && TryAnotherWay(_untriedWays))
+            return FindSources(isWanted);
         // In a thicket he cuts his way to whatever stands outside.
-        if (sources.FindAll(source => Nearest.CanWalkTo(source.Transform.Position)) is var near && (near.Count > 0 || !IsInThicket))
+        if (near.Count > 0 || !IsInThicket)
             sources = near;
         TakeTool(sources);
         sources.RemoveAll(source => !source.HasTool(Hands));
