@@ -27,6 +27,15 @@ public sealed class InventoryTests
     }
 
     [Fact]
+    public void TheScreenShowsTheBackpackThatHeWears()
+    {
+        using var island = Visit("");
+        island.Save.PlayerCharacterBackpack = BackpackType.Unicorn;
+        var screen = Open<InventoryScreen>(island, () => InventoryScreen.Show());
+        Assert.Same(GameSettings.Instance.GetBackPackOfferIcon(BackpackType.Unicorn), screen.SceneObject.Find("Panel/Content/Bag/Picture")!.GetComponent<Image>()!.Sprite);
+    }
+
+    [Fact]
     public void ThePlayerThrowsAwayWhatHeChooses()
     {
         using var island = Visit("/Ground: { Ground: Lawn, NavSurface: }");

@@ -61,6 +61,27 @@ public sealed class HomeDoorTests
         Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
     }
 
+    /// <summary>There the arrow gives way, as if he had come.</summary>
+    [Fact]
+    public void WhoStopsOnTheDoorstepGoesIn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Place_HomeProduct_Bed");
+        level.Walk(Key.Down, 0.3f);
+        var steps = level.World.FindAll<HomeDoor>()[0].SceneObject.Transform.Parent!.SceneObject.Find("Doorstep")!.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(steps - 0.5f * Vector3.UnitZ);
+        Assert.True(level.World.RunUntil(() => level.Save.CurrentLocation == GameSaveData.HomeName, 2));
+    }
+
+    /// <summary>From the sand he would run to the arrow at the exit, and be in the house again.</summary>
+    [Fact]
+    public void NobodyGetsPastTheExitToTheBeach()
+    {
+        using var home = new PlayedHome();
+        Assert.All(home.World.FindAll<HomeShopPlace>(), stand => Assert.True(Nearest.CanWalkTo(stand.Transform.Position)));
+        Assert.False(Nearest.CanWalkTo(new Vector3(5, 0, -11)));
+    }
+
     [Fact]
     public void AWallCanLeaveAWayThroughItAndBeWholeAgain()
     {

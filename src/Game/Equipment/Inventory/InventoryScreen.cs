@@ -11,6 +11,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     public const int RowsSmall = 5;
 
     [Authored] private LoomButton _dropButton = null!;
+    [Authored] private Image? _picture;                         // of the backpack on his back
     [Authored] private Text? _counters;
     [Authored] private Grid _grid = null!;                      // holds the cells
     [Authored] private InventoryElement _elementPrefab = null!;
@@ -66,6 +67,8 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     protected override void OnLoaded(Parameters parameters)
     {
         RefreshContent();
+        if (GameSettings.Instance.BackpackEndlessEnable && GameSettings.Instance.GetBackPackOfferIcon(GameSaveData.Current.PlayerCharacterBackpack) is { } look)
+            _picture?.Sprite = look;
         _backpack = GameSaveData.Current.Backpack;
         _backpack.ResourceUpdated += OnResourceUpdated;
         base.OnLoaded(parameters);
