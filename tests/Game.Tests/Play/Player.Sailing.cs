@@ -77,6 +77,15 @@ internal sealed partial class Player
 
     private void GoAshore()
     {
+        // The planks of a pier may turn his bow aside.
+        for (var tries = 0; tries < 3 && Boat.Active; tries++)
+            Land();
+        Expect(() => !Boat.Active, 4, "He cannot leave the boat.");
+        Rest(1);
+    }
+
+    private void Land()
+    {
         var beach = World.FindAll<Sand>().MinBy(sand => Distance(sand.GetExit(Boat.Position), Boat.Position))!;
         Row(() => beach.GetExit(Boat.Position), () => !Boat.Active || World.Find<BoatExitTrigger>()!.HasSandToExit, "The beach cannot be reached.");
         // Who came along the shore has yet to turn to it.
@@ -86,8 +95,7 @@ internal sealed partial class Player
             Steer(new Vector2(way.X, way.Z));
         }
         LetGo();
-        Expect(() => !Boat.Active, 4, "He cannot leave the boat.");
-        Rest(1);
+        Stand(() => !Boat.Active, 1);
     }
 
     private void Row(Func<Vector3> findGoal, Func<bool> isOver, string complaint)

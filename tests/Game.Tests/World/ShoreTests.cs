@@ -23,6 +23,25 @@ public sealed class ShoreTests
         Assert.Empty(log.Errors);
     }
 
+    /// <summary>So it is when the island was loaded before he had the rod.</summary>
+    [Fact]
+    public void WhoRestsOnTheOpenSeaStaysAboardABoatThatWasHiddenBefore()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        var player = new Player(level);
+        player.Begin();
+        var boat = PlayerBoat.Instance!;
+        boat.SceneObject.SetActive(false);
+        level.Run(0.1f);
+        boat.SceneObject.SetActive(true);
+        player.Board();
+        level.Walk(Key.Left, 3);
+        level.Walk(Key.Right, 0.5f);
+        level.Run(1.5f);
+        Assert.True(boat.Active);
+    }
+
     private static void StepAshoreEverywhere(PlayedLevel level)
     {
         var (hero, landings) = (Location.Instance!.PlayerCharacter!, 0);

@@ -30,6 +30,13 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         });
     }
 
+    // The boat is there for a moment before the missions hide it; a beach counted twice would set him ashore from the open sea.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _awailableSand.Clear();
+    }
+
     protected override void OnBeginInteraction(Sand target)
     {
         _awailableSand.Add(target);
