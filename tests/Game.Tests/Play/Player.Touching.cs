@@ -79,7 +79,8 @@ internal sealed partial class Player
     /// <summary>Some screens explain themselves the first time.</summary>
     private void ReadHint()
     {
-        if (World.Find<ScreenTutorialPopupBase>()?.GetComponentInChildren<Button>() is not { } understood)
+        // Another screen may have come before it.
+        if (World.Find<ScreenTutorialPopupBase>()?.GetComponentInChildren<Button>() is not { } understood || understood.GetComponentInParent<IUIScreen>() != UIScreenLayout.Screens.LastOrDefault())
             return;
         Wait(() => understood.CanBeUsed, 1);
         World.Ui.Click(understood);

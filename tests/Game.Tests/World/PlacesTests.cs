@@ -57,6 +57,18 @@ public sealed class PlacesTests
         Assert.Empty(sources.GroupBy(source => source.StaticObjectId).Where(group => group.Count() > 1).Select(group => string.Join(" and ", group.Select(source => source.SceneObject.Path))));
     }
 
+    /// <summary>Who waits for goods strikes whatever is in reach, and that takes the room which they need. Only the hens' corn grows among their nests.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NothingIsWorkedAtWhereGoodsAreFetched(string island)
+    {
+        const float Reach = 2.8f;
+        using var level = new PlayedLevel(island);
+        var sources = level.World.FindAll<ResourceEmitter>(includeInactive: true).FindAll(static source => source.ResourceType != ResourceType.Corn);
+        Assert.Empty(level.World.FindAll<ResourceSender>(includeInactive: true).SelectMany(pad => sources
+            .Where(source => Vector3.Distance(source.Transform.Position with { Y = 0 }, pad.Transform.Position with { Y = 0 }) < Reach)
+            .Select(source => $"{source.SceneObject.Path} is too near to {pad.SceneObject.Path}.")));
+    }
+
     private static IEnumerable<Vector3> Around(Vector3 middle, int reach) =>
         from x in Enumerable.Range(-reach, 2 * reach) from z in Enumerable.Range(-reach, 2 * reach) select new Vector3(middle.X + x, 0, middle.Z + z);
 }
