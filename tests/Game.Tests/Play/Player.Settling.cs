@@ -170,7 +170,9 @@ internal sealed partial class Player
         SettlementControlButton? FindButton() => World.FindAll<SettlementControlButton>().Find(button => button.Type == type);
         bool IsOffered() => FindButton() is not null;
         StepBackFrom(desk);
-        WalkTo(desk, isOver: IsOffered);
+        // At its very edge it would go away again.
+        var steps = 0;
+        WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
         Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
         Pause(2 * ReadingTime);
         Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
