@@ -72,7 +72,11 @@ public sealed class LabTests
         // What can be made comes first.
         Assert.Equal(MonumentType.SwordInStone, screen.SelectedItem!.Description.MonumentType);
         var craft = screen.SceneObject.Find("Panel/Content/Craft")!.GetComponent<LoomButton>()!;
+        var back = screen.SceneObject.Find("Panel/Content/Left")!;
+        Assert.True(back.IsActive);
         island.World.Ui.Click(craft);
+        // Until it has led him to the monument's place no page can be turned.
+        Assert.False(back.IsActive);
         craft.Tap();
         island.Run(0.5f);
         craft.Tap();

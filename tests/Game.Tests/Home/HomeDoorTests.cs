@@ -61,7 +61,7 @@ public sealed class HomeDoorTests
         Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
     }
 
-    /// <summary>There the arrow gives way, as if he had come.</summary>
+    /// <summary>There the arrow gives way, as if he had come. Who comes out again may take a step back.</summary>
     [Fact]
     public void WhoStopsOnTheDoorstepGoesIn()
     {
@@ -70,7 +70,14 @@ public sealed class HomeDoorTests
         level.Walk(Key.Down, 0.3f);
         var steps = level.World.FindAll<HomeDoor>()[0].SceneObject.Transform.Parent!.SceneObject.Find("Doorstep")!.Transform.Position;
         level.Hero.GetComponent<NavAgent>()!.Warp(steps - 0.5f * Vector3.UnitZ);
-        Assert.True(level.World.RunUntil(() => level.Save.CurrentLocation == GameSaveData.HomeName, 2));
+        Assert.True(level.World.RunUntil(() => Location.Instance is { Home: true } && Location.WasPlayerSpawned, 10));
+        level.Run(1);
+        level.Walk(Key.Down, 1.5f);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { Home: false } && Location.WasPlayerSpawned, 10));
+        level.Run(1);
+        level.Walk(Key.Up, 0.1f);
+        level.Run(1);
+        Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
     }
 
     /// <summary>From the sand he would run to the arrow at the exit, and be in the house again.</summary>

@@ -119,7 +119,9 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
-        _craftButton.SceneObject.SetActive(false);
+        // No page can be turned before he is led to the monument's place.
+        foreach (var button in (ReadOnlySpan<LoomButton>)[_craftButton, _itemsLeftButton, _itemsRightButton])
+            button.SceneObject.SetActive(false);
         item.AnimatedUpdateState().AppendCallback(() =>
         {
             _isBusy = false;

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class HomeDoor : FactoryProduct
 {
     private const float StepAway = 2;                       // metres that he stands before a door when he comes out of it
+    private const float Porch = 0.8f;                       // so much more before that of the house, or one step back would take him in again
 
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;
@@ -58,7 +59,7 @@ public sealed class HomeDoor : FactoryProduct
             return;
         player.Destroy();
         if (_doorType is HomeDoorType.HomeExit or HomeDoorType.HomeEntering)
-            Location.Instance?.StoredPlayerCurrentPosition = Transform.Position + StepAway * Transform.Forward;
+            Location.Instance?.StoredPlayerCurrentPosition = Transform.Position + (IsExit ? StepAway : StepAway + Porch) * Transform.Forward;
         if (IsExit)
             game.CurrentLevelName = GameSaveData.LevelName;
         if (_doorType == HomeDoorType.HomeEntering)
