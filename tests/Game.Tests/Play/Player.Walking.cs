@@ -10,10 +10,13 @@ internal sealed partial class Player
     private const float Sight = 1.2f;                       // metres that the scout may be ahead
     private const float Patience = 8;                       // seconds without coming nearer
 
+    private static readonly Vector2[] Thumbs = [new(0.5f, 0.2f), new(0.3f, 0.35f), new(0.7f, 0.35f)];       // shares of the window
+
     private NavAgent? _scout;
     private bool _isPulling;
+    private int _thumb;
 
-    private Vector2 StickPlace => World.Platform.Window.Size * new Vector2(0.5f, 0.2f);
+    private Vector2 StickPlace => World.Platform.Window.Size * Thumbs[_thumb];
 
     /// <summary>Walks to the thing with this name.</summary>
     public void WalkTo(string name) => WalkTo(Find(name).Transform.Position);
@@ -48,6 +51,9 @@ internal sealed partial class Player
                 (best, last) = (rest, Time);
             if (Time > last + Patience)
             {
+                // He may have put his finger on something that lies over the level.
+                LetGo();
+                _thumb = (_thumb + 1) % Thumbs.Length;
                 if (!TryAnotherWay(untried))
                     throw new StuckException($"There is no way to {goal.X:0.0} {goal.Z:0.0}. {this}");
                 (scout, best, last) = (SendScout(goal), float.PositiveInfinity, Time);
