@@ -53,6 +53,25 @@ public sealed class HomeShopTests
         Assert.Equal((500, true), (home.Save.GetMoney(), stand.HasInteriorObject));
     }
 
+    /// <summary>The button may hover right over him, and he would seem to be stuck.</summary>
+    [Fact]
+    public void WhoPullsAtAButtonOverTheLevelWalksAndBuysNothing()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(500, "test");
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
+        home.Level.Run(0.5f);
+        var (before, button) = (home.Level.Hero.Position, home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        home.World.Ui.Press(button);
+        home.World.Ui.DragTo(home.World.Platform.Window.Size * new Vector2(1, 0.4f));
+        home.Level.Run(0.6f);
+        home.World.Ui.Release();
+        Assert.True(Vector3.Distance(before, home.Level.Hero.Position) > 1);
+        Assert.Equal((500, Vector2.Zero), (home.Save.GetMoney(), Joystick.Instance!.Direction));
+        Assert.False(Joystick.Instance.IsHeld);
+    }
+
     [Fact]
     public void NobodyPaysForTheWaitWhereNothingMoreComes()
     {

@@ -24,6 +24,19 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     [Fact]
+    public void WhoReachesALevelInTheWorkshopIsToldWhenItsWindowIsClosed()
+    {
+        InventoryScreen.Show();
+        _level.Run(0.5f);
+        _level.Save.XP = 65;
+        _level.Run(4);
+        Assert.Equal(("2", 0), (Shown.Level, Moments.Current.HeadlineRest));
+        UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+        _level.Run(0.5f);
+        Assert.True(Moments.Current.HeadlineRest > 0);
+    }
+
+    [Fact]
     public void AFurtherGainDuringTheFlashEndsWhereTheSaveIs()
     {
         _level.Save.XP = 60;

@@ -25,6 +25,9 @@ public sealed class PointerEvent
     /// <summary>The camera that shows the pressed canvas; none if the canvas needs none.</summary>
     public Camera? PressCamera { get; init; }
 
+    /// <summary>Units that the pointer moves before it drags. Whoever is ready to be dragged may ask for more.</summary>
+    public float DragThreshold { get; set; } = 10;
+
     /// <summary>What got the press; none when the press has turned into a drag of something else.</summary>
     public SceneObject? Pressed { get; internal set; }
 

@@ -5,9 +5,6 @@ namespace Tidemark.Engine;
 /// <summary>Turns what mouse and fingers do into events for the widgets they meet.</summary>
 internal sealed class PointerRouter(World world)
 {
-    /// <summary>Units that a pointer moves before it drags.</summary>
-    private const float DragThreshold = 10;
-
     private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
@@ -58,7 +55,7 @@ internal sealed class PointerRouter(World world)
         (gesture.Delta, gesture.Position) = (to - gesture.Position, to);
         if (gesture.Dragged is null)
         {
-            if (gesture.Draggable is null || Vector2.Distance(to, gesture.PressPosition) < DragThreshold * world.Ui.Scale)
+            if (gesture.Draggable is null || Vector2.Distance(to, gesture.PressPosition) < gesture.DragThreshold * world.Ui.Scale)
                 return;
             gesture.Dragged = gesture.Draggable;
             gesture.IsUsed = true;
@@ -96,6 +93,17 @@ internal sealed class PointerRouter(World world)
             _handlers.Send(element, PointerStep.Down, gesture);
             Move(gesture.Pointer, place);
         }
+    }
+
+    /// <summary>Lets go what was pressed, and gives the rest of a drag to another element.</summary>
+    public void PassOn(PointerEvent gesture, SceneObject element)
+    {
+        LetGo(gesture);
+        var place = gesture.Position;
+        gesture.Pressed = gesture.Draggable = gesture.Dragged = element;
+        gesture.Position = gesture.PressPosition;
+        _handlers.Send(element, PointerStep.Down, gesture);
+        gesture.Position = place;
     }
 
     public void ReleaseInPlace(int pointer)

@@ -20,6 +20,8 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     public void Hover(Transform? anchor)
     {
         _anchor = anchor;
+        if (!group.SceneObject.TryGetComponent<WayThrough>(out _))
+            group.SceneObject.AddComponent<WayThrough>();
         Show();
     }
 

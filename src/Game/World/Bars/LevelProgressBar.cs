@@ -15,11 +15,7 @@ public sealed class LevelProgressBar : ExperienceBar
     protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForXP(xp);
     protected override int XPFor(int level) => GameSettings.Instance.GetXPForLevel(level);
 
-    protected override void Celebrate(int level)
-    {
-        Moments.Current.Begin(MomentRank.Built, JoyTime);
-        Moments.AnnounceKey("level_reached_key", HeadlineTime, level);
-    }
+    protected override void Celebrate(int level) => StartRoutine(Announce(level));
 
     protected override void Listen(bool isOn)
     {
@@ -40,6 +36,15 @@ public sealed class LevelProgressBar : ExperienceBar
     {
         base.DeferredOnDisable();
         SubscriptionHandler.Instance?.SubscriptionStateChanged -= OnSubscriptionStateChanged;
+    }
+
+    private IEnumerator<Wait> Announce(int level)
+    {
+        // Who gets there in the workshop would not see it behind its window.
+        while (UIScreenLayout.Screens.Count > 0)
+            yield return Wait.Frame;
+        Moments.Current.Begin(MomentRank.Built, JoyTime);
+        Moments.AnnounceKey("level_reached_key", HeadlineTime, level);
     }
 
     private void OnSubscriptionStateChanged(SubscriptionHandler handler, bool isActive) => UpdateCrown();
