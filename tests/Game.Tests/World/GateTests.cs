@@ -31,6 +31,8 @@ public sealed class GateTests
         OpenChest(level);
         Assert.True(exit.Trigger.SceneObject.IsActive);
         Go(level, exit, "Level");
+        // He need not take a step to see his reward.
+        Assert.True(level.World.RunUntil(() => level.Game.IsLevelRunning, 4));
 
         Assert.Equal((1, false), (save.CompletedCaveCount, save.IsCaveGateUsed(gate)));
         entrance = level.World.Find<CaveGate>()!;

@@ -102,6 +102,9 @@ public sealed partial class GameManager
             if (showTransition)
                 await _hudManager.HideTransitShadowAsync(CancellationToken.None);
         }
+        // Another save begins like a new game.
+        if (change is null)
+            RunSoon();
     }
 
     /// <summary>When the level cannot be loaded, the player is back on his last island.</summary>

@@ -1,8 +1,10 @@
 namespace Tidemark.Game;
 
-// A loaded level waits for the player's first move.
+// A loaded level waits for the player's first move, or a moment for who comes from another one.
 public sealed partial class GameManager
 {
+    private const float ArrivalTime = 1.5f;                 // seconds
+
     private bool _isAwaited;
 
     public bool IsLevelRunning => _currentSession is { IsRunning: true };
@@ -17,6 +19,18 @@ public sealed partial class GameManager
         _hudManager.SettingsButtonMode = SettingsScreen.Mode.Pause;
         InputActions.Player.Enable();
         _currentSession!.RunLevel();
+    }
+
+    /// <summary>He knows how to walk, and would wait for the reward of the cave that he has just left.</summary>
+    private void RunSoon()
+    {
+        if (_currentSession is not { } arrived || !GameSaveData.Current.IntroWasPassed)
+            return;
+        World.Tweens.Sequence().AppendInterval(ArrivalTime).AppendCallback(() =>
+        {
+            if (_currentSession == arrived && UIScreenLayout.Screens.Count == 0)
+                RunLevel();
+        }).SetId(this);
     }
 
     public void StopLevel(bool isWin = false)
