@@ -37,6 +37,26 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal((Vector2.Zero, 0), (View.Velocity, clicks));
     }
 
+    [Theory]
+    [InlineData(0, -300, 3, true)]
+    [InlineData(300, 0, 9, false)]
+    public void ASwipeThatBeginsOnASliderScrollsOrSets(float aside, float up, float value, bool isScrolled)
+    {
+        using var screen = new TestScreen("""
+            /View:
+              Box: { anchor: Center, size: 500 1000 }
+              ScrollView: { content: /Rows }
+              /Rows:
+                Column: { spacing: 10 }
+                /Row: { Box: { size: 0 200 }, Image:, Slider: { value: 3, max: 10, isWhole: true }, at: [0 0 0, 0 0 0, 0 0 0, 0 0 0, 0 0 0, 0 0 0, 0 0 0, 0 0 0] }
+            """);
+        screen.World.Ui.Press(screen["View/Rows/Row 2"], screen.Pixel(440, 800));
+        for (var share = 0.1f; share <= 1.01f; share += 0.1f)
+            screen.World.Ui.DragTo(screen.Pixel(440 + share * aside, 800 + share * up));
+        Assert.Equal((value, isScrolled), (screen.Find<Slider>("View/Rows/Row 2").Value, screen.Find<ScrollView>("View").Content.Position.Y > 200));
+        screen.World.Ui.Release();
+    }
+
     [Fact]
     public void BeyondItsEndItGivesALittleAndComesBack()
     {

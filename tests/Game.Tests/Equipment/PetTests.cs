@@ -33,6 +33,20 @@ public sealed class PetTests
         world.Run(0.6f);
     }
 
+    /// <summary>A chest stops the game in the middle of a step. The animal then had an endless speed, and could not be seen any more.</summary>
+    [Fact]
+    public void AnAnimalIsSeenAlsoAfterAPauseInTheMiddleOfAStep()
+    {
+        using var world = Visit();
+        var pet = Assert.Single(world.FindAll<CharacterPet>());
+        world.Clock.TimeScale = 0;
+        pet.Transform.Position += System.Numerics.Vector3.UnitX;
+        world.Tick();
+        world.Clock.TimeScale = 1;
+        world.Run(0.5f);
+        Assert.InRange(pet.GetComponentInChildren<Animator>()!.GetFloat(Animator.Id("Speed")), 0, 100);
+    }
+
     [Fact]
     public void TheFirstRideIsFreeAndEnds()
     {

@@ -35,6 +35,26 @@ public sealed class HintArrowTests
         Assert.Equal((0, "Cell_01"), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId));
     }
 
+    /// <summary>It would seem to point at that.</summary>
+    [Fact]
+    public void TheArrowGivesWayWhileTheCameraShowsSomethingElse()
+    {
+        using var level = new PlayedLevel();
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        player.Rest(4);
+        var arrow = HintArrow.Create(level.Hero.Position + 1.5f * Vector3.UnitX).Transform;
+        level.Run(2);
+        Assert.Equal(1, arrow.LocalScale.X);
+        var other = level.World.CreateObject("Rocks").Transform;
+        other.Position = level.Hero.Position - 7 * Vector3.UnitX;
+        GameplayCamera.Instance!.FocusTarget(level.World.Find<GameSession>()!, other, 0, 2);
+        level.Run(0.3f);
+        Assert.True(GameplayCamera.Instance!.IsShowing);
+        Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
+    }
+
     [Fact]
     public void WhoStopsAStepTooFarFromHisPalmSeesTheArrowAgain()
     {

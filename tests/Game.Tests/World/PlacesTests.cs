@@ -48,6 +48,23 @@ public sealed class PlacesTests
         Assert.DoesNotContain(teachers, static pair => pair.Item2 is null);
     }
 
+    [Fact]
+    public void TheLockOverAFishGoesWithWhoHasLearntToCatchIt()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Run(1);
+        var fish = FishResourceFactory.Instance.ActiveProducts.First(static fish => fish.Level > 1);
+        level.World.Content.AddText("Eyes.scene.yaml", "/Eyes: { layer: ResourceTrigger, RigidBody: { isKinematic: true }, SphereCollider: { radius: 2, isTrigger: true }, FishingInfoTrigger: }");
+        var eyes = level.World.LoadScene("Eyes").Roots[0].Transform;
+        eyes.Position = fish.Transform.Position;
+        level.Run(0.1f);
+        Assert.NotNull(level.World.Find<FishLock>());
+        level.Save.UnlockFisherLevel(9);
+        eyes.Position += 100 * Vector3.UnitX;
+        level.Run(1);
+        Assert.Null(level.World.Find<FishLock>());
+    }
+
     /// <summary>Else felling one tree would fell another.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoTwoSourcesShareWhatIsSavedAboutThem(string island)

@@ -102,7 +102,8 @@ internal sealed class PointerRouter(World world)
         var place = gesture.Position;
         gesture.Pressed = gesture.Draggable = gesture.Dragged = element;
         gesture.Position = gesture.PressPosition;
-        _handlers.Send(element, PointerStep.Down, gesture);
+        foreach (var step in (ReadOnlySpan<PointerStep>)[PointerStep.Down, PointerStep.DragReady, PointerStep.DragBegin])
+            _handlers.Send(element, step, gesture);
         gesture.Position = place;
     }
 

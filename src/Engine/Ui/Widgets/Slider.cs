@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>A value that is set by dragging a knob along a line.</summary>
-public class Slider : Component, INeedsBox, IPointerDown, IDrag
+public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
 {
     [Authored] private Box? _knob;                  // right below it
     [Authored] private Image? _fill;
@@ -10,6 +10,8 @@ public class Slider : Component, INeedsBox, IPointerDown, IDrag
     [Authored] private bool _isWhole;
     [Authored] private bool _isInteractable = true;
     [Authored(IsMain = true)] private float _value;
+
+    private float _before;                          // the present press
 
     /// <summary>It has another value now, whoever gave it.</summary>
     public event Action<float>? Changed;
@@ -46,7 +48,22 @@ public class Slider : Component, INeedsBox, IPointerDown, IDrag
         return _value != before;
     }
 
-    public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        _before = _value;
+        Follow(pointer);
+    }
+
+    /// <summary>Who swipes up or down means the list in which it stands.</summary>
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        var way = pointer.Position - pointer.PressPosition;
+        if (MathF.Abs(way.Y) <= MathF.Abs(way.X) || GetComponentInParent<ScrollView>() is not { } list)
+            return;
+        Value = _before;
+        World.Ui.PassOn(pointer, list);
+    }
+
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
 
     protected internal override void OnCreated() => Box.Resized += Show;

@@ -44,7 +44,9 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     protected override void OnUpdate()
     {
-        var seconds = MathF.Max(float.Epsilon, World.Clock.DeltaTime);
+        // The last step before a pause has no length, and would make its speed endless.
+        if (World.Clock.DeltaTime is not (> 0 and var seconds))
+            return;
         var position = Transform.Position;
         _currentSpeed = float.Lerp(_currentSpeed, Vector3.Distance(position, _previousPosition) / seconds, MathF.Min(1, seconds * Softness));
         if (_currentSpeed < Standstill)

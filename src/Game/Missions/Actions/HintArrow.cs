@@ -15,6 +15,7 @@ public sealed class HintArrow : FactoryProduct
     private const float HeroPatience = 1;                   // seconds that he stands about before it covers even him
     private const float Arrival = 0.75f;                    // metres, like the next
     private const float Far = 3.5f;
+    private const float Beside = 6;                         // from its goal to what the camera shows
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
@@ -69,6 +70,9 @@ public sealed class HintArrow : FactoryProduct
     {
         // Nobody looks for his way while the ship sails, a boss falls, or he furnishes his home.
         if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.IsOpen<HomeScreen>())
+            return false;
+        // Else it would seem to be meant by that.
+        if (GameplayCamera.Instance?.ShownPlace is { } shown && shown.IsAlive() && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
         var air = Airspace.Current;
         if (air.Hero is null)

@@ -118,6 +118,8 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         if (GetCatchingState == CatchingType.None)
             return;
         _catchingCooldownTimer = _catchingCooldownTime;
+        // The farm may be out of sight.
+        CustomVfx.Create(CustomVfxType.FxFirePoof, _playerCharacter.Transform.Position);
         foreach (var animal in CoughtAnimals)
         {
             var place = AnimalFarmManager.Instance?.ClosestPointToFarm(animal.AIAnimalType, _playerCharacter.Transform) ?? _playerCharacter.Transform.Position;
