@@ -52,6 +52,13 @@ public sealed class KrakenTests
         using var arena = new Arena("/Arms: { KrakenTentacleFactory: KrakenTentacle }\n/Seal: { position: 0 6 }", prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
         arena.Arm("wooden_sword");
         var arm = KrakenTentacle.Create(arena.Get<Transform>("Seal"));
+        // It comes back from the pool hidden, and must not leave a bar in the air.
+        arm.ShowHealth(true);
+        Assert.Single(arena.World.FindAll<BaseHealthBar>(), static bar => bar.Type == HealthBarType.Tentacle);
+        arm.ShowHealth(false);
+        arm.Destroy();
+        arm = KrakenTentacle.Create(arena.Get<Transform>("Seal"));
+        Assert.DoesNotContain(arena.World.FindAll<BaseHealthBar>(), static bar => bar.Type == HealthBarType.Tentacle);
         arm.ShowHealth(true);
         arena.Hero.Agent.Warp(arm.Transform.Position + new Vector3(x, 0, z));
         arena.Run(1);

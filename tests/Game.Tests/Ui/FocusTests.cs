@@ -99,6 +99,21 @@ public sealed class FocusTests
         Assert.Equal(main, world.Ui.Focus.Widget);
     }
 
+    [Fact]
+    public void TabGoesFromButtonToButton()
+    {
+        using var world = OpenWindow(1280, 720);
+        new ToolOfferSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var first = world.Ui.Focus.Widget;
+        Strike(world, Key.Tab);
+        Assert.NotEqual(first, world.Ui.Focus.Widget);
+        for (var i = 1; i < world.Ui.Focus.Widgets.Count(); i++)
+            Strike(world, Key.Tab);
+        Assert.Equal(first, world.Ui.Focus.Widget);
+    }
+
     /// <summary>The tabs of the other kinds peep out behind the list.</summary>
     [Fact]
     public void KeysGoFromPieceToPieceOfTheFurniture()

@@ -86,6 +86,16 @@ public sealed class PlacesTests
             .Select(source => $"{source.SceneObject.Path} is too near to {pad.SceneObject.Path}.")));
     }
 
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NothingGrowsOnABridge(string island)
+    {
+        const float Half = 1.2f;                            // of its width, with a step aside
+        using var level = new PlayedLevel(island);
+        var spans = level.World.FindAll<BridgeEnd>(includeInactive: true).Select(static end => end.Transform.Parent!).Distinct().ToList();
+        Assert.Empty(level.World.FindAll<ResourceEmitter>(includeInactive: true).Where(source => spans.Exists(span =>
+            span.InverseTransformPoint(source.Transform.Position) is var place && MathF.Abs(place.X) < Half && MathF.Abs(place.Z) < 4.2f)).Select(static source => $"{source.SceneObject.Path} at {source.Transform.Position}"));
+    }
+
     private static IEnumerable<Vector3> Around(Vector3 middle, int reach) =>
         from x in Enumerable.Range(-reach, 2 * reach) from z in Enumerable.Range(-reach, 2 * reach) select new Vector3(middle.X + x, 0, middle.Z + z);
 }

@@ -73,6 +73,8 @@ public sealed class KrakenTentacle : FactoryProduct
         _health.SceneObject.SetActive(value);
         if (value)
             _health.ShowHealthBar();
+        else
+            _health.HidewHealthBar();
     }
 
     public void ShakeCamera() => GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default, ShakePower);
@@ -91,7 +93,6 @@ public sealed class KrakenTentacle : FactoryProduct
         _warningPlane.SceneObject.SetActive(false);
         (Transform.Position, Transform.Rotation) = (pose.Position, pose.Rotation);
         _health.SetParameters(GameSettings.Instance.KrakenBossTentacleHealth, 0);
-        _health.ShowHealthBar();
         ShowHealth(false);
     }
 

@@ -120,9 +120,8 @@ public sealed class FocusFrame : Component
             _window!.Hide();
         else if (way != Vector2.Zero)
             Focus.Move(way, isHeld);
-        // Out of a slider keys lead up and down only.
-        if (_page is not null && _keys.WantsMenu && Focus.Find(FocusRole.Main) is { } main)
-            Focus.Choose(main);
+        if (_page is not null && _keys.WantsMenu && FindNext() is { } next)
+            Focus.Choose(next);
         if (_keys.WantsBack)
         {
             if (_isInMenu)
@@ -136,6 +135,15 @@ public sealed class FocusFrame : Component
         {
             Press();
         }
+    }
+
+    /// <summary>Out of a slider keys lead up and down only, so from there it is the main button.</summary>
+    private static Component? FindNext()
+    {
+        if (Focus.Widget is Slider && Focus.Find(FocusRole.Main) is { } main)
+            return main;
+        var widgets = Focus.Widgets.ToList();
+        return widgets.ElementAtOrDefault((widgets.IndexOf(Focus.Widget!) + 1) % Math.Max(widgets.Count, 1));
     }
 
     /// <summary>Some offers stand only for a moment, so that an answer to a page that is still opening must not be lost.</summary>
