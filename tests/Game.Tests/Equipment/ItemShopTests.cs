@@ -89,6 +89,15 @@ public sealed class ItemShopTests
     }
 
     [Fact]
+    public void TheShopTellsWhichPieceIsWorseThanHisOwn()
+    {
+        using var island = Visit(6);
+        island.Save.EnsureItemEquipped("steel_sword", ItemRarity.Common);
+        var screen = Open<DailyShopScreen>(island, () => new DailyShopSample().Open());
+        Assert.Equal(["iron_sword"], screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Where(static card => card.SceneObject.Find("Worse")!.IsActive).Select(static card => card.ItemID));
+    }
+
+    [Fact]
     public void ADailyPieceIsSoldOnceAndTheNextDayComesSoonerForATicket()
     {
         using var island = Visit(6);

@@ -28,6 +28,7 @@ public sealed class ShopItemView : Component
         (_item, _resourceType) = (item, resourceType);
         _price = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.Item.ID)?.GetBuyPrice(item.Item.Rarity, item.Item.Level) ?? 0;
         _itemCard.Initialize(item.Item);
+        _itemCard.UpdateArrows();
         _buyButton.Initialize(resourceType, _price, Placement);
         UpdateAvailabilityState(playersStash);
     }
