@@ -249,4 +249,15 @@ public sealed class OwedTests
 
     private static string Describe(GameSaveData save) =>
         $"{Count(save)}; owed {string.Join(' ', save.Debts.Select(debt => $"{debt.Amount} {debt.Goods} {debt.Item} {debt.Chest}"))}; {save.ChestFactorWasEarned}";
+
+    [Fact]
+    public void APromisedChestFallsWhereWhoHasRunOnSeesIt()
+    {
+        using var level = new PlayedLevel("Level");
+        var gift = level.World.CreateObject("Gift").AddComponent<SpawnOfferResourceMissionAction>();
+        gift.Promise();
+        gift.Execute();
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.Hero.Position + 12 * Vector3.UnitX);
+        Assert.True(level.World.RunUntil(() => level.World.FindAll<OfferResource>().Exists(chest => Vector3.Distance(chest.Transform.Position, level.Hero.Position) < 7), 10));
+    }
 }

@@ -7,6 +7,7 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
 {
     private const string Placement = "spawn_offer_resource_tutorial";
     private const float FlightTime = 2;                     // seconds of the camera, there and back
+    private const float Sight = 7;                          // metres
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
     [Authored] private Transform? _pose;
@@ -27,11 +28,13 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         // Who has left the level meanwhile is brought it by the paymaster.
         if (_debt is not { } debt || !_level.IsAlive())
             return;
+        var level = _level;
         var settings = GameSettings.Instance;
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            .AppendCallback(() => OfferResource.Create(debt, debt.Place))
-            .SetTarget(_level);
+            // Who has run on meanwhile would never see it fall.
+            .AppendCallback(() => OfferResource.Create(debt, _pose is null && Vector3.Distance(level.RealPlayerCurrentPosition, debt.Place) > Sight ? FindPlace(level) : debt.Place))
+            .SetTarget(level);
     }
 
     private Vector3 FindPlace(Location level)
