@@ -7,7 +7,6 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
 {
     private const string Placement = "spawn_offer_resource_tutorial";
     private const float FlightTime = 2;                     // seconds of the camera, there and back
-    private const float Sight = 7;                          // metres
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
     [Authored] private Transform? _pose;
@@ -32,16 +31,18 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         var settings = GameSettings.Instance;
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            // Who has run on meanwhile would never see it fall.
-            .AppendCallback(() => OfferResource.Create(debt, _pose is null && Vector3.Distance(level.RealPlayerCurrentPosition, debt.Place) > Sight ? FindPlace(level) : debt.Place))
+            // On his way, or who runs on at once would never see it fall.
+            .AppendCallback(() => OfferResource.Create(debt, _pose is null ? FindPlace(level) : debt.Place))
             .SetTarget(level);
     }
 
     private Vector3 FindPlace(Location level)
     {
-        var hero = level.RealPlayerCurrentPosition;
+        var (hero, room) = (level.RealPlayerCurrentPosition, HomeRoomSet.Instance?.CurrentRoom?.Bounds);
+        if (!level.Home && World.Find<HintArrow>() is { } arrow && arrow.Goal != hero)
+            return ChestPlace.Find(hero, (arrow.Goal - hero) with { Y = 0 }, room);
         var side = World.Random.Range(-0.5f, 0.5f);
         var ahead = World.Random.Range(0.5f, 1) * (level.Home ? 1 : -1);
-        return ChestPlace.Find(hero, new Vector3(side, 0, ahead), HomeRoomSet.Instance?.CurrentRoom?.Bounds);
+        return ChestPlace.Find(hero, new Vector3(side, 0, ahead), room);
     }
 }
