@@ -46,23 +46,31 @@ internal sealed partial class Player
     private void Supply(BaseProcessingFactory factory, int amount)
     {
         var type = factory.TargetResourceType;
-        var wanted = (amount - Owns(type) - GetStock(factory).GetResource(type)) * GameSettings.Instance.GetResourceMineSettings(type)!.FromCount - factory.GetResourceCount();
-        if (wanted <= 0)
-            return;
+        var wanted = (amount - Owns(type) - GetStock(factory).GetResource(type)) * GameSettings.Instance.GetResourceMineSettings(type)!.FromCount;
         var receivers = factory.GetComponentsInChildren<ResourceReceiver>();
         foreach (var source in factory.SourceResourceTypes)
-            Supply(source, receivers.Find(receiver => receiver.GetComponentInChildren<ResourceCounter>()!.ResourceType == source)!.ResourceStorage, wanted);
+        {
+            var supply = receivers.Find(receiver => receiver.GetComponentInChildren<ResourceCounter>()!.ResourceType == source)!.ResourceStorage;
+            if (wanted > supply.GetResource(source))
+                Supply(source, supply, wanted - supply.GetResource(source));
+        }
     }
 
     private void Supply(ResourceType source, ResourceStorage supply, int amount)
     {
-        if (Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0)
-            Sell();
+        bool IsFullOfOthers() => Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0;
         amount = Math.Min(amount, supply.GetAvailablePlace(source));
-        if (IsMade(source))
-            FetchMade(source, amount);
-        else
-            Carry(source, amount);
+        do
+        {
+            if (IsFullOfOthers())
+                Sell();
+            if (IsMade(source))
+                FetchMade(source, amount);
+            else
+                Carry(source, amount);
+        }
+        // What lay on his way may have filled the bag again.
+        while (IsFullOfOthers());
         WalkTo(supply.Transform.Position);
         Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
     }
