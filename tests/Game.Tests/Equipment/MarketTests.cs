@@ -48,6 +48,20 @@ public sealed class MarketTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    /// <summary>He may stand between the counter and a tree, and fells that meanwhile.</summary>
+    [Fact]
+    public void WhatComesInMeanwhileIsSoldToo()
+    {
+        using var island = Visit((ResourceType.Wood, 20));
+        var screen = Open(island, new ShopScreen.Parameters());
+        island.Carry(ResourceType.Wood, 4);
+        island.Carry(ResourceType.Stone, 5);
+        island.Run(0.1f);
+        Assert.Equal([24, 5], screen.GetComponentsInChildren<ShopElement>().Select(element => element.ValueToSell));
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
+        Assert.Equal((0, 0, 34), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Bag(ResourceType.Money)));
+    }
+
     [Fact]
     public void NobodySellsForNothing()
     {

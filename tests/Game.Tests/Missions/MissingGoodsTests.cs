@@ -59,6 +59,21 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsGatheringNeedNotTurnBackBeforeHisBagIsFull()
+    {
+        var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 300);
+        Give(ResourceType.Vegetable, _level.Save.Backpack.GetAvailablePlace(ResourceType.Vegetable) - 7);
+        Assert.False(bar.Find("Go")!.IsActive);
+        Give(ResourceType.Vegetable, 4);
+        Assert.True(bar.Find("Go")!.IsActive);
+        // Once he turns back it is for more than that.
+        _level.Save.Backpack.RemoveResource(ResourceType.Vegetable, 4, "test");
+        _level.Run(0.1f);
+        Assert.True(bar.Find("Go")!.IsActive);
+    }
+
+    [Fact]
     public void WhoHasNoRoomForWhatHeGathersIsShownWhereToGetRidOfTheRest()
     {
         var bar = BarOf("Dynamic-CollectResource-Stone-12");

@@ -128,6 +128,20 @@ public sealed class FocusTests
         Assert.Equal(pieces[1], world.Ui.Focus.Widget!.GetComponentInParent<RoomObjectSelectButton>());
     }
 
+    /// <summary>The goods stand next to the tabs, and reach further down.</summary>
+    [Fact]
+    public void KeysGoDownToWhatStandsBelow()
+    {
+        using var world = OpenWindow(1280, 720);
+        new ItemShopSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var screen = UIScreenLayout.FindScreen<ItemsShopScreen>()!;
+        world.Ui.Focus.Choose(screen.GetComponentsInChildren<ItemsShopTab>()[1].GetComponent<Button>()!);
+        Strike(world, Key.Down);
+        Assert.Equal(screen.SceneObject.Find("Panel/Content/Side/Sell"), world.Ui.Focus.Widget!.SceneObject);
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()

@@ -107,6 +107,17 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void WhoWalksAlongTheShoreIsNotHeldByABridgeThatIsNotThereYet()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Build_Monument");
+        new Player(level).Begin();
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(2.4f, 0, 31.3f));
+        level.World.Input.Hold(Key.Left);
+        Assert.True(level.World.RunUntil(() => level.Hero.Position.X < -2, 2), $"He is held at {level.Hero.Position}.");
+    }
+
+    [Fact]
     public void WhoHeadsForAPierFromItsSideComesOntoThePlanks()
     {
         using var level = new PlayedLevel();

@@ -9,6 +9,9 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
+    /// <summary>Pixels that are added to what stands next to it rather than ahead, and only reaches further that way.</summary>
+    private const float BesideCost = 1000;
+
     /// <param name="list">Where the way begins, if that can be scrolled. It is left only at its end.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
@@ -67,7 +70,8 @@ internal static class FocusPath
         var side = new Vector2(way.Y, way.X);
         var (left, right) = (Along(from, side), Along(to, side));
         var aside = MathF.Max(0, MathF.Max(right.X - left.Y, left.X - right.Y));
-        return MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, side)));
+        var isBeside = aside > 0 && start.Y - end.X > (start.Y - start.X) / 2;
+        return (isBeside ? BesideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, side)));
     }
 
     /// <summary>Where a rectangle begins and ends on the way.</summary>

@@ -17,13 +17,15 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private Slider _slider = null!;      // from 0 to 1
     [Authored] private Group _group = null!;        // pales when everything is sold
 
-    private ResourceType _resourceType = ResourceType.None;
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;
     private int _valueToSell;
     private int _kept;
 
     public event Action<ShopElement>? ResourceWasSold;
+
+    /// <summary>What is sold.</summary>
+    public ResourceType ResourceType { get; private set; } = ResourceType.None;
 
     /// <summary>Whether a cross takes the arrow's place while nothing is chosen.</summary>
     public bool IsCrossEnable { get; private set; }
@@ -76,6 +78,18 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         ResourceWasSold?.Invoke(this);
     }
 
+    /// <summary>More of it has come in meanwhile.</summary>
+    /// <param name="value">How much of it there is to sell now.</param>
+    public void Restock(int value)
+    {
+        var (chosen, isUsual) = (ValueToSell, _slider.Value == UsualShare);
+        _valueToSell = value;
+        IsSold &= value <= _kept;
+        _group.Alpha = IsSold ? 0.5f : 1;
+        _slider.Value = isUsual || value == 0 ? UsualShare : chosen / (float)value;
+        UpdateView();
+    }
+
     protected override void OnCreated()
     {
         _button.OnClick += Sell;
@@ -84,7 +98,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 
     private void Initialize(ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, bool isCrossEnable)
     {
-        (_resourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
+        (ResourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
         _kept = MissionsManager.GetReserve(resourceType);
         _sellIcon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
         _buyIcon.Sprite = GameSettings.Instance.GetResourceIcon(moneyType);
@@ -107,7 +121,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private void Answer(int amount)
     {
         if (amount > 0)
-            FeedbacksLibrary.Instance?.PlaySpendResource(_resourceType);
+            FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType);
         else
             FeedbacksLibrary.Instance?.SimulateButtonClick();
     }
@@ -115,7 +129,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private void Exchange(int amount, int money)
     {
         var save = GameSaveData.Current;
-        save.RemoveResource(ResourceStorage.PlayerStorageName, _resourceType, amount, Placement);
+        save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType, amount, Placement);
         save.AddResource(ResourceStorage.PlayerStorageName, _moneyType, money, Placement, force: true);
         if (_moneyType == ResourceType.Money && HudManager.HasInstance)
             FlyingCurrencyFx.Show(new FlyingCurrencyFx.ShowOptions { Currency = Currency.Money, ParticlesCount = Math.Min(money, MostCoins), SourcePosition = _buyIcon.Transform.Position });

@@ -14,21 +14,23 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     [Authored] private SceneObject _emptyNote = null!;
 
     private readonly List<ShopElement> _shopElements = [];
+    private Parameters _parameters = new();
     private bool _closeWasCalled;
 
     public void Close() => Close(null);
 
     protected override void OnLoaded(Parameters parameters)
     {
+        _parameters = parameters;
         var keys = LocalizationDynamicKeys.Instance;
         _captureText.Key = (parameters.IsBlackMarket ? keys?.BlackMarketKey : keys?.SellItemsKey) ?? "";
         _blackMarketInfo.SetActive(parameters.IsBlackMarket);
         _whiteMarketInfo.SetActive(!parameters.IsBlackMarket);
         foreach (var rate in GameSettings.Instance.GetResourceExchangeRates())
-            Offer(rate, parameters);
-        _emptyNote.SetActive(_shopElements.Count == 0);
-        _sellAll.SceneObject.SetActive(_shopElements.Count > 0);
+            Offer(rate);
+        ShowWhetherEmpty();
         _sellAll.OnClick += SellAll;
+        GameSaveData.Current.Backpack.ResourceUpdated += OnResourceUpdated;
         base.OnLoaded(parameters);
     }
 
@@ -48,20 +50,44 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
 
     protected override void OnDestroyed()
     {
+        GameSaveData.Current.Backpack.ResourceUpdated -= OnResourceUpdated;
         World.Tweens.Kill(CloseButtonId);
         base.OnDestroyed();
     }
 
-    private void Offer(ResourceExchangeRate rate, Parameters parameters)
+    private void Offer(ResourceExchangeRate rate)
     {
-        var held = GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, rate.Type);
-        var value = parameters.ShowNotEnoughResource ? held : held / rate.Count * rate.Count;
-        if (value <= 0 && !parameters.ShowNotEnoughResource)
+        var value = GetValue(rate);
+        if (value <= 0 && !_parameters.ShowNotEnoughResource)
             return;
-        var price = new ShopRate(rate.Price, rate.Count, parameters.IsBlackMarket ? GameSettings.Instance.BlackMarketFactor : 1);
+        var price = new ShopRate(rate.Price, rate.Count, _parameters.IsBlackMarket ? GameSettings.Instance.BlackMarketFactor : 1);
         var element = ShopElement.Create(ShopElementType.ResourceShop, rate.Type, value, ResourceType.Money, price);
         element.ResourceWasSold += OnResourceWasSold;
         _shopElements.Add(element);
+    }
+
+    private int GetValue(ResourceExchangeRate rate)
+    {
+        var held = GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, rate.Type);
+        return _parameters.ShowNotEnoughResource ? held : held / rate.Count * rate.Count;
+    }
+
+    private void ShowWhetherEmpty()
+    {
+        _emptyNote.SetActive(_shopElements.Count == 0);
+        _sellAll.SceneObject.SetActive(_shopElements.Count > 0);
+    }
+
+    /// <summary>Who stands between a tree and the counter goes on felling.</summary>
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (amount <= previousAmount || GameSettings.Instance.GetResourceExchangeRate(type) is not { } rate)
+            return;
+        if (_shopElements.Find(element => element.ResourceType == type) is { } line)
+            line.Restock(GetValue(rate));
+        else
+            Offer(rate);
+        ShowWhetherEmpty();
     }
 
     private void OnResourceWasSold(ShopElement element) => CloseIfSoldOut();

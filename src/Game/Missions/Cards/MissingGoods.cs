@@ -11,6 +11,7 @@ public sealed partial class MissingGoods : Component
     private const int ManyKinds = 3;                        // from here on they take the place of the prize
     private const int MostKinds = 4;
     private const int LeastPart = 4;                        // of what is lacking, where he could only throw the rest away: one part of so many
+    private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
@@ -32,6 +33,7 @@ public sealed partial class MissingGoods : Component
     private float _usualBar;
     private bool _isStale;
     private bool _isOnPad;
+    private bool _hadRoom;                                  // since this mission began
 
     /// <summary>What he must build before he gets to the place of the mission. It is counted with the rest.</summary>
     public LimitedResourceReceiverBase? Bridge
@@ -93,7 +95,7 @@ public sealed partial class MissingGoods : Component
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, Bridge, _site, _isStale, _wasAtSite) = (condition, null, null, true, false);
+        (_condition, Bridge, _site, _isStale, _wasAtSite, _hadRoom) = (condition, null, null, true, false, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;
@@ -160,6 +162,7 @@ public sealed partial class MissingGoods : Component
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
         var isFull = lacking > 0 && !HasRoomForSome(price);
+        _hadRoom = !isFull;
         var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
         var asksForRoom = isFull && FindRoomMaker(price) is null;
         // Who stands there would wait in vain for it to take anything.
@@ -177,7 +180,7 @@ public sealed partial class MissingGoods : Component
     {
         for (var i = 0; i < price.Count; i++)
         {
-            if (CountMissing(price[i].Type) is var missing and > 0 && _backpack!.HasRoomFor(price[i].Type, missing))
+            if (CountMissing(price[i].Type) is var missing and > 0 && (_backpack!.HasRoomFor(price[i].Type, missing) || _hadRoom && _backpack.GetAvailablePlace(price[i].Type) >= OneMore))
                 return true;
         }
         return false;
