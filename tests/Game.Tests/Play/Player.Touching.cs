@@ -105,6 +105,9 @@ internal sealed partial class Player
             if (tries > 10)
                 throw new StuckException($"A screen cannot be closed. {this}");
             Pause(ReadingTime);
+            // Another one may have come before it meanwhile.
+            if (UIScreenLayout.Screens.LastOrDefault() != screen)
+                continue;
             if (screen is StartReverieScreen story)
                 Hear(story);
             else if (((Component)screen).IsAlive() && ((Component)screen).GetComponentsInChildren<Button>().Find(button => button.CanBeUsed && WaysOut.Contains(button.SceneObject.Name)) is { } close)
