@@ -84,6 +84,20 @@ public sealed class OwedTests
         QuitAfter(static level => level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!), level, files);
     }
 
+    /// <summary>Stones from a crate lay in his house.</summary>
+    [Fact]
+    public void WhatAFullBackpackRefusesDoesNotFollowHim()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 10, "test");
+        Resource.CreateSet(ResourceType.Stone, level.Hero.Position, 3, ResourceBehaviourType.Owed, "test");
+        Assert.All(level.Save.Debts, debt => Assert.Equal("", debt.Level));
+        level.Run(3);
+        Assert.Equal([(GameSaveData.LevelName, 3)], level.Save.Debts.Select(debt => (debt.Level, debt.Amount)));
+    }
+
     [Fact]
     public void AChestOnAnIslandToWhichNoShipSailsAnyMoreFollowsHim()
     {

@@ -47,7 +47,7 @@ public static class Paymaster
         Place = place,
     });
 
-    /// <summary>A full backpack has refused goods that he has knocked loose. They lie there until he takes them.</summary>
+    /// <summary>A full backpack has refused these goods. They lie there until he takes them.</summary>
     public static Debt Leave(Resource goods) => GameSaveData.Current.Owe(new Debt
     {
         Goods = goods.Type,

@@ -61,6 +61,17 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StopRoutine(_hideRoutine);
     }
 
+    /// <summary>It comes to him in whatever level he goes to.</summary>
+    protected bool FollowsHim => _debt is { Level: "" };
+
+    /// <summary>The record of what he has earned is replaced by one of the place where it lies.</summary>
+    protected void StayHere(Debt place)
+    {
+        if (_debt is not null)
+            GameSaveData.Current.Settle(_debt, Units);
+        StandFor(place);
+    }
+
     /// <summary>Lets it shrink away after so many seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 

@@ -29,9 +29,9 @@ public sealed partial class Resource
     /// <summary>The bag is full: the pickup hops, red with anger, and stays until there is room.</summary>
     public void CantCollect()
     {
-        if (IsVanishing)
+        if (IsVanishing || FollowsHim)
         {
-            StandFor(Paymaster.Leave(this));
+            StayHere(Paymaster.Leave(this));
             // It may have begun to shrink.
             Transform.LocalScale = Vector3.One;
         }
