@@ -289,6 +289,19 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void ItHangsRightOverATower()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_48_Destroy_Camp");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var arrow = level.World.Find<HintArrow>()!;
+        var tower = level.World.FindAll<EnemyBuilding>().MinBy(tower => Vector3.Distance(tower.Transform.Position, arrow.Goal))!;
+        Assert.InRange(arrow.Transform.Position.Y - tower.GetComponentsInChildren<Model>().Max(model => model.Bounds.Max.Y), 0, 0.5f);
+    }
+
+    [Fact]
     public void ItLeavesTheRingToTheFight()
     {
         using var level = new PlayedLevel();

@@ -310,6 +310,22 @@ public sealed class GateTests
         Assert.Null(level.World.Find<LockerCaveGate>());
     }
 
+    /// <summary>What comes up beside the chart may let him run on for a moment.</summary>
+    [Fact]
+    public void WhoStepsOutAndInAgainWhileTheShipStillAsksIsNotLeftStanding()
+    {
+        using var level = new PlayedLevel("DistantIsland_54_Grain");
+        level.WakeUp();
+        var pier = level.World.Find<ShipGate>()!.Trigger!;
+        pier.SetEntered();
+        level.Visit(pier.Transform);
+        pier.SetEntered(false);
+        level.Run(0.5f);
+        Assert.False(pier.WasEntered);
+        level.World.Input.Hold(Key.Down);
+        Assert.True(level.World.RunUntil(() => pier.WasEntered || Location.Instance?.LevelName != "DistantIsland_54_Grain", 2), "The ship does not take him.");
+    }
+
     [Fact]
     public void WhoStaysAshoreIsNotAskedAgainWheneverHeLooksBackIntoTheWindow()
     {

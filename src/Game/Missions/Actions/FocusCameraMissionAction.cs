@@ -143,15 +143,15 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         return top;
     }
 
-    /// <summary>A tree or a rock gets lower with every blow.</summary>
-    private IEnumerator<Wait> SinkRoutine(HintArrow arrow, Transform goods, Vector3 offset)
+    /// <summary>A tree or a rock gets lower with every blow, and a camp may only just be built.</summary>
+    private IEnumerator<Wait> SinkRoutine(HintArrow arrow, Transform goal, Vector3 offset)
     {
         while (true)
         {
             yield return Wait.Seconds(LookTime);
-            if (!arrow.IsAlive() || !goods.IsAlive())
+            if (!arrow.IsAlive() || !goal.IsAlive())
                 yield break;
-            arrow.Transform.Position = FindTop(goods) + offset;
+            arrow.Transform.Position = FindTop(goal) + offset;
         }
     }
 
@@ -194,11 +194,13 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
             // The mission's offset is for its own place, not for the tree or the fossil that he is led to first.
             var isElsewhere = target == Detour && (target.GetComponentInParent<BaseResourceEmitter>() is not null || target.GetComponent<Resource>() is not null);
-            var offset = walks || isElsewhere ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
+            // A foe's tower is far higher than the camp around it.
+            var isTower = target.GetComponent<EnemyBuilding>() is not null;
+            var offset = walks || isElsewhere || isTower ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
             if (walks)
                 _hintArrow.Follow(target);
-            else if (target.GetComponentInParent<BaseResourceEmitter>() is not null)
+            else if (isTower || target.GetComponentInParent<BaseResourceEmitter>() is not null)
                 _sinking = StartRoutine(SinkRoutine(_hintArrow, target, offset));
         }
         if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)

@@ -35,8 +35,12 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
+        // He has stepped out and in again while the gate still asked him.
         if (WasEntered)
+        {
+            (_undecided, _hasStopped) = (target, false);
             return;
+        }
         // Who keeps the stick pulled while the level changes would be back at once.
         _cameBlindly = target.RunsBlindly;
         if (IsCovered)
