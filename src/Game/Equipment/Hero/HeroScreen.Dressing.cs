@@ -35,6 +35,8 @@ public sealed partial class HeroScreen
             return;
         FeedbacksLibrary.Instance?.EquipItem.Play();
         Save.EquipItem(item);
+        // When he takes it off again he knows it.
+        item.IsNew = false;
         UpdateSummary(showChange: true);
         var previous = slot.Item;
         slot.Initialize(item);
