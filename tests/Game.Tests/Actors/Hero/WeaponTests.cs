@@ -52,7 +52,7 @@ public sealed class WeaponTests
     [Fact]
     public void ABirdOnItsPerchCanBeShotAndItsMeatComesToTheHunter()
     {
-        using var arena = Hunt("/Perch: { BirdPoint, position: 5.2 4.6 0 }\n/Place: { HuntingPlace: { birdCount: 1 } }");
+        using var arena = Hunt("/Perch: { BirdPoint, position: 5.2 5.4 0 }\n/Place: { HuntingPlace: { birdCount: 1 } }");
         Assert.True(arena.World.RunUntil(() => arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat) > 0, 15), "He gets nothing.");
         Assert.True(arena.Hero.Transform.Position.Length() < 0.5f);
     }
