@@ -137,6 +137,9 @@ public sealed class PopupTests
         Assert.Empty(island.Popups);
         island.Carry(ResourceType.FossilHeart2, 1);
         Assert.Empty(island.Popups);
+        island.Carry(ResourceType.ShellCoral, 1);
+        Assert.Contains("Coral", Text(island));
+        island.Run(2.5f);
 
         foreach (var blueprint in (string[])["StoneFactory", "Armory", "GoldFactory"])
         {

@@ -38,7 +38,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
             return;
         Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () => ShowMessage(MessageInfoType.Base, new MessageInfoData
         {
-            NameKey = found.NameKey,
+            NameKey = isShell ? settings.GetResourceNameKey(type) : found.NameKey,         // a coral is no shell
             DescriptionKey = found.FirstTimeFoundInfoKey,
             Icon = settings.GetResourceIcon(isFossil ? ResourceType.FossilCommon : type),
         }));
