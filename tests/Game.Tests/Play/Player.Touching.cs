@@ -69,6 +69,16 @@ internal sealed partial class Player
             Pause(2 * ReadingTime);
             return true;
         }
+        // Somebody has opened it before him, and it lies where he puts his thumb.
+        if (UIScreenLayout.Screens.Count == 0 && World.FindAll<UpgradePopup>().Find(card => card.IsOpen) is { } improvement)
+        {
+            LetGo();
+            Pause(ReadingTime);
+            if (improvement.IsOpen)
+                Tap(ButtonOf(improvement.SceneObject.Find("Card/Close")!));
+            Pause(ReadingTime);
+            return true;
+        }
         if (UIScreenLayout.Screens.Count == 0)
             return false;
         LetGo();
