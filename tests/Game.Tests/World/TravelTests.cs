@@ -22,6 +22,13 @@ public sealed class TravelTests
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 3, 5);
 
+        // So does who has only stopped to look.
+        level.Visit(camp);
+        level.Run(0.45f);
+        level.Walk(Key.Right, 0.8f);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 3, 5);
+        Go(level, camp.Position + 4 * Vector3.UnitX);
+
         level.Visit(camp);
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class Teleport : ResourceCollectorTrigger
 {
     private const float HiddenTime = 0.1f;                      // seconds that he is nowhere
+    private const float LookTime = 0.4f;                        // and that he may stop there on his way
 
     [Authored] private string _id = "";
     [Authored] private Vfx? _vfx;
@@ -88,11 +89,19 @@ public sealed class Teleport : ResourceCollectorTrigger
     /// <summary>Who only runs across the stone would not know where he is.</summary>
     private IEnumerator<Wait> Depart(ResourceCollector traveller)
     {
-        yield return Wait.Until(() => traveller.StandingOnPlace);
-        if (Count > 2)
-            Choose(traveller);
-        else
-            yield return Wait.For(Warp(traveller, GetTarget()));
+        do
+        {
+            yield return Wait.Until(() => traveller.StandTime > LookTime);
+            if (Count > 2)
+            {
+                Choose(traveller);
+                yield break;
+            }
+            yield return Wait.Seconds(GameSettings.Instance.TeleportDelay);
+        }
+        // Who walks on has only stopped for a moment.
+        while (!traveller.StandingOnPlace);
+        yield return Wait.For(Warp(traveller, GetTarget()));
     }
 
     private void Choose(ResourceCollector traveller)
@@ -102,7 +111,7 @@ public sealed class Teleport : ResourceCollectorTrigger
         TeleportScreen.Show(new TeleportScreen.Parameters(Location.Instance?.LevelName ?? "", _id), choice =>
         {
             if (choice is not null && this.IsAlive() && SceneObject.IsActiveInHierarchy)
-                StartRoutine(Warp(traveller, GetInstance(choice.Selected)));
+                StartRoutine(Warp(traveller, GetInstance(choice.Selected), GameSettings.Instance.TeleportDelay));
         }, shownCallback: screen =>
         {
             // He may have walked on while it was loading.
@@ -111,11 +120,11 @@ public sealed class Teleport : ResourceCollectorTrigger
         });
     }
 
-    private IEnumerator<Wait> Warp(ResourceCollector collector, Teleport? destination)
+    private IEnumerator<Wait> Warp(ResourceCollector collector, Teleport? destination, float delay = 0)
     {
         if (!destination.IsAlive() || destination == this)
             yield break;
-        yield return Wait.Seconds(GameSettings.Instance.TeleportDelay);
+        yield return Wait.Seconds(delay);
         _vfx?.Play();
         yield return Wait.Frame;
         yield return Wait.PhysicsStep;
