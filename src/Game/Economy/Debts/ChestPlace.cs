@@ -37,22 +37,27 @@ internal static class ChestPlace
         // Who stands outside of his room would have all of them in its nearest corner.
         var middle = Keep(hero, room);
         Vector3? leafy = null;
-        Vector3? poor = null;
+        Vector3? busy = null;
+        Vector3? hidden = null;
         for (var side = 0; side < Sides; side++)
         {
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
             var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
             if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
                 continue;
-            if (IsSeen(place) && IsFree(place))
+            if (!IsSeen(place))
             {
-                if (!IsUnderLeaves(place))
-                    return place;
-                leafy ??= place;
+                hidden ??= place;
+                continue;
             }
-            poor ??= place;
+            busy ??= place;
+            if (!IsFree(place))
+                continue;
+            if (!IsUnderLeaves(place))
+                return place;
+            leafy ??= place;
         }
-        if ((leafy ?? poor) is { } choice)
+        if ((leafy ?? busy ?? hidden) is { } choice)
             return choice;
         var navigation = World.Current.Navigation;
         return navigation.TrySample(Keep(middle + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
