@@ -26,6 +26,18 @@ public sealed class SparedDrawingTests
         Assert.Equal([0, 192, 255], placed.Select(corner => (int)corner.Ground));
     }
 
+    /// <summary>Land that had risen, and went into the bundle from then on, was drawn a second time in the middle of the sea.</summary>
+    [Fact]
+    public void WhatHasGoneIntoTheBundleIsNotDrawnAlone()
+    {
+        var batch = new MeshBatch(null!, new MeshSlot(0, 3), ShaderOptions.None);
+        batch.Add(MeshInstance.Plain);
+        batch.Look(sees: null);
+        Assert.Single(batch.Parts);
+        batch.Clear();
+        Assert.Empty(batch.Parts);
+    }
+
     [Theory]
     [InlineData(0, 5, 1, true)]
     [InlineData(0, -5, 1, false)]

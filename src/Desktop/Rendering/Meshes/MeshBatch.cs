@@ -34,5 +34,9 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
             Parts.Add(Slot);
     }
 
-    public void Clear() => Count = 0;
+    public void Clear()
+    {
+        Count = 0;
+        Parts.Clear();
+    }
 }
