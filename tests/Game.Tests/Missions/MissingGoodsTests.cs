@@ -102,6 +102,18 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 
+    /// <summary>It takes two of each kind to mix one.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(20, false)]
+    public void WhatAPotionIsMadeOfNeedsRoomToo(int room, bool asksForRoom)
+    {
+        var bar = BarOf("UL_Collect_PotionRed");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 300);
+        Give(ResourceType.Vegetable, _level.Save.Backpack.GetAvailablePlace(ResourceType.Vegetable) - room);
+        Assert.Equal(asksForRoom, bar.Find("Go")!.IsActive);
+    }
+
     [Fact]
     public void WhoIsFullOfWoodBringsItEvenWhilePlanksWaitForHim()
     {

@@ -28,9 +28,11 @@ public class CollectResourceMissionCondition : MissionCondition
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
-    /// <summary>Who carries what they are made of gets rid of that where they are made.</summary>
-    public override bool LacksRoom =>
-        Save.Backpack.GetAvailablePlace(_resourceType) == 0 && Nearest.Factory(_resourceType)?.MakesRoomFor(TargetValue - CurrentValue) != true;
+    /// <summary>
+    /// What they are made of must fit in as well. But who carries that already gets rid of it where they are made.
+    /// </summary>
+    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) is var room && Nearest.Factory(_resourceType) is var factory
+        && room < ((factory as BaseResourceProcessingFactory)?.FromCount ?? 1) && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
