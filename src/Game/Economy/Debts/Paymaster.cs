@@ -57,6 +57,9 @@ public static class Paymaster
         Place = goods.Transform.Position,
     });
 
+    /// <summary>Whether refused goods may wait where they lie. From a cave they follow him.</summary>
+    public static bool CanLeave => FindWaitingPlace().Length > 0;
+
     /// <summary>How much of common goods may come out of their source: what he has room for, and a little that may lie until he has.</summary>
     public static int GetRoom(ResourceType type)
     {

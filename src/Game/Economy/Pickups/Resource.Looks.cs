@@ -29,7 +29,7 @@ public sealed partial class Resource
     /// <summary>The bag is full: the pickup hops, red with anger, and stays until there is room.</summary>
     public void CantCollect()
     {
-        if (IsVanishing || FollowsHim)
+        if (IsVanishing || FollowsHim && Paymaster.CanLeave)
         {
             StayHere(Paymaster.Leave(this));
             // It may have begun to shrink.

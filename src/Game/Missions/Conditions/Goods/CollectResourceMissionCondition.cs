@@ -28,11 +28,16 @@ public class CollectResourceMissionCondition : MissionCondition
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
-    /// <summary>
-    /// What they are made of must fit in as well. But who carries that already gets rid of it where they are made.
-    /// </summary>
-    public override bool LacksRoom => Save.Backpack.GetAvailablePlace(_resourceType) is var room && Nearest.Factory(_resourceType) is var factory
-        && room < ((factory as BaseResourceProcessingFactory)?.FromCount ?? 1) && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
+    /// <summary>What they are made of must fit in as well. But who carries that already gets rid of it where they are made.</summary>
+    public override bool LacksRoom
+    {
+        get
+        {
+            var factory = Nearest.Factory(_resourceType);
+            var least = factory is BaseResourceProcessingFactory { FromCount: var batch } ? batch : 1;
+            return Save.Backpack.GetAvailablePlace(_resourceType) < least && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
+        }
+    }
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)
     {
