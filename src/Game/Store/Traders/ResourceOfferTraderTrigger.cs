@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells a basket of goods, and goes to fetch new ones afterwards.</summary>
+/// <summary>Sells a basket of goods, and has none for a while afterwards.</summary>
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
