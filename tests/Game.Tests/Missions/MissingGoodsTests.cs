@@ -102,6 +102,23 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 
+    /// <summary>The tablet lacks stone, and juice that is made of cactus.</summary>
+    [Theory]
+    [InlineData(82, false)]
+    [InlineData(12, true)]
+    public void AFullBagIsEmptiedFirstWhereMostOfItIsTaken(int cactus, bool bringsStone)
+    {
+        var bar = BarOf("DI_50_Build_Monument");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 310);
+        Give(ResourceType.Stone, 28);
+        Give(ResourceType.Cactus, cactus);
+        Give(ResourceType.Vegetable, 310);
+        Assert.Equal(bringsStone, bar.Find("Go")!.IsActive);
+        _level.Run(8);
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform.Position;
+        Assert.Equal(bringsStone, _level.World.Find<HintArrow>()!.Goal == site);
+    }
+
     /// <summary>It takes two of each kind to mix one.</summary>
     [Theory]
     [InlineData(1, true)]

@@ -44,7 +44,8 @@ public abstract class BaseProcessingFactory : Component
     public void InvokeStartProcess() => OnStartProcess?.Invoke();
     public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();
 
-    private int CountCarriedSources()
+    /// <summary>How much of what it uses up the player has, of all kinds together.</summary>
+    public int CountCarriedSources()
     {
         var (sources, bag, count) = (SourceResourceTypes, GameSaveData.Current.Backpack, 0);
         for (var i = 0; i < sources.Count; i++)

@@ -74,7 +74,7 @@ public sealed partial class MissingGoods
     }
 
     /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>
-    private (BaseProcessingFactory, int)? FindRoomMaker(IReadOnlyList<GameSettings.ResourceSet> price)
+    private (BaseProcessingFactory Factory, int Lacking)? FindRoomMaker(IReadOnlyList<GameSettings.ResourceSet> price)
     {
         foreach (var part in price)
         {

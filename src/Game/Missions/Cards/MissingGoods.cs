@@ -163,8 +163,11 @@ public sealed partial class MissingGoods : Component
         }
         var isFull = lacking > 0 && !HasRoomForSome(price);
         _hadRoom = !isFull;
-        var isWorthIt = brings && (lacking == 0 || isFull && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
-        var asksForRoom = isFull && FindRoomMaker(price) is null;
+        var maker = isFull ? FindRoomMaker(price)?.Factory : null;
+        // Where he gets rid of more he goes first: the site can wait, and lies farther away more often than not.
+        var isWorthIt = brings && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
+            && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
+        var asksForRoom = isFull && maker is null;
         // Who stands there would wait in vain for it to take anything.
         if (_condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
             Show(price.Count, true, JoinPieces);
