@@ -54,6 +54,30 @@ public sealed class FightTests
         Assert.True(foe.Value < 100);
     }
 
+    [Theory]
+    [InlineData("ZombieDead2", 3.5f)]
+    [InlineData("StoneGolem", 3.7f)]
+    public void WhoeverFallsOnHisFaceBeforeHimIsStruckUntilHeIsUpAgain(string kind, float distance)
+    {
+        using var arena = new Arena(
+            FormattableString.Invariant($"/Creatures: {{ prefab: CreaturePools }}\n/Boss: {{ prefab: {kind}Enemy, EntityId: boss, position: 0 {distance}, rotation: 180 }}"),
+            prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        var boss = arena.Get<AIEnemy>("Boss");
+        boss.Enabled = false;           // he stays where he is
+        boss.Health!.SetParameters(1000, 0);
+        arena.Run(1);
+        Assert.Equal(1000, boss.Health.Value);
+
+        boss.GetComponentInChildren<AttackVoice>()!.Attack();
+        arena.Run(1.3f);
+        Assert.InRange(boss.Health.Value, 1, 990);
+        arena.Run(0.9f);
+        var health = boss.Health.Value;
+        arena.Run(2);
+        Assert.Equal(health, boss.Health.Value);
+    }
+
     [Fact]
     public void HeStrikesWhileAFingerOnlyRestsOnTheStick()
     {
