@@ -72,6 +72,32 @@ public sealed class HintArrowTests
         Assert.Equal(1, arrow.Transform.LocalScale.X);
     }
 
+    /// <summary>The top of a high tree is out of the picture then, and he is too near for the compass.</summary>
+    [Theory]
+    [InlineData("Dynamic-CollectResource-Wood-5")]
+    [InlineData("Dynamic-PurchaseCell-Cell_01")]
+    [InlineData("Dynamic-CollectResource-Stone-12")]
+    [InlineData("Dynamic-CollectResource-Sakura-20")]
+    public void WhoStandsOutOfReachBeforeHisGoalSeesTheArrow(string mission)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        if (level.World.Find<ToolResource>() is { } axe)
+            player.WalkTo(axe.Transform.Position);
+        player.Rest(4);
+        var arrow = level.World.Find<HintArrow>()!;
+        foreach (var away in (float[])[2.9f, 3.4f])
+        {
+            level.Hero.GetComponent<NavAgent>()!.Warp(arrow.Goal - away * Vector3.UnitZ);
+            player.Rest(2);
+            Assert.Equal(1, arrow.Transform.LocalScale.X);
+            var seen = GameplayCamera.Instance!.Camera.WorldToScreen(arrow.GetComponentInChildren<Model>()!.Bounds.Center);
+            Assert.True(new Rect(Vector2.Zero, new Vector2(1280, 720)).Contains(new Vector2(seen.X, seen.Y)), $"The arrow hangs out of the picture at {seen}.");
+        }
+    }
+
     [Fact]
     public void WhatAKitchenHoldsDoesNotHideTheWayForLong()
     {

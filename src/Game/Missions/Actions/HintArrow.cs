@@ -16,6 +16,10 @@ public sealed class HintArrow : FactoryProduct
     private const float Arrival = 0.75f;                    // metres, like the next
     private const float Far = 3.5f;
     private const float Beside = 6;                         // from its goal to what the camera shows
+    private const float MostForward = 5;                    // towards the player
+    private const int Steps = 9;                            // halve the way each, down to a centimetre
+
+    [Authored] private Transform _shape = null!;
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
@@ -41,6 +45,7 @@ public sealed class HintArrow : FactoryProduct
     {
         (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
+        _shape.LocalPosition = Vector3.Zero;
         IsEarly = false;
         _walker = null;
     }
@@ -82,14 +87,37 @@ public sealed class HintArrow : FactoryProduct
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
-        if (!HintCompass.IsSeen(camera, Transform.Position))
+        if (FindForward(camera, air) is not { } forward)
             return false;
-        var seen = camera.WorldToScreen(Transform.Position + Vector3.UnitY * Middle);
+        _shape.LocalPosition = -forward * Vector3.UnitZ;
+        // While it is small, so is the way to its shape.
+        var seen = camera.WorldToScreen(Transform.Position + _shape.LocalPosition + Vector3.UnitY * Middle);
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
         _air.Rank = StandsOff(air.Hero, Patience, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
         // From above he seems to have arrived, but stands a step too far off, and nothing happens.
         return air.HasRoom(_air, besideHero: air.Business == Business.Roam && StandsOff(air.Hero, HeroPatience, Arrival));
+    }
+
+    /// <summary>
+    /// How far it comes forward to be seen whole; none where it cannot. The top of a high tree leaves the picture for who stands before
+    /// it, so the arrow hangs before its leaves as long as he does not work there: the compass is silent so near.
+    /// </summary>
+    private float? FindForward(Camera camera, Airspace air)
+    {
+        if (HintCompass.IsSeen(camera, Transform.Position))
+            return 0;
+        if (air.Business == Business.Work || !HintCompass.IsNear(air.Hero!.Transform.Position, Goal) || !IsSeenAt(MostForward))
+            return null;
+        var (hidden, seen) = (0f, MostForward);
+        for (var i = 0; i < Steps; i++)
+        {
+            var middle = (hidden + seen) / 2;
+            (hidden, seen) = IsSeenAt(middle) ? (hidden, middle) : (middle, seen);
+        }
+        return seen;
+
+        bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
     }
 
     private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>

@@ -12,7 +12,7 @@ public sealed class HintCompass : Component
     private const float ArrowHeight = 2.5f;                 // with its hop
     private const float ArrowFoot = 0.5f;                   // of what it points at
     private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
-    private const float Near = 3.5f;                        // metres from the goal, where he needs no help
+    private const float Near = 3.5f;                        // metres from the goal, where the arrow alone leads him
     private const float Ashore = 1.5f;                      // around a goal on land
     private const float Within = 1;                         // of free ground lies whatever is no building
     private const float Walls = 3.2f;                       // from the middle of one
@@ -47,6 +47,9 @@ public sealed class HintCompass : Component
         var window = new Rect(Vector2.Zero, new Vector2(size.X, Math.Min(size.Y, size.Y / 2 + Ahead * size.X)));
         return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow) && !Airspace.Current.HasButton(arrow);
     }
+
+    /// <summary>Whether he is too near for the compass, which would point past his goal.</summary>
+    public static bool IsNear(Vector3 here, Vector3 goal) => Vector3.DistanceSquared(here, goal) < Near * Near;
 
     protected override void OnCreated()
     {
@@ -143,7 +146,7 @@ public sealed class HintCompass : Component
             return Vector2.Zero;
         }
         var here = IsAtSea ? PlayerBoat.Instance!.Position : hero.Transform.Position;
-        if (Vector3.Distance(here, arrow.Goal) < Near || IsSeen(camera.Camera, arrow.Transform.Position))
+        if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
         var next = IsAtSea ? FindLanding(here, arrow.Goal) : hero.GetComponent<NavGuide>()?.FindNext(FindSide(here, arrow.Goal), Aside) ?? arrow.Goal;
