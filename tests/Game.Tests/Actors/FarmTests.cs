@@ -75,6 +75,27 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void TheArrowLeadsToTheNestsWithTheFirstHenAndOnceHeHasEnough()
+    {
+        using var level = Visit();
+        level.Run(8);
+        Catch(level, AIAnimalType.Chicken);
+        Assert.True(IsAtNests());
+        Give(8 - level.World.Find<PlayerAnimalCatcher>()!.CoughtAnimals.Count - 1);
+        Assert.False(IsAtNests());
+        Give(1);
+        Assert.True(IsAtNests());
+
+        void Give(int eggs) => level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Egg, eggs, "test");
+        bool IsAtNests()
+        {
+            level.Run(1);
+            var door = level.World.Scenes.Select(static scene => scene.Find("Cell_G3/Land/ChickenFarm/Building/In")).First(static found => found is not null)!;
+            return Vector3.Distance(level.World.Find<HintArrow>()!.Goal, door.Transform.Position) < 0.5f;
+        }
+    }
+
+    [Fact]
     public void WhoNeedsHisHandsLetsTheAnimalsGoAndNoneIsLostOverNight()
     {
         using var level = Visit();

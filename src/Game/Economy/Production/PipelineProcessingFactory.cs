@@ -16,7 +16,10 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
     public override Transform WorkPlace => (_packs.Find(static pack => pack.To.GetResourcesTotal() > 0) ?? _packs.Find(static pack => !pack.IsEmpty))?.To.Transform ?? CameraTarget;
     public bool CanBeFilled => GetAvailablePlace() > 0;
 
-    public int GetAvailablePlace() => _packs.Count(pack => pack.IsEmpty);
+    public int GetAvailablePlace() => _packs.Count(static pack => pack.IsEmpty);
+
+    /// <summary>How many products come, or wait to be taken, without anything more being brought.</summary>
+    public int CountAtWork() => _packs.Count - GetAvailablePlace();
 
     public override int GetResourceCount() => _packs.Sum(pack => pack.From.GetResourcesTotal());
 

@@ -4,8 +4,9 @@ namespace Tidemark.Game;
 internal static class FarmWork
 {
     /// <summary>Where the hero goes next; where no animals are needed, to the factory itself.</summary>
+    /// <param name="count">How much of what it gives he needs.</param>
     /// <param name="present">The animal to which he is on his way.</param>
-    public static Transform FindNextPlace(BaseProcessingFactory farm, Transform? present)
+    public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)
     {
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
             return farm.WorkPlace;
@@ -15,12 +16,16 @@ internal static class FarmWork
             farm = other;
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
             return farm.WorkPlace;
-        var hasEnough = farm is PipelineProcessingFactory nests && nests.GetAvailablePlace() <= carried;
+        var hasEnough = farm is PipelineProcessingFactory nests && carried >= CountWanted(nests, count);
         return (hasEnough ? null : Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, IsWanted)) ?? FindDoor(farm) ?? farm.WorkPlace;
 
         bool IsWanted(AIBaseAnimal animal) => animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true } target
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
     }
+
+    // With his first one he learns where to bring them.
+    private static int CountWanted(PipelineProcessingFactory nests, int count) =>
+        nests.IsIdle && GameSaveData.Current.Backpack.GetResource(nests.TargetResourceType) == 0 ? 1 : Math.Min(nests.GetAvailablePlace(), count - nests.CountAtWork());
 
     /// <summary>The road asks for what such an animal gives.</summary>
     public static bool IsAskedFor(ResourceType animal) => FindFarm(animal) is { } farm && MissionsManager.AsksFor(farm.TargetResourceType);
