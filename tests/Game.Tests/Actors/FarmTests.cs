@@ -75,6 +75,17 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void AHenThatRunsIntoHisArmsAtTheNestsIsTakenThere()
+    {
+        using var level = Visit();
+        Visit(level, "Cell_G3/Land/ChickenFarm/Building/In");
+        var nests = level.World.FindAll<PipelineProcessingFactory>().Find(static farm => farm.SourceResourceTypes.Contains(ResourceType.Chicken))!;
+        Assert.True(nests.IsIdle);
+        AIFarmAnimal.Create(AIAnimalType.Chicken, level.Hero.Position, Quaternion.Identity).TryGrow(growResourceOnStart: true);
+        Assert.True(level.World.RunUntil(() => !nests.IsIdle, 5), "He stands there with his hen.");
+    }
+
+    [Fact]
     public void TheArrowLeadsToTheNestsWithTheFirstHenAndOnceHeHasEnough()
     {
         using var level = Visit();

@@ -2,10 +2,12 @@ namespace Tidemark.Game.Tests;
 
 public sealed class GearBuyerTests
 {
+    private const string Buyer = "/Buyer: { layer: PlayerTrigger, BoxCollider: { size: 2 2 2, isTrigger: true }, EquipmentSellingShopScreenTrigger }";
+
     [Fact]
     public void ABetterPieceBringsMoreAndIsPaidOnce()
     {
-        using var island = new PlayedIsland("/Buyer: { layer: PlayerTrigger, BoxCollider: { size: 2 2 2, isTrigger: true }, EquipmentSellingShopScreenTrigger }");
+        using var island = new PlayedIsland(Buyer);
         LoneScene.Prepare();
         var (plain, better) = (new EquipmentItem("golden_sword", ItemRarity.Rare, 1), new EquipmentItem("golden_sword", ItemRarity.Rare, 6));
         foreach (var item in (EquipmentItem[])[plain, better, new("golden_sword", ItemRarity.Legendary, 1), new(GameSettings.DefaultWeaponID)])
@@ -28,5 +30,20 @@ public sealed class GearBuyerTests
         island.WalkTo(0, -9);
         island.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoStopsAtAChestBesideTheCounterDidNotComeToSell(bool hasChest)
+    {
+        using var island = new PlayedIsland(Buyer);
+        LoneScene.Prepare();
+        if (hasChest)
+            OfferResource.Create(OfferResourceType.Tool, UpgradeType.Axe, default, "test");
+        island.Run(2);
+        island.WalkTo(0, 0);
+        island.Run(5);
+        Assert.Equal(!hasChest, UIScreenLayout.IsOpen<SellEquipmentScreen>());
     }
 }

@@ -37,6 +37,9 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
+    /// <summary>The hero stands at a chest that opens, and it may have a question.</summary>
+    public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
+
     /// <summary>Whether the save remembers that it was opened.</summary>
     private bool StoreState => _bossChestResourceAction is not null || _caveResourceChest && !GameSettings.Instance.ResourceChestsAlwaysActive;
 
@@ -118,7 +121,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();
-        if (turn.Chest is not null || OfferScreenConroller.Instance is { HasActiveOfferScreen: true })
+        if (turn.Chest is not null || UIScreenLayout.Screens.Count > 0)
             return false;
         turn.Chest = this;
         return true;

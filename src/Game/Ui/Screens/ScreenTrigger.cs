@@ -63,6 +63,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>Who has opened a chest beside the door did not stop for the door.</summary>
     private static bool IsStoppedByOther()
     {
+        if (ChestResourceCollectAction.IsOneOpening)
+            return true;
         for (var i = 0; i < UIScreenLayout.Screens.Count; i++)
         {
             if (UIScreenLayout.Screens[i] is not IGameplayScreen)
