@@ -264,6 +264,13 @@ public sealed class TraderTests : IDisposable
         Assert.Equal(Business.Roam, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         foe.Destroy();
+        // Then he is about to press something else.
+        _level.World.RunUntil(static () =>
+        {
+            Airspace.Current.NoteButton(default);
+            return false;
+        }, 3);
+        Assert.Empty(UIScreenLayout.Screens);
         Click(Open<StoreBundleScreen>(), "Close");
         _level.Run(1);
 

@@ -7,19 +7,7 @@ internal static class QuietMoment
     private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
 
     /// <summary>For routines: until such a moment has come. It belongs to one of those who wait for it; the others wait on.</summary>
-    public static Wait Await()
-    {
-        var calm = 0f;
-        return Wait.Until(() =>
-        {
-            var (clock, given) = (World.Current.Clock, World.Current.State<Given>());
-            calm = clock.Time > given.Time + Respite ? Count(calm) : 0;
-            if (calm < Pause)
-                return false;
-            given.Time = clock.Time;
-            return true;
-        });
-    }
+    public static Wait Await() => Await(isWelcome: true);
 
     /// <summary>The same for what he has not asked for. The first such moment is his own: he reads what comes next, and sets out.</summary>
     public static IEnumerator<Wait> AwaitNext()
@@ -27,7 +15,22 @@ internal static class QuietMoment
         var calm = 0f;
         yield return Wait.Until(() => (calm = Count(calm)) >= Pause);
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
-        yield return Await();
+        yield return Await(isWelcome: false);
+    }
+
+    /// <param name="isWelcome">Else it waits, too, while a button hovers over the level: he may be about to press that.</param>
+    private static Wait Await(bool isWelcome)
+    {
+        var calm = 0f;
+        return Wait.Until(() =>
+        {
+            var (clock, given) = (World.Current.Clock, World.Current.State<Given>());
+            calm = clock.Time > given.Time + Respite && (isWelcome || !Airspace.Current.HasButtons) ? Count(calm) : 0;
+            if (calm < Pause)
+                return false;
+            given.Time = clock.Time;
+            return true;
+        });
     }
 
     /// <summary>He has got something just now, and would take the next gift for that.</summary>

@@ -57,8 +57,11 @@ public sealed partial class Airspace
     /// <summary>A button hovers there in this picture.</summary>
     public void NoteButton(Rect room) => _button = (_tick, room);
 
+    /// <summary>Whether any such button is there.</summary>
+    public bool HasButtons => _button.Tick >= _tick - 1;
+
     /// <summary>Whether such a button lies there.</summary>
-    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
+    public bool HasButton(in Rect room) => HasButtons && room.Overlaps(_button.Room);
 
     /// <summary>Great news are written there in this picture.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
