@@ -13,7 +13,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>What one part holds out, and what one blow takes.</summary>
     public const float PartHealth = 25;
 
-    private const float BesideDistance = 2.2f;                                  // metres
+    private const float TouchDistance = 1.5f;                                   // metres, like the next
+    private const float BesideDistance = 2.2f;
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
@@ -118,6 +119,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     /// <summary>Whether he has surely come for it, and not for what stands next to it.</summary>
     public bool IsBeside(ResourceCollector collector) => GetWay(collector).Length() < BesideDistance + _breadth;
+
+    /// <summary>Whether he leans on it.</summary>
+    public bool IsTouchedBy(ResourceCollector collector) => GetWay(collector).Length() < TouchDistance + _breadth;
 
     /// <summary>Gets the parts ready to break.</summary>
     public virtual void Initialize()

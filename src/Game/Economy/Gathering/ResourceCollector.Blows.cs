@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
+    private const float LingerTime = 0.5f;          // that he stays at a tree with his back to it before he turns round
     private const float LayDownTime = 1.5f;         // seconds that he stands somewhere before he frees his arms for it
 
     private const float GatheringTime = 2.5f;       // until he has picked up what his last blow gave
@@ -132,12 +133,17 @@ public sealed partial class ResourceCollector
                 pause = 0;
         }
         // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
-        // On soft ground he means to dig, also when he has stopped beyond its middle.
-        if (action == CharacterAction.Empty && StandingOnPlace
-            && (Struck is { } last ? last.Busy || !last.IsInReach(this) : _hasFought || behind is { ResourceEmitterSettings.CollectOnSite: true }))
+        if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is null || HasComeFor(behind)))
             Struck = behind;
         return (action, pause);
     }
+
+    /// <summary>
+    /// Whether he turns to what lies behind him: on soft ground he means to dig, also when he has stopped beyond its middle. Nor does
+    /// anybody stay where he touches a tree, unless he wants it or has other business there.
+    /// </summary>
+    private bool HasComeFor(BaseResourceEmitter behind) => _hasFought || behind.ResourceEmitterSettings.CollectOnSite
+        || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
     /// <summary>He does not lay an animal down for everything on his way, but for what the road asks for, if that does not want the animal.</summary>
     private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < LayDownTime

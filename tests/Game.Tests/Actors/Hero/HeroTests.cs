@@ -97,6 +97,17 @@ public sealed class HeroTests
         Assert.Equal(4, arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
     }
 
+    [Theory]
+    [InlineData(-1.3f, 4)]
+    [InlineData(-1.8f, 0)]                                  // he has left it behind
+    public void WhoStaysLeaningOnATreeTurnsToIt(float distance, int wood)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Palm: {{ prefab: Palm, position: 0 0 {distance} }}"), prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        arena.Hero.Transform.Rotation = Quaternion.Identity;
+        arena.Run(5);
+        Assert.Equal(wood, arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
+    }
+
     [Fact]
     public void WhoStopsOnSoftGroundDigsAlsoBehindHim()
     {
