@@ -19,6 +19,25 @@ public sealed class MarketTests
         return UIScreenLayout.FindScreen<ShopScreen>()!;
     }
 
+    [Fact]
+    public void AClickOnTheCardBesideTheCounterServesWhoStillStandsThere()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Upgrade_Pickaxe_3");
+        level.Save.IsMultiConverterEnabled = true;
+        new Player(level).Begin();
+        var counter = level.World.Find<ShopScreenTrigger>()!;
+        level.Visit(counter.Transform);
+        level.Run(1);
+        UIScreenLayout.FindScreen<ShopScreen>()!.Close();
+        var card = counter.GetComponentInChildren<CounterCard>()!;
+        Assert.True(level.World.RunUntil(() => UIScreenLayout.Screens.Count == 0 && card.GetComponent<Group>()!.Alpha > 0.9f, 10), "The card stays away.");
+        var place = level.World.Find<IGameplayCamera>()!.Camera.WorldToScreen(card.Transform.Position);
+        Assert.True(card.TryPress(new(place.X - 10, place.Y)));
+        level.Run(1);
+        Assert.True(UIScreenLayout.IsOpen<ShopScreen>());
+    }
+
     [Theory]
     [InlineData(25, 5, 25, 1, 5)]           // a whole batch
     [InlineData(20, 3, 10, 1, 6)]

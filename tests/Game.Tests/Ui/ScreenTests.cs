@@ -129,6 +129,21 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void WhoHasClosedItAndComesBackIsServedAgainAlsoWithinTheArea()
+    {
+        using var level = OpenLevel();
+        Stand(level, 0.3f);
+        level.Run(0.5f);
+        UIScreenLayout.FindScreen<PierScreen>()!.Close();
+        Stand(level, 1.5f);
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        Stand(level, 0.5f);
+        level.Run(0.5f);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Fact]
     public void AScreenThatComesTooLateGoesAgain()
     {
         using var level = OpenLevel();

@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 public sealed class AttackVoice : CharacterAttackFeedback
 {
     private const float Sprawl = 0.7f;              // metres by which a fallen head lies ahead of the standing body
+    private const float HeadRadius = 0.3f;          // low enough to be looked over
 
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;
@@ -18,6 +19,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
     private CharacterMeleeAttack? _attack;          // who shoots does not stumble
     private bool _hasStumbled;
     private Routine? _fall;
+    private CapsuleCollider? _head;
 
     protected override void OnCreated() => _attack = GetComponent<CharacterMeleeAttack>();
 
@@ -52,22 +54,25 @@ public sealed class AttackVoice : CharacterAttackFeedback
         _fall = null;
     }
 
-    /// <summary>The body that takes the blows lies down and rises with the figure; its back stays where it is.</summary>
-    private static IEnumerator<Wait> FallRoutine(Transform hips, CapsuleCollider body)
+    /// <summary>
+    /// His head takes blows, too, wherever it is until he stands again. It is a body of its own: a larger one would hide those behind him.
+    /// </summary>
+    private IEnumerator<Wait> FallRoutine(Transform hips, CapsuleCollider body)
     {
-        var (radius, center) = (body.Radius, body.Center);
+        var head = _head ??= body.SceneObject.AddComponent<CapsuleCollider>(head => (head.Radius, head.Height) = (HeadRadius, 2 * HeadRadius));
+        head.Enabled = true;
         try
         {
             while (true)
             {
-                var more = Sprawl / 2 * Math.Max(Vector3.Dot(hips.Up, body.Transform.Forward), 0);
-                (body.Radius, body.Center) = (radius + more, center + more * Vector3.UnitZ);
+                var ahead = body.Radius - HeadRadius + Sprawl * Math.Max(Vector3.Dot(hips.Up, body.Transform.Forward), 0);
+                head.Center = new Vector3(0, HeadRadius, ahead);
                 yield return Wait.Frame;
             }
         }
         finally
         {
-            (body.Radius, body.Center) = (radius, center);
+            head.Enabled = false;
         }
     }
 }

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
-public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IDrag
+public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     [Authored] private Box _rectTransform = null!;          // where the finger may go down
     [Authored] private Box _stick = null!;
@@ -67,6 +67,9 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         ShowStick(false);
         Release();
     }
+
+    // It lies over the whole level, and so over the cards there.
+    public void OnPointerClick(PointerEvent pointer) => World.FindAll<CounterCard>().Exists(card => card.TryPress(pointer.Position));
 
     protected override void OnCreated()
     {

@@ -40,7 +40,7 @@ public sealed class EquipmentSummary : Component
         _previousValue = value;
         if (!TryUpdateText(GameSettings.Boost.FormatValue(value)))
             return false;
-        if (showChange && MathF.Abs(change) > 1e-4f)
+        if (showChange && MathF.Round(change, 1) != 0)
             ChangeFlyingCounter.Create(change, _text.Transform.Position, Transform);
         return true;
     }

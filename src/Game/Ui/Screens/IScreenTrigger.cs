@@ -4,4 +4,7 @@ namespace Tidemark.Game;
 public interface IScreenTrigger
 {
     Transform Transform { get; }
+
+    /// <summary>Opens it at once to the hero who stands there.</summary>
+    void Enter();
 }

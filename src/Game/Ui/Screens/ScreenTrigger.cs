@@ -12,6 +12,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     private const float LookPause = 0.1f;               // seconds that he has to stand still
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float GoalReach = 1.5f;               // metres from here to where the arrow points
+    private const float Return = 0.7f;                  // metres by which he comes nearer again
 
     private TScreen? _left;
     private Routine? _waiting;
@@ -30,13 +31,44 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         StopRoutine(_waiting);
-        _waiting = StartRoutine(WaitForRest(target.Transform, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
+        _waiting = StartRoutine(Receive(target.Transform, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
     {
         if (Targets.Count == 0)
             Leave(GetCurrentScreen());
+    }
+
+    public void Enter()
+    {
+        if (Targets.Count > 0)
+            OpenNext();
+    }
+
+    private IEnumerator<Wait> Receive(Transform visitor, bool isBuilder)
+    {
+        yield return Wait.For(WaitForRest(visitor, isBuilder));
+        while (Targets.Count > 0)
+        {
+            OpenNext();
+            yield return Wait.For(WaitForReturn(visitor));
+            yield return Wait.For(WaitForRest(visitor, isBuilder: false));
+        }
+    }
+
+    /// <summary>Who has closed the screen and takes a step away has not left the area yet, but seems to.</summary>
+    private IEnumerator<Wait> WaitForReturn(Transform visitor)
+    {
+        var farthest = 0f;
+        while (Targets.Count > 0)
+        {
+            yield return Wait.Frame;
+            var way = Vector3.Distance(visitor.Position, Transform.Position);
+            farthest = GetCurrentScreen() is null ? MathF.Max(farthest, way) : 0;
+            if (way < farthest - Return)
+                yield break;
+        }
     }
 
     private IEnumerator<Wait> WaitForRest(Transform visitor, bool isBuilder)
@@ -52,8 +84,6 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             else if (!needsStep || IsGoal())
                 calm += World.Clock.DeltaTime;
         }
-        if (Targets.Count > 0)
-            OpenNext();
     }
 
     /// <summary>The arrow points here, and he has had time to read why.</summary>

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>The card beside a counter. It looks as if it could be pressed, so a click on it serves who stands there.</summary>
+public sealed class CounterCard : Component
+{
+    private Box _box = null!;
+    private Group _group = null!;
+    private Canvas _canvas = null!;
+
+    protected override void OnCreated() => (_box, _group, _canvas) = (GetComponent<Box>()!, GetComponent<Group>()!, GetComponent<Canvas>()!);
+
+    /// <param name="place">Where the player has clicked on the level.</param>
+    /// <returns>Whether that was meant for this card.</returns>
+    public bool TryPress(Vector2 place)
+    {
+        if (_group.Alpha < 0.5f || !_box.TryGetLocalPoint(place, _canvas.Camera, out var point) || !_box.Rect.Contains(point))
+            return false;
+        GetComponentInParent<IScreenTrigger>()?.Enter();
+        return true;
+    }
+}
