@@ -128,6 +128,18 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void WhoIsSentForWoolKeepsHisSheepAlsoWhereHeRestsAtATree()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Wool-12");
+        new Player(level).Begin();
+        Catch(level, AIAnimalType.Sheep);
+        level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
+        level.Run(4);
+        Assert.True(level.Save.IsHoldingAnimal);
+    }
+
+    [Fact]
     public void WhoRunsPastAFoeKeepsHisSheepUntilHeStopsToFight()
     {
         using var level = Visit();

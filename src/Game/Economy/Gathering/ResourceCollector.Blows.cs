@@ -145,9 +145,12 @@ public sealed partial class ResourceCollector
     private bool HasComeFor(BaseResourceEmitter behind) => _hasFought || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
-    /// <summary>He does not lay an animal down for everything on his way, but for what the road asks for, if that does not want the animal.</summary>
-    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < LayDownTime
-        && (!MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType) || FarmWork.IsAskedFor(animal));
+    /// <summary>
+    /// He does not lay an animal down for everything on his way, but for what the road asks for, and for what he stays at. One that the
+    /// road asks for he keeps until it is where he brings it.
+    /// </summary>
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal
+        && (FarmWork.IsAskedFor(animal) || StandTime < LayDownTime && !MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType));
 
     private void ShowMissingTool()
     {
