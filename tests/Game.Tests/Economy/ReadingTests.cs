@@ -37,6 +37,17 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal([3, 9], Numbers());
         _level.Run(1.6f);
         Assert.Empty(Numbers());
+
+        // Nor do the coins of a chest become a long list while he pays.
+        _level.Visit(IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0].Transform);
+        _level.Run(1);
+        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        for (var coins = 1; coins <= 5; coins++)
+        {
+            Take((ResourceType.Money, 2));
+            Assert.Equal([2 * coins], Numbers());
+            _level.Run(0.05f);
+        }
     }
 
     [Fact]

@@ -56,8 +56,8 @@ public sealed class CollectResourceCounter : FactoryProduct
         return counter;
     }
 
-    /// <summary>Whether it counts these goods of his, and takes more.</summary>
-    public bool IsFor(ResourceCollector collector, ResourceType type) => _collector == collector && _type == type && _time < StayTime;
+    /// <summary>Whether it counts these goods of his. One that is leaving comes back for more.</summary>
+    public bool IsFor(ResourceCollector collector, ResourceType type) => _collector == collector && _type == type;
 
     public void AddCount(int count)
     {
