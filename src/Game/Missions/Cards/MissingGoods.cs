@@ -164,7 +164,7 @@ public sealed partial class MissingGoods : Component
         var isFull = lacking > 0 && !HasRoomForSome(price);
         _hadRoom = !isFull;
         var maker = isFull ? FindRoomMaker(price)?.Factory : null;
-        // Where he gets rid of more he goes first: the site can wait, and lies farther away more often than not.
+        // First he goes where he gets rid of more.
         var isWorthIt = brings && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
             && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
         var asksForRoom = isFull && maker is null;

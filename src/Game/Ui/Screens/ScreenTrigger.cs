@@ -23,6 +23,12 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>What the screen is opened with.</summary>
     protected abstract TParameters Parameters { get; }
 
+    public void Enter()
+    {
+        if (Targets.Count > 0)
+            OpenNext();
+    }
+
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
 
     /// <summary>It is there and can be used.</summary>
@@ -38,12 +44,6 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     {
         if (Targets.Count == 0)
             Leave(GetCurrentScreen());
-    }
-
-    public void Enter()
-    {
-        if (Targets.Count > 0)
-            OpenNext();
     }
 
     private IEnumerator<Wait> Receive(Transform visitor, bool isBuilder)
