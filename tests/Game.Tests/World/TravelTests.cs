@@ -29,6 +29,15 @@ public sealed class TravelTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 3, 5);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
+        // And so does who was stopped there by something else.
+        level.Visit(camp);
+        PauseScreen.Show();
+        level.Run(1);
+        UIScreenLayout.FindScreen<PauseScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(Leap);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
+        Go(level, camp.Position + 4 * Vector3.UnitX);
+
         level.Visit(camp);
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);

@@ -146,11 +146,15 @@ public sealed partial class ResourceCollector
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
     /// <summary>
-    /// He does not lay an animal down for everything on his way, but for what the road asks for, and for what he stays at. One that the
-    /// road asks for he keeps until it is where he brings it.
+    /// He lays an animal down for what the road asks for, and for what he stays at; one that the road asks for only where both are true.
     /// </summary>
-    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal
-        && (FarmWork.IsAskedFor(animal) || StandTime < LayDownTime && !MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType));
+    private bool HoldsOn(BaseResourceEmitter emitter)
+    {
+        if (AnimalInArms is not { } animal)
+            return false;
+        var (isStaying, isAskedFor) = (StandTime >= LayDownTime, MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType));
+        return FarmWork.IsAskedFor(animal) ? !(isStaying && isAskedFor) : !(isStaying || isAskedFor);
+    }
 
     private void ShowMissingTool()
     {

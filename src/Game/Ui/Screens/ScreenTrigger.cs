@@ -79,7 +79,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             yield return Wait.Frame;
             if (Vector3.Distance(before, visitor.Position) > Rest)
                 (before, calm, needsStep) = (visitor.Position, 0, false);
-            else if (IsStoppedByOther())
+            else if (Interruption.IsOn)
                 needsStep = true;
             else if (!needsStep || IsGoal())
                 calm += World.Clock.DeltaTime;
@@ -89,19 +89,6 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>The arrow points here, and he has had time to read why.</summary>
     private bool IsGoal() => Moments.Current.Rest(MomentRank.Claim) <= 0
         && World.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-
-    /// <summary>Who has opened a chest beside the door did not stop for the door.</summary>
-    private static bool IsStoppedByOther()
-    {
-        if (ChestResourceCollectAction.IsOneOpening)
-            return true;
-        for (var i = 0; i < UIScreenLayout.Screens.Count; i++)
-        {
-            if (UIScreenLayout.Screens[i] is not IGameplayScreen)
-                return true;
-        }
-        return false;
-    }
 
     private void OpenNext()
     {

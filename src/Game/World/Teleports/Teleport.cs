@@ -92,6 +92,11 @@ public sealed class Teleport : ResourceCollectorTrigger
         do
         {
             yield return Wait.Until(() => traveller.StandTime > LookTime);
+            if (Interruption.IsOn)
+            {
+                yield return Wait.Until(() => !traveller.StandingOnPlace);
+                continue;
+            }
             if (Count > 2)
             {
                 Choose(traveller);
@@ -100,7 +105,7 @@ public sealed class Teleport : ResourceCollectorTrigger
             yield return Wait.Seconds(GameSettings.Instance.TeleportDelay);
         }
         // Who walks on has only stopped for a moment.
-        while (!traveller.StandingOnPlace);
+        while (!traveller.StandingOnPlace || Interruption.IsOn);
         yield return Wait.For(Warp(traveller, GetTarget()));
     }
 
