@@ -29,12 +29,14 @@ public sealed class TravelTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 3, 5);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
-        // And so does who was stopped there by something else.
+        // And so does who has stopped there for a chest.
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, camp.Position + 8 * Vector3.UnitX, "test");
+        level.Run(2);
         level.Visit(camp);
-        PauseScreen.Show();
-        level.Run(1);
-        UIScreenLayout.FindScreen<PauseScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        chest.GetComponentInChildren<ChestResourceCollectAction>()!.FakeCollect();
         level.Run(Leap);
+        level.Session.ForceHideChestOfferScreen();
+        level.Run(2 * Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
