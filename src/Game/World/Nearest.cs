@@ -83,6 +83,10 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
+    /// <summary>A store that hands out so much of it at once, and for nothing.</summary>
+    public static Transform? Store(ResourceType type, int count) =>
+        Of(World.Current.FindAll<ResourceSender>(), store => store.ResourceStorage.GetResource(type) >= count && CanWalkTo(store.Transform.Position))?.Transform;
+
     /// <summary>Where a settler digs such gems.</summary>
     public static Transform? GemMine(ResourceType type) =>
         Of(IslandMissionsSet.Instance?.SpecialMines, mine => mine.ResourceType == type && mine.Store is not null)?.Store;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class SettlementTests
@@ -185,7 +187,7 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void TheStorehouseHandsOutFirstWhatTheTaskLacks()
+    public void TheArrowLeadsToTheStorehouseWhichHandsOutFirstWhatTheTaskLacks()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Build_SettlementHut2");
@@ -195,8 +197,17 @@ public sealed class SettlementTests
         var player = new Player(level);
         player.Begin();
         var wood = MissionsManager.GetReserve(ResourceType.Wood);
-        player.WalkTo(level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position);
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform;
+        level.Run(8);
+        level.Visit(site);
+        level.Run(2);
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Position - 6 * Vector3.UnitZ);
+        level.Run(1);
+        var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
+        Assert.Equal(counter, level.World.Find<HintArrow>()!.Goal);
+        player.WalkTo(counter);
         Assert.True(player.Stand(() => bag.GetResource(ResourceType.Wood) >= wood, 10));
+        level.Run(1);
         Assert.InRange(bag.GetResource(ResourceType.Stone), 0, 20);
     }
 

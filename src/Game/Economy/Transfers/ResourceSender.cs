@@ -3,7 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Hands its goods to whoever stands there.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
+    private const float Courtesy = 1.5f;    // seconds after what his task lacks, in which he can go before his bag is full of the rest
+
     private int _sent;                      // since the last stay began, to all together
+    private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
 
@@ -14,7 +17,9 @@ public class ResourceSender : ResourceExchangeTrigger
     {
         // What his task lacks comes first: the rest might take its room.
         var moved = Send(collector, types, count, areLacking: true);
-        if (moved == 0)
+        if (moved > 0)
+            _helpedAt = World.Clock.Time;
+        else if (World.Clock.Time > _helpedAt + Courtesy)
             moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
         return moved > 0;

@@ -30,9 +30,10 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => Ship,
     };
 
-    /// <summary>Where it can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
+    /// <summary>Where it lies ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
-        Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget
+        MissionsManager.GetReserve(type) - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
+        : Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget
         : Nearest.School(type) ?? Nearest.Factory(type)?.WorkPlace;
 
     private static GameSettings Settings => GameSettings.Instance;

@@ -58,6 +58,9 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
+        // Who stands among the trees already goes on there.
+        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count) is { } store)
+            return store;
         var source = Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
         if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type
             && (source is null || !Nearest.IsWorthATurn(source, present)))
