@@ -9,6 +9,7 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
+    private const float Patience = 1.2f;                    // until he means what his task asks for elsewhere, too
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -128,7 +129,7 @@ public abstract partial class LimitedResourceReceiverBase
         foreach (var part in ResourceSets)
         {
             var bag = collector.ResourceStorage;
-            var owned = Save.IsResourceReceiversDevMode ? int.MaxValue : bag.GetResource(part.Type);
+            var owned = Save.IsResourceReceiversDevMode ? int.MaxValue : CountSpare(collector, part.Type);
             var amount = Math.Min(step, Math.Min(owned, GetLeftAmount(part.Type)));
             if (amount <= 0 || ResourceStorage.AddResource(part.Type, amount, bag.PlacementId) is not (var added and > 0))
                 continue;
@@ -138,6 +139,9 @@ public abstract partial class LimitedResourceReceiverBase
         }
         return hasMoved;
     }
+
+    private int CountSpare(ResourceCollector collector, ResourceType type) => collector.ResourceStorage.GetResource(type)
+        - (collector.IsPlayer && collector.StandTime < Patience && !MissionsManager.IsGoal(this) ? MissionsManager.GetReserve(type) : 0);
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 
