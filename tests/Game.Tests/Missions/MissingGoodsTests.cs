@@ -493,6 +493,23 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
     }
 
+    [Fact]
+    public void ASiteBesideWhatHeGathersLeavesThatToHim()
+    {
+        BarOf("DI_54_Build_Bell");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Save.Backpack.RemoveResource(ResourceType.Grain, int.MaxValue, "test");
+        _level.Run(8);
+        _level.Visit(site.Transform);
+        _level.Run(2);
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        Give(ResourceType.Grain, 15);
+        _level.Run(4);
+        Assert.Equal(15, _level.Save.Backpack.GetResource(ResourceType.Grain));
+    }
+
     private bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal }
         && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
 

@@ -9,7 +9,9 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float Patience = 1.2f;                    // until he means what his task asks for elsewhere, too
+    private const float Patience = 2;                       // until he means what his task asks for elsewhere, too
+    private const float LongPatience = 8;                   // beside what he is led to: he has come for that
+    private const float Beside = 6;                         // metres
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -140,8 +142,11 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type) => collector.ResourceStorage.GetResource(type)
-        - (collector.IsPlayer && collector.StandTime < Patience && !MissionsManager.IsGoal(this) ? MissionsManager.GetReserve(type) : 0);
+    private int CountSpare(ResourceCollector collector, ResourceType type) =>
+        collector.ResourceStorage.GetResource(type) - (collector.IsPlayer && !MissionsManager.IsGoal(this) && collector.StandTime < GetPatience(collector) ? MissionsManager.GetReserve(type) : 0);
+
+    private float GetPatience(ResourceCollector collector) =>
+        World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, collector.Transform.Position) < Beside ? LongPatience : Patience;
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 
