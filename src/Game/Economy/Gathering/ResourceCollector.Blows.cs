@@ -133,7 +133,7 @@ public sealed partial class ResourceCollector
                 pause = 0;
         }
         // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
-        if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is null || HasComeFor(behind)))
+        if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is not null && HasComeFor(behind)))
             Struck = behind;
         return (action, pause);
     }

@@ -52,6 +52,11 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public Transform GetPose(ResourceType type) => Transform;
 
+    /// <summary>How much of it he gives away where he stands. What his task asks for elsewhere he keeps at first.</summary>
+    /// <param name="patience">Seconds after which he means that, too.</param>
+    public int CountSpare(ResourceType type, float patience) =>
+        ResourceStorage.GetResource(type) - (IsPlayer && StandTime < patience ? MissionsManager.GetReserve(type) : 0);
+
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;

@@ -110,14 +110,14 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsSurprised(ResourceCollector collector) =>
         collector.IsPlayer && World.Clock.Time - _appearedAt is < ReadingTime and var age && collector.StandTime > age;
 
-    /// <summary>Somebody else who stands here and has what the first one lacks.</summary>
+    /// <summary>Somebody else who stands here and gives what the first one does not.</summary>
     private ResourceCollector? FindOtherPayer()
     {
         for (var i = 0; Targets.Count > 1 && i < Targets.Count; i++)
         {
             foreach (var part in ResourceSets)
             {
-                if (GetLeftAmount(part.Type) > 0 && Targets[i].ResourceStorage.GetResource(part.Type) > 0)
+                if (GetLeftAmount(part.Type) > 0 && CountSpare(Targets[i], part.Type) > 0)
                     return Targets[i];
             }
         }
@@ -142,8 +142,7 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        collector.ResourceStorage.GetResource(type) - (collector.IsPlayer && !MissionsManager.IsGoal(this) && collector.StandTime < GetPatience(collector) ? MissionsManager.GetReserve(type) : 0);
+    private int CountSpare(ResourceCollector collector, ResourceType type) => collector.CountSpare(type, MissionsManager.IsGoal(this) ? 0 : GetPatience(collector));
 
     private float GetPatience(ResourceCollector collector) =>
         World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, collector.Transform.Position) < Beside ? LongPatience : Patience;

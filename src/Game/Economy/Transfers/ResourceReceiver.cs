@@ -27,6 +27,6 @@ public class ResourceReceiver : ResourceExchangeTrigger
         // Some rocks stand so near that he breaks them from here.
         if (collector.IsGathering && collector.Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type)
             return 0;
-        return collector.StandTime > Patience ? int.MaxValue : collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type);
+        return collector.CountSpare(type, Patience);
     }
 }
