@@ -63,9 +63,13 @@ public static class Nearest
             ?? Of(places);
     }
 
-    /// <summary>Who stands there already has no need to be sent away.</summary>
-    private static bool IsInDanger(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
-        && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
+    /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
+    public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
+
+    /// <summary>It hurts there, or a foe is near. Whom he has let come so far has no need to be sent away.</summary>
+    private static bool IsInDanger(Vector3 place) => Hurts(place)
+        || Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
+            && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
 
     /// <summary>The water in which that fish swims.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??

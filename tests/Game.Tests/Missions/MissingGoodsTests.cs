@@ -299,6 +299,21 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoLacksWheatIsLedToTheFieldThatTheSeaHasLeft()
+    {
+        BarOf("DI_54_Build_Bell");
+        _level.Save.Backpack.RemoveResource(ResourceType.Grain, int.MaxValue, "test");
+        _level.Visit(MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform);
+        _level.Run(8);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(Vector3.Zero);
+        for (var second = 0; second < 40; second++)
+        {
+            _level.Run(1);
+            Assert.False(Nearest.Hurts(_level.World.Find<HintArrow>()!.Goal), $"The arrow leads into the sea after {second} s.");
+        }
+    }
+
+    [Fact]
     public void ABridgeOnTheWayIsCountedWithTheSiteBehindIt()
     {
         var number = BarOf("DI_53_Build_TeaHouse").Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;

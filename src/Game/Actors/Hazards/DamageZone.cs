@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Burns for as long as it is active.</summary>
@@ -14,6 +16,8 @@ public sealed class DamageZone : BaseDamageZone
     private float _untilFeedback;
 
     public override float Damage { get => _damagePerSecond; set => _damagePerSecond = value; }
+
+    public bool Covers(Vector3 place) => GetComponent<Collider>() is { } area && area.Bounds.Contains(place);
 
     public void Activate(bool value)
     {

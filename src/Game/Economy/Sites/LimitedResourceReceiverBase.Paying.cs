@@ -9,9 +9,9 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float Patience = 2;                       // until he means what his task asks for elsewhere, too
+    private const float Patience = 3;                       // until he means what his task asks for elsewhere, too
     private const float LongPatience = 8;                   // beside what he is led to: he has come for that
-    private const float Beside = 6;                         // metres
+    private const float Beside = 8;                         // metres
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;

@@ -63,7 +63,7 @@ internal sealed class GoodsErrand
             return store;
         var source = Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
         if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type
-            && (source is null || !Nearest.IsWorthATurn(source, present)))
+            && (source is null || !Nearest.IsWorthATurn(source, present) && (Nearest.Hurts(source.Position) || !Nearest.Hurts(present.Position))))
         {
             return present;
         }
