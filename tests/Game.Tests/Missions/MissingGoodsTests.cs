@@ -27,6 +27,27 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(bar.Find("Go")!.IsActive);
     }
 
+    [Fact]
+    public void WhatTheTaskAsksForIsSeenToGrowAlsoAtTheEndOfTheColumn()
+    {
+        BarOf("UL_Open_Whale");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        var column = _level.World.Find<LevelResourceCountersHandler>()!;
+        foreach (var type in column.CurrentIslandResources)
+            Give(type, 1);
+        var view = column.GetComponentInChildren<ScrollView>()!;
+        var counter = column.GetComponentsInChildren<ResourceIndicator>().Single(static counter => counter.ResourceType == ResourceType.Poison).GetComponent<Box>()!;
+        view.NormalizedPosition = Vector2.One;
+        _level.Run(1);
+        Assert.False(view.Shows(counter));
+        Give(ResourceType.Crystal, 1);
+        _level.Run(1);
+        Assert.False(view.Shows(counter));
+        Give(ResourceType.Poison, 1);
+        _level.Run(1);
+        Assert.True(view.Shows(counter));
+    }
+
     [Theory]
     [InlineData(10, 1, "make_room_key")]
     [InlineData(10, 6, "bring_these_first_key")]

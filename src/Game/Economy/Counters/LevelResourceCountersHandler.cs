@@ -90,6 +90,12 @@ public sealed class LevelResourceCountersHandler : Component
         }
         if (hasChanged)
             UpdateSize();
+        // What his task asks for he sees grow, also at the end of a long column.
+        if (amount > previousAmount && _scroll is { IsVertical: true, IsDragging: false } && MissionsManager.AsksFor(type)
+            && _counters.Find(counter => counter.ResourceType == type) is { } wanted)
+        {
+            _scroll.Show(wanted.GetComponent<Box>()!, glides: true);
+        }
     }
 
     private void OnCurrencyChanged(int currency, int total, int difference, string placement)
