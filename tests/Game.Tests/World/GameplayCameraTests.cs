@@ -106,12 +106,17 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal((true, null), (_camera.IsShowing, Airspace.Current.Site));
     }
 
-    [Fact]
-    public void NothingHurtsTheHeroUntilItIsBack()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingHurtsTheHeroUntilItIsBack(bool leans)
     {
         var health = Location.Instance!.PlayerCharacter!.Health;
         var full = health.Value;
-        _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
+        if (leans)
+            _camera.Lean(_place.Transform.Position, 0.3f, 0, 0.5f, 1, 0.5f);
+        else
+            _camera.FocusTarget(_level.Session, _place.Transform, 0, 0.5f);
         _level.Run(1);
         health.TakeDamage(null, 10, critical: false, respawnAtNearestPoint: false);
         Assert.Equal(full, health.Value);

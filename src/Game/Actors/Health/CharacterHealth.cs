@@ -40,7 +40,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
     /// <summary>The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him.</summary>
-    public bool IsUnwatched => IsHero && GameplayCamera.Instance is { IsAway: true };
+    public bool IsUnwatched => IsHero && GameplayCamera.Instance is { IsAway: true } or { IsLeaning: true };
 
     public bool IsHealthFull() => Value >= InitialValue;
 

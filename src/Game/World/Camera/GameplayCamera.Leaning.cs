@@ -8,6 +8,9 @@ public sealed partial class GameplayCamera
     private Vector3 _aside;
     private Routine? _leaning;
 
+    /// <summary>It shows something beside the hero, or comes back from there.</summary>
+    public bool IsLeaning => _leaning is { IsRunning: true };
+
     /// <summary>Shows a place better for a while. The hero keeps the reins, unlike with <see cref="FocusTarget"/>.</summary>
     /// <param name="place">What is to be seen.</param>
     /// <param name="share">How much of the way there it moves, from 0 to 1.</param>
