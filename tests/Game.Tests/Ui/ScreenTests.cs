@@ -24,7 +24,7 @@ public sealed class ScreenTests
         /Hud:
           Canvas:
           HudManager: { canvas: ., rootTransform: ., overlayRootTransform: ., shadow: /Shadow }
-          /Shadow: { Image: { enabled: false, color: 000000 }, UIShadow: { shadow: . } }
+          /Shadow: { Canvas: { order: 800, hasOwnOrder: true }, Image: { enabled: false, color: 000000 }, UIShadow: { shadow: . } }
         /Pier: { layer: PlayerTrigger, BoxCollider: { size: 4 4 4, isTrigger: true }, PierTrigger: }
         /Player: { layer: Player, position: 10 0 0, BoxCollider: { size: 1 1 1 }, RigidBody:, ResourceCollector: }
         """, Screens);
@@ -86,6 +86,20 @@ public sealed class ScreenTests
         level.Run(0.1f);
         var open = Assert.IsType<QuestionScreen>(Assert.Single(UIScreenLayout.Screens));
         Assert.Equal(("new", "OtherQuestion"), (open.Question, open.SceneObject.Scene!.Name));
+    }
+
+    [Fact]
+    public void WhatIsSeenAgainBehindTheOpeningShadowCanBePressed()
+    {
+        using var level = OpenLevel();
+        PauseScreen.Show(showTransitShadow: true);
+        Assert.True(level.World.RunUntil(() => UIScreenLayout.FindScreen<PauseScreen>() is { Interactable: true }, 2));
+        var close = UIScreenLayout.FindScreen<PauseScreen>()!.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!;
+        Assert.Throws<InvalidOperationException>(() => level.World.Ui.Click(close));
+        level.Run(0.15f);
+        Assert.True(level.Get<Image>("Hud/Shadow").Enabled);
+        level.World.Ui.Click(close);
+        Assert.True(UIScreenLayout.FindScreen<PauseScreen>()!.IsClosing);
     }
 
     [Theory]

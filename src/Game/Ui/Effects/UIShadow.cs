@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Closes over the whole screen and opens again, also while the game is paused.</summary>
-public class UIShadow : Component
+public class UIShadow : Component, IPointerFilter
 {
     private const float HideTime = 0.55f;
+    private const float HalfOpen = 0.5f;                    // from then on the screen behind it is seen, and can be used
 
     private static readonly PropertyId Closed = "_Fade";
 
@@ -37,6 +40,8 @@ public class UIShadow : Component
 
     /// <summary>Lets it be seen at all.</summary>
     public void Enable(bool enable) => _canvasGroup?.Alpha = enable ? 1 : 0;
+
+    public bool Accepts(Vector2 screen, Camera? camera) => _hiding is not { IsRunning: true } || _material.Get(Closed).X > HalfOpen;
 
     // Its own, so that no other shadow closes with it.
     protected override void OnCreated() => _shadow.Material = _material = _shadow.Material?.Copy() ?? new Material { Name = "Shadow", Paint = Paint.Closing };
