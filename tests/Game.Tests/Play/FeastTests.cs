@@ -111,6 +111,26 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => !IsSpeaking, 3));
     }
 
+    [Fact]
+    public void TheHintOfTheFirstSwordWaitsUntilAllIsSaid()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Kill_Turtles_1");
+        new Player(level).Begin();
+        var speaker = level.World.CreateObject("Speaker");
+        speaker.Transform.Position = level.Hero.Position;
+        Moments.Current.Begin(MomentRank.Built, 1);
+        Moments.WhenHeard(speaker.Transform, () => Speak(speaker, null).ShowMassage());
+        level.Save.FirstSwordTutorialStep = 0;
+        level.Session.UpdateHeroButton(0);
+        Assert.True(level.World.RunUntil(() => IsSpeaking, 6));
+        level.World.RunUntil(() => !IsSpeaking || IsShaded, 5);
+        Assert.Equal((false, false), (IsSpeaking, IsShaded));
+        Assert.True(level.World.RunUntil(() => IsShaded, 1));
+    }
+
+    private static bool IsShaded => TutorialController.Instance!.Shade.SceneObject.IsActive;
+
     private static bool IsSpeaking => MessageFactory.Instance.ActiveProducts.Count > 0;
 
     private static MessageHandler Speak(SceneObject speaker, MessageHandler? answer)

@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSession
 {
     private const int LastTutorialStep = 3;                 // of the way to a first piece
+    private const float Calm = 0.2f;                        // seconds: whoever has something to say on a joy begins right after it
 
     public void ShowHero()
     {
@@ -32,7 +33,12 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the button can be touched.</summary>
+    // The hint darkens the picture, so nobody could follow what is told or shown meanwhile.
+    private static bool HasFreeEye => UIScreenLayout.Screens.Count == 0 && Location.Instance is { PlayerCharacter.Health.Value: > 0 }
+        && GameplayCamera.Instance is not { HasTarget: false } && Moments.Current is { HeadlineRest: <= 0 } moments && moments.Rest(MomentRank.Claim) <= 0
+        && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 };
+
+    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the player has an eye for it.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
@@ -40,7 +46,7 @@ public sealed partial class GameSession
         if (save.FirstEquippedItemTutorialStep != 0 && save.FirstSwordTutorialStep != 0)
             yield break;
         ForceHideChestOfferScreen();
-        while (UIScreenLayout.Screens.Count > 0 || Location.Instance?.PlayerCharacter is not { Health.Value: > 0 })
+        for (var calm = 0f; calm < Calm; calm = HasFreeEye ? calm + World.Clock.DeltaTime : 0)
             yield return Wait.Frame;
         if (save.FirstEquippedItemTutorialStep == 0)
             save.FirstEquippedItemTutorialStep++;
