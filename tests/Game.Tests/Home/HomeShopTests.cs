@@ -10,13 +10,13 @@ public sealed class HomeShopTests
         using var home = new PlayedHome();
         home.Save.SetMoney(500, "test");
         var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
-        Come();
+        Come(home, stand);
         home.World.Ui.Click(Offer()!);
         Assert.Equal(450, home.Save.GetMoney());
         // While it is packed he walks around and comes back.
         home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
         home.Level.Run(0.3f);
-        Come();
+        Come(home, stand);
         Assert.Null(Offer());
         home.Level.Run(2);
         Assert.Equal(HomeShopPurchaseButtonType.SkipTimer, home.World.Find<HomeShopPurchaseButton>()!.Type);
@@ -28,13 +28,24 @@ public sealed class HomeShopTests
         Assert.Equal(HomeShopPurchaseButtonType.Product, home.World.Find<HomeShopPurchaseButton>()!.Type);
         Assert.Equal(450, home.Save.GetMoney());
 
-        void Come()
-        {
-            home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
-            home.Level.Run(0.5f);
-        }
-
         Button? Offer() => home.World.Find<HomeShopPurchaseButton>()?.GetComponentInChildren<Button>();
+    }
+
+    [Fact]
+    public void TheKeyThatHasBoughtAPieceFillsTheStandOnlyForWhoComesBack()
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(500, "test");
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        Come(home, stand);
+        home.Level.Walk(Key.Space, 0.1f);
+        Assert.Equal(450, home.Save.GetMoney());
+        home.Level.Run(3);
+        Assert.Equal((HomeShopPurchaseButtonType.SkipTimer, null), (home.World.Find<HomeShopPurchaseButton>()!.Type, home.World.Ui.Focus.Find(FocusRole.Main)));
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
+        home.Level.Run(1);
+        Come(home, stand);
+        Assert.NotNull(home.World.Ui.Focus.Find(FocusRole.Main)?.GetComponentInParent<HomeShopPurchaseButton>());
     }
 
     [Fact]
@@ -44,8 +55,7 @@ public sealed class HomeShopTests
         using var home = new PlayedHome();
         home.Save.SetMoney(500, "test");
         var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
-        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
-        home.Level.Run(0.5f);
+        Come(home, stand);
         home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
         home.Level.Run(Step);
         home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
@@ -60,8 +70,7 @@ public sealed class HomeShopTests
         using var home = new PlayedHome();
         home.Save.SetMoney(500, "test");
         var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
-        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
-        home.Level.Run(0.5f);
+        Come(home, stand);
         var (before, button) = (home.Level.Hero.Position, home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         home.World.Ui.Press(button);
         home.World.Ui.DragTo(home.World.Platform.Window.Size * new Vector2(1, 0.4f));
@@ -82,8 +91,7 @@ public sealed class HomeShopTests
         Assert.True(home.Save.HasProductForShopPlace(stand.Id));
         foreach (var part in GameSettings.Instance.HomePartContentDescriptors.Where(part => part.Id != last))
             home.Save.PurchaseHomeProduct(part.Id);
-        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
-        home.Level.Run(0.5f);
+        Come(home, stand);
         home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         home.Level.Run(3);
         Assert.Equal((450, null), (home.Save.GetMoney(), home.World.Find<HomeShopPurchaseButton>()));
@@ -145,5 +153,11 @@ public sealed class HomeShopTests
         using var home = new PlayedHome();
         var pad = home.World.FindAll<LimitedResourceReceiverBase>().Find(static site => site.ProductId == "HomeRaft")!;
         Assert.InRange(pad.GetComponent<Model>()!.Bounds.Min.Y, -0.05f, 0.05f);
+    }
+
+    private static void Come(PlayedHome home, HomeShopPlace stand)
+    {
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position with { Y = 0 } - 1.2f * Vector3.UnitZ);
+        home.Level.Run(0.5f);
     }
 }

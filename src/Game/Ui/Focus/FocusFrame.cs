@@ -28,6 +28,7 @@ public sealed class FocusFrame : Component
     private SceneObject? _page;
     private double _pageStart;
     private bool _isPressing;
+    private double _pressTime = double.NegativeInfinity;    // the last one in play
     private bool _isAnswerDue;                          // given while the page was still opening
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
@@ -38,6 +39,10 @@ public sealed class FocusFrame : Component
 
     /// <summary>Whether it is a keyboard.</summary>
     public static bool IsKeyboardInUse => World.Current.State<Holder>().Frame is { _keys: { AreInUse: true, IsKeyboard: true } };
+
+    /// <summary>Whether a key has pressed something in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
+    public static bool HasPressedHere => World.Current.State<Holder>().Frame is { } frame && Location.Instance?.PlayerCharacter is { } hero
+        && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
 
@@ -180,6 +185,8 @@ public sealed class FocusFrame : Component
             return;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
+        if (_isPressing && !HasKeys)
+            _pressTime = World.Clock.Time;
     }
 
     /// <summary>A badge that hangs far over the edge lies inside too, or the frame would cross its number.</summary>

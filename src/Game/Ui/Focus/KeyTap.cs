@@ -8,11 +8,11 @@ public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    [Authored] private bool _yields;                        // to what a hand points at
+    [Authored] private bool _yields;                        // to what a hand points at, and where a key has pressed something else
 
     private Button _button = null!;
 
-    public FocusRole Role => _keys.Count > 0 || _yields && World.Ui.Focus.Goal.IsAlive() ? FocusRole.None : FocusRole.Main;
+    public FocusRole Role => _keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedHere) ? FocusRole.None : FocusRole.Main;
 
     protected override void OnCreated()
     {
