@@ -154,6 +154,19 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void NoNewPieceHidesAChestThatWaits()
+    {
+        using var home = new PlayedHome(Table, Stool);
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, home.Room.Bounds.Center with { Y = 0 } + new Vector3(0.5f, 0, 1.8f), "test");
+        home.Level.Run(1);
+        home.Open();
+        var (eye, place) = (InteriorDragCamera.CameraTransform.Position, chest.Transform.Position + 0.4f * Vector3.UnitY);
+        home.Put(Table);
+        home.Put(Stool);
+        Assert.False(home.World.Physics.Raycast(eye, place - eye, out _, Vector3.Distance(eye, place), ObjectLayerMask.InreriorObject));
+    }
+
+    [Fact]
     public void EveryPictureFindsAPlaceOnAWall()
     {
         using var home = new PlayedHome();

@@ -146,6 +146,25 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void AGoldenToolIsOfferedToWhoComesForItAndNotToWhoWorksThere()
+    {
+        Drop(OfferResourceType.Tool);
+        var (hero, chest) = (_level.Hero.GetComponent<NavAgent>()!, _level.Hero.Position);
+        hero.Warp(chest - 2.4f * Vector3.UnitX);
+        _level.Run(OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+        hero.Warp(chest - 0.8f * Vector3.UnitX);
+        _level.World.RunUntil(static () =>
+        {
+            Airspace.Current.NoteBlow();
+            return false;
+        }, OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Run(OpeningTime);
+        Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
+    }
+
+    [Fact]
     public void OffersWaitForTheirMissionUnlessForced()
     {
         var hero = _level.Hero.GetComponent<ResourceCollector>()!;

@@ -289,12 +289,36 @@ public sealed class TraderTests : IDisposable
     }
 
     [Fact]
-    public void WhatHeHasGotInTheStoreMeanwhileDoesNotOpenByItself()
+    public void NothingOpensByItselfWhileHeFetchesGoods()
+    {
+        _level.Walk(Key.Up, 0.2f);
+        _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
+        _level.Run(4);
+        _level.Visit(_level.World.FindAll<ResourceSender>().Single(store => store.ResourceStorage.Id == "test_out").Transform);
+        _level.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+        Leave();
+        Open<StoreBundleScreen>();
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatHeHasGotOrSeenMeanwhileDoesNotOpenByItself(bool isGot)
     {
         _level.Walk(Key.Up, 0.2f);
         _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
         _level.Run(0.5f);
-        IapServiceHelper.OpenProductContent(IapProductIds.StarterPackNew, IapOperationType.Purchase);
+        if (isGot)
+        {
+            IapServiceHelper.OpenProductContent(IapProductIds.StarterPackNew, IapOperationType.Purchase);
+        }
+        else
+        {
+            _level.World.Ui.Click(_level.World.Find<BundleOfferButtonModule>()!.Button!);
+            Click(Open<StoreBundleScreen>(), "Close");
+        }
         WalkOn();
         Assert.Empty(UIScreenLayout.Screens);
         // Other packs do.

@@ -59,6 +59,25 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void WhatTheFlagHasIsMarkedAndItsFirstEmblemCanBeHadBack()
+    {
+        using var island = Begin();
+        var screen = Open(island);
+        Assert.Equal(VavazovoColorType.LightBlue, Marked().ColorType);
+        Choose(island, screen, VavazovoFlagPartType.EmblemColor, choice => choice.ColorType == VavazovoColorType.Gray);
+        Assert.Equal(VavazovoColorType.Gray, Marked().ColorType);
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(tab => tab.TypeFlags == VavazovoFlagPartType.Emblem)!.Button);
+        var (first, emblem) = (Marked(), screen.GetComponentsInChildren<MaskedImage>().Single(image => image.Name == "Emblem"));
+        var look = emblem.Mask;
+        Choose(island, screen, VavazovoFlagPartType.Emblem, choice => choice.EmblemType == VavazovoEmblemType.Emblem_7);
+        Assert.Equal((VavazovoEmblemType.Emblem_7, false), (Marked().EmblemType, emblem.Mask == look));
+        Choose(island, screen, VavazovoFlagPartType.Emblem, choice => choice == first);
+        Assert.Equal((first, look), (Marked(), emblem.Mask));
+
+        VavazovoButtonData Marked() => screen.GetComponentsInChildren<VavazovoButton>().Single(static choice => choice.SceneObject.Find("Chosen")!.IsActive).Data;
+    }
+
+    [Fact]
     public void GoingBackKeepsTheOldFlag()
     {
         using var island = Begin();

@@ -7,6 +7,9 @@ public sealed partial class ResourceCollector
 {
     private const float ChangeOfMind = 1.2f;        // seconds that he stands at what he has thrown away before he takes it back
     private const float Beside = 1.1f;              // metres to it
+    private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
+    private const float TouchReach = 0.8f;          // to one into which he walks
+    private const float WorkPause = 1.5f;           // seconds after his last blow
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
@@ -70,6 +73,8 @@ public sealed partial class ResourceCollector
         do
             yield return Wait.Frame;
         while (!pickup.IsReadyToCollect());
+        if (pickup is OfferResource { IsForVisitors: true } chest)
+            yield return Wait.Until(() => IsVisiting(chest));
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
             // It may have come down at his feet.
@@ -90,8 +95,12 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Who works or pays there has not.</summary>
-    private bool HasComeFor(Resource goods) =>
-        !HasWorkedHere && Airspace.Current.Site is null && Vector3.Distance(goods.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < Beside;
+    private bool HasComeFor(Resource goods) => !HasWorkedHere && Airspace.Current.Site is null && GetDistance(goods) < Beside;
+
+    /// <summary>Who fells the tree beside it is not.</summary>
+    private bool IsVisiting(OfferResource chest) => GetDistance(chest) < (StandingOnPlace ? VisitReach : TouchReach) && !Airspace.Current.HasWorkedWithin(WorkPause);
+
+    private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 
     private void Take(IBaseResource pickup)
     {

@@ -62,6 +62,8 @@ public abstract class ResourceExchangeTrigger : ResourceCollectorTrigger
         var types = _resourceTypes.Count > 0 ? _resourceTypes : GetSource(collector).GetResourceTypes();
         for (var pace = new TransferPace(); ;)
         {
+            if (collector.IsPlayer)
+                Airspace.Current.NoteStore();
             var hasMoved = TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);
             // Who waits before an empty store gets the first piece that comes.

@@ -57,12 +57,20 @@ public sealed partial class HomeRoom
         return false;
     }
 
-    /// <summary>Whether a piece would vanish there behind a taller one, or another behind it.</summary>
+    /// <summary>Whether a piece would vanish there behind a taller one, or another behind it, or a chest that waits to be opened.</summary>
     public bool IsOutOfSight(InteriorObject piece, in Bounds place)
     {
+        if (piece.IsCarpet)
+            return false;
         foreach (var other in _interiorObjects)
         {
-            if (other != piece && !other.IsCarpet && !piece.IsCarpet && (Hides(other.Collider.Bounds, place) || Hides(place, other.Collider.Bounds)))
+            if (other != piece && !other.IsCarpet && (Hides(other.Collider.Bounds, place) || Hides(place, other.Collider.Bounds)))
+                return true;
+        }
+        foreach (var chest in OfferResourceFactory.Instance.ActiveProducts)
+        {
+            var room = chest.GetComponent<Collider>()!.Bounds;
+            if (room.Overlaps(place) || Hides(place, room))
                 return true;
         }
         return false;

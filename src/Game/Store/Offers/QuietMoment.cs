@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no foe in sight, no payment, no reward, no headline, no talk, no other screen, no treasure of a boss.</summary>
+/// <summary>Keeps offers that open by themselves until the player has a free mind: no way to go, no fight, no foe in sight, no payment, no goods to fetch, no reward, no headline, no talk, no other screen, no treasure of a boss.</summary>
 internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
@@ -41,7 +41,7 @@ internal static class QuietMoment
     private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
         && GameSession.Instance is { IsRunning: true, IsRewardWaiting: false }
         && GameplayCamera.Instance is not { HasTarget: false }
-        && Airspace.Current is { Business: Business.Roam, Site: null, IsInDanger: false, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
+        && Airspace.Current is { Business: Business.Roam, Site: null, IsAtStore: false, IsInDanger: false, Hero: { Health.Value: > 0, ResourceCollector.StandingOnPlace: true } }
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0

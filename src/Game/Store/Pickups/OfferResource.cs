@@ -28,6 +28,9 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     /// <summary>Lets one fall that the player is owed. He is until it is open.</summary>
     public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
 
+    /// <summary>Whether it opens only to who has come for it: the screen of a tool would stop him at his work.</summary>
+    public bool IsForVisitors => Type == OfferResourceType.Tool;
+
     /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
     public void NoteOpened()
     {

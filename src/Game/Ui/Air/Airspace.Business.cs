@@ -15,9 +15,11 @@ public sealed partial class Airspace
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
     private const float FoePause = 4;
+    private const float StorePause = 0.5f;
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
+    private double _atStoreAt = double.NegativeInfinity;
     private Vector3 _foe;                                   // the way from the hero to him
 
     /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
@@ -49,6 +51,12 @@ public sealed partial class Airspace
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
+
+    /// <summary>He stands where he gets goods or leaves them.</summary>
+    public bool IsAtStore => World.Current.Clock.Time < _atStoreAt + StorePause;
+
+    /// <summary>To be called again and again, as long as he does.</summary>
+    public void NoteStore() => _atStoreAt = World.Current.Clock.Time;
 
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
     {

@@ -12,6 +12,7 @@ public sealed class VavazovoButton : Component
     [Authored] private LoomButton _pickButton = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
     [Authored] private Group _rewardButtonCanvasGroup = null!;
+    [Authored] private SceneObject _chosen = null!;         // seen while the flag has it
     [Authored] private float _hideTime = 0.3f;              // seconds
 
     public event Action<VavazovoButtonData>? FlagPartWasSelected;
@@ -38,6 +39,8 @@ public sealed class VavazovoButton : Component
         }
         ShowPrice(Data.IsLocked);
     }
+
+    public void ShowChosen(bool isChosen) => _chosen.SetActive(isChosen);
 
     public void ButtonWasPressed() => FlagPartWasSelected?.Invoke(Data);
 

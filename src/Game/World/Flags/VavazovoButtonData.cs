@@ -20,6 +20,16 @@ public sealed record VavazovoButtonData(
         }
     }
 
+    /// <summary>Whether the flag has it there. The emblem of a new flag counts as the one that looks the same.</summary>
+    public bool IsOn(FlagDataContainer flag, VavazovoFlagPartType part) => part switch
+    {
+        VavazovoFlagPartType.Color => ColorType == flag.FlagColorType,
+        VavazovoFlagPartType.EmblemColor => ColorType == flag.FlagEmblemColorType,
+        VavazovoFlagPartType.PatternColor => ColorType == flag.FlagPatternColorType,
+        VavazovoFlagPartType.Emblem => GetView(EmblemType) == GetView(flag.FlagEmblemType),
+        _ => PatternType == flag.FlagPatternType,
+    };
+
     /// <summary>From now on it is free, everywhere.</summary>
     public void Unlock()
     {
@@ -30,4 +40,6 @@ public sealed record VavazovoButtonData(
         else
             GameSaveData.Current.SetPremiumPatternUnlocked(PatternType);
     }
+
+    private static Sprite? GetView(VavazovoEmblemType emblem) => GameSettings.Instance.GetVavazovoEmblemOrDefault(emblem)?.View;
 }

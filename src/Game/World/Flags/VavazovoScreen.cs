@@ -16,6 +16,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private FlagDataContainer? _flagData;
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
+    private readonly List<VavazovoButton> _choices = [];
     private bool _isDropped;
 
     /// <summary>The part that is chosen now.</summary>
@@ -55,6 +56,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             scroll.SceneObject.SetActive(type.HasFlag(VavazovoFlagPartType.Color) ? scroll.TypeFlags == VavazovoFlagPartType.Color : scroll.TypeFlags.HasFlag(type));
         foreach (var tab in _tabButtons)
             tab.ActiveState(tab.TypeFlags == type);
+        ShowChosen();
     }
 
     public void FlagPartWasSelected(VavazovoButtonData? data)
@@ -64,6 +66,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (data is not null && FlagPartType.HasFlag(data.FlagPartType))
             Choose(_flagData, data);
         _flag.UpdateFlag(_flagData);
+        ShowChosen();
     }
 
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
@@ -90,8 +93,12 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             tab.TabWasPressed += TabButton;
         foreach (var scroll in _scrolls)
         {
-            foreach (var choice in GetButtonsData(scroll.TypeFlags))
-                scroll.Add(choice).FlagPartWasSelected += FlagPartWasSelected;
+            foreach (var data in GetButtonsData(scroll.TypeFlags))
+            {
+                var choice = scroll.Add(data);
+                choice.FlagPartWasSelected += FlagPartWasSelected;
+                _choices.Add(choice);
+            }
         }
         TabButton(VavazovoFlagPartType.Color);
         // Not when it is destroyed: who quits has not finished his flag.
@@ -104,6 +111,12 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (!_isDropped && _flagData is not null)
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
         base.Close(result);
+    }
+
+    private void ShowChosen()
+    {
+        foreach (var choice in _choices)
+            choice.ShowChosen(_flagData is not null && choice.Data.IsOn(_flagData, FlagPartType));
     }
 
     private void Choose(FlagDataContainer flag, VavazovoButtonData data)

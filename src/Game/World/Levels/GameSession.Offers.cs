@@ -9,6 +9,7 @@ public sealed partial class GameSession
     [Authored] private BundleOfferButtonModule? _bundleOfferButton;     // the offer that ends soon
 
     private Routine? _offering;
+    private IAPStoreBundleType _offered;                                // the pack that waits for a quiet moment
 
     /// <summary>The player has done his mission, and its reward waits for him.</summary>
     internal bool IsRewardWaiting => _lateReward is not null || _taskCard is { IsPerformed: true };
@@ -55,6 +56,13 @@ public sealed partial class GameSession
         Save.StoreBundleBecomeAvailable(type);
         if (GameSettings.Instance.IAPStoreSettings.GetBundleSettings(type) is { } bundle)
             ShowWhenQuiet(type, () => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
+    }
+
+    /// <summary>He has found the pack himself, and would wonder why it opens again.</summary>
+    public void OnBundleSeen(IAPStoreBundleType type)
+    {
+        if (type == _offered)
+            _offering?.Stop();
     }
 
     private static void ShowForced(Action show, string productId)
@@ -127,6 +135,7 @@ public sealed partial class GameSession
     private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
     {
         _offering?.Stop();
+        _offered = type;
         _offering = StartRoutine(Show());
 
         IEnumerator<Wait> Show()
