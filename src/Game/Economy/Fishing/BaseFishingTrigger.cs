@@ -1,9 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>The reach of a fisher. It catches one fish at a time.</summary>
+/// <remarks>A fish bites near him and gets away only at the rim, so that one that flees at once is caught, too.</remarks>
 public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 {
     [Authored] private ResourceCollector _resourceCollector = null!;
+    [Authored] private float _biteDistance = 3.5f;              // metres
 
     private readonly List<Collider> _near = [];
 
@@ -46,7 +48,8 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
     protected override bool IsValid(FishResource target)
     {
         var save = GameSaveData.Current;
-        return base.IsValid(target) && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= target.Level && _resourceCollector.IsValidTarget(target.Resource);
+        return base.IsValid(target) && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= target.Level && _resourceCollector.IsValidTarget(target.Resource)
+            && (Targets.Contains(target) || ((target.Transform.Position - Transform.Position) with { Y = 0 }).Length() < _biteDistance);
     }
 
     protected override void OnBeginInteraction(FishResource target)

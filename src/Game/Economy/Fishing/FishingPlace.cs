@@ -96,23 +96,17 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         {
             for (; _reviveTimer > 0; _reviveTimer -= World.Clock.DeltaTime)
                 yield return Wait.Frame;
-            if (_fishSchool.Count == 0 && _fishSchoolSet.Count > 0)
+            // Of a school that somebody has left the rest comes back.
+            var present = _fishSchool.Count;
+            if (present > 0 || _fishSchoolSet.Count == 0)
             {
-                foreach (var type in _fishSchoolSet.ToArray())
-                {
-                    Add(type);
-                    yield return Wait.Frame;
-                }
+                while (_fishSchoolSet.Count < _fishCount)
+                    _fishSchoolSet.Add(ChooseType());
             }
-            else
+            foreach (var type in _fishSchoolSet.Skip(present).ToArray())
             {
-                while (_fishSchool.Count < _fishCount)
-                {
-                    var type = ChooseType();
-                    _fishSchoolSet.Add(type);
-                    Add(type);
-                    yield return Wait.Frame;
-                }
+                Add(type);
+                yield return Wait.Frame;
             }
             yield return Wait.Until(() => _fishSchool.Count == 0 || LacksWanted());
             _reviveTimer = _resourceEmitterSettings?.ReviveTime ?? 0;
@@ -134,7 +128,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         foreach (var kind in _fishCollection)
         {
-            if (_fishSchool.Count(fish => fish.Type == kind.Type) < kind.Count)
+            if (_fishSchoolSet.Count(type => type == kind.Type) < kind.Count)
                 return kind.Type;
         }
         return FishResourceType.Fish2;

@@ -1,0 +1,56 @@
+namespace Tidemark.Game.Tests;
+
+public sealed class FishingTests
+{
+    [Fact]
+    public void ABoatThatLiesStillCatchesWhatBites()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        var player = new Player(level);
+        player.Begin();
+        player.Board();
+        level.Walk(Key.Left, 1);
+        AssertCatches(level, level.World.Find<FishingTrigger>()!);
+    }
+
+    [Fact]
+    public void SoDoesASwimmerWithHisTwoHands()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Save.AddLevel(UpgradeType.SwimmingTool);
+        level.Save.AddLevel(UpgradeType.FishingRod);
+        level.Visit(level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Herring))!.Transform);
+        AssertCatches(level, Assert.Single(level.World.FindAll<PlayerFishingTrigger>()));
+    }
+
+    [Fact]
+    public void ASchoolThatIsLeftBeforeItIsWholeIsWholeWhenHeComesBack()
+    {
+        using var level = new PlayedLevel();
+        var place = level.World.FindAll<FishingPlace>()[^1];
+        place.Despawn();
+        place.Spawn();
+        level.Run(0.05f);
+        var first = place.School.Count;
+        place.Despawn();
+        place.Spawn();
+        level.Run(1);
+        Assert.InRange(first, 1, place.School.Count - 1);
+    }
+
+    private static void AssertCatches(PlayedLevel level, BaseFishingTrigger net)
+    {
+        var (caught, lost, hooked) = (0, 0, default(FishResource));
+        for (var i = 0; i < 600; i++)
+        {
+            level.World.Tick();
+            if (net.Targets.FirstOrDefault() == hooked)
+                continue;
+            if (hooked is not null)
+                (caught, lost) = hooked.Resource.WasCollected ? (caught + 1, lost) : (caught, lost + 1);
+            hooked = net.Targets.FirstOrDefault();
+        }
+        Assert.True(caught > 3 && lost == 0, $"He caught {caught}, and {lost} got away.");
+    }
+}
