@@ -53,6 +53,31 @@ public sealed class GoodsMissionTests
     }
 
     [Fact]
+    public void WhatTheNewMarketBoughtAtOnceCountsAsSold()
+    {
+        using var trial = new MissionTrial(
+            "SellResourceMissionCondition: { resourceType: Wood, targetValue: 20 }",
+            scene: """
+                /Stall: { layer: PlayerTrigger, SphereCollider: { radius: 2, isTrigger: true }, ResourceConverter: }
+                /Trial: { IslandMissionLink: { interactableObjects: ~/Stall } }
+                /Island: { IslandMissionsSet: { missionLinks: ~/Trial } }
+                """,
+            prepare: island => Sell(island, 6));
+        Assert.Equal("6/20", trial.State);
+        Sell(trial.Island, 4);
+        trial.Travel();
+        Assert.Equal("10/20", trial.State);
+
+        static void Sell(PlayedIsland island, int count)
+        {
+            island.Carry(ResourceType.Wood, count);
+            island.WalkTo(0, 0);
+            island.Run(2);
+            island.WalkTo(0, -9);
+        }
+    }
+
+    [Fact]
     public void TheArrowGoesOnToTheNextTree()
     {
         using var trial = new MissionTrial(

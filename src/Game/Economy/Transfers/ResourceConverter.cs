@@ -18,11 +18,22 @@ public sealed class ResourceConverter : MessageInfoHandler
 
     private GameSaveData? _save;
     private Routine? _exchangeRoutine;
+    private int _uncounted;                                             // sold while nobody listened
 
     /// <summary>What was sold, and how much of it.</summary>
     public event Action<ResourceType, int>? ResourceSold;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
+
+    /// <summary>Takes over what was sold before anybody counted: who builds the market stands in it when it opens.</summary>
+    public int TakeUncounted(ResourceType type)
+    {
+        if (type != _from)
+            return 0;
+        var count = _uncounted;
+        _uncounted = 0;
+        return count;
+    }
 
     public void UpdateView()
     {
@@ -103,6 +114,8 @@ public sealed class ResourceConverter : MessageInfoHandler
             ResourceView.Create(_to, this, collector);
             ResourceView.Create(_from, collector, this);
         }
+        if (ResourceSold is null)
+            _uncounted += _fromCount;
         ResourceSold?.Invoke(_from, _fromCount);
         return true;
     }

@@ -16,6 +16,7 @@ public sealed class SellResourceMissionCondition : MissionCondition
     {
         _resourceConverter = Link?.GetInteractableComponent<ResourceConverter>();
         _resourceConverter?.ResourceSold += OnResourceSold;
+        CurrentValue += _resourceConverter?.TakeUncounted(_resourceType) ?? 0;
     }
 
     protected override void OnDeInitialize()
