@@ -104,7 +104,7 @@ public sealed class SettingsTests : IDisposable
         var (add, multiply) = (sword.Boosts[0], sword.Boosts[1]);
         Assert.Equal(("3.0", "6.6"), (Write(add.GetBonusValue()), Write(add.GetBonusValue(ItemRarity.Rare, 10))));
         Assert.Equal(0.505f, multiply.GetMultiplier(), 4);
-        Assert.Equal(("3", "6"), (add.ToRoundedString(), add.ToRoundedString(ItemRarity.Rare, 10)));
+        Assert.Equal(("3", "6", "6.6"), (add.ToRoundedString(), add.ToRoundedString(ItemRarity.Rare), add.ToRoundedString(ItemRarity.Rare, 10)));
         Assert.Equal(("50%", "52.5%"), (multiply.ToRoundedString(), multiply.ToRoundedString(level: 5)));
         Assert.Equal((949, 950, -1), (Settings.GetHomePartEconomyDescriptor("bed")!.Price, Settings.GetHomeUpgradePrice(0), Settings.GetHomeUpgradePrice(1)));
     }

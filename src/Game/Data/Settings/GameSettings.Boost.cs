@@ -40,13 +40,14 @@ public sealed partial class GameSettings
 
         /// <summary>
         /// The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%, and never more than it gives.
-        /// A percentage keeps one decimal above the first level, or a higher level would seem to give nothing.
+        /// Above the first level it keeps as many decimals as that needs to show, or a higher level would seem to give nothing.
         /// </summary>
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
-            var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
-            var hasDecimal = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true };
-            return FormatValue(hasDecimal ? MathF.Round(value, 1) : MathF.Floor(value + Exactness)) + (IsMultiplier ? "%" : "");
+            var decimals = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
+            while (level > 1 && decimals < 2 && Round(rarity, level, decimals) == Round(rarity, 1, decimals))
+                decimals++;
+            return Round(rarity, level, decimals).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
         }
 
         /// <summary>Whole numbers without decimals, others with one.</summary>
@@ -54,6 +55,12 @@ public sealed partial class GameSettings
         {
             var isWhole = MathF.Abs(value - MathF.Truncate(value)) <= 1e-6f * Math.Max(1, MathF.Abs(value));
             return value.ToString(isWhole ? "F0" : "F1", culture ?? CultureInfo.CurrentCulture);
+        }
+
+        private float Round(ItemRarity rarity, int level, int decimals)
+        {
+            var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
+            return decimals > 0 ? MathF.Round(value, decimals) : MathF.Floor(value + Exactness);
         }
 
         private static float GetScale(ItemRarity rarity, int level) => Instance.GetItemRarityBoost(rarity) * (Instance.ItemLevelBoost * level + 1);
