@@ -64,6 +64,13 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void ACapeTellsItsChanceAsASwordItsStrength()
+    {
+        using var island = Visit("iron_sword", "mantle_green");
+        Assert.Equal(["5", "3%"], Open(island).GetComponentsInChildren<InventoryEquipmentItemCard>()[..2].Select(static card => card.GetComponentInChildren<EquipmentSummary>()!.GetComponentInChildren<Text>()?.Value));
+    }
+
+    [Fact]
     public void AFullListGetsAnotherRow()
     {
         using var island = Visit([.. Enumerable.Repeat("iron_sword", 17)]);

@@ -18,13 +18,14 @@ public sealed class EquipmentSummary : Component
             types = [];
         _text.SceneObject.SetActive(types switch
         {
-            [var only] => only is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus,
+            [var only] => only is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus or StatType.AttackCriticalChance,
             [_, _] => types.Contains(StatType.AttackCriticalChance),
             _ => false,
         });
         for (var i = 0; i < _icons.Count; i++)
         {
-            var isShown = i < types.Count && types[i] != StatType.AttackCriticalChance;
+            // A chance stands back behind what else the piece gives.
+            var isShown = i < types.Count && (types.Count == 1 || types[i] != StatType.AttackCriticalChance);
             _icons[i].SceneObject.SetActive(isShown);
             if (isShown)
                 _icons[i].Sprite = GameSettings.Instance.GetBoostIconSmall(types[i]);

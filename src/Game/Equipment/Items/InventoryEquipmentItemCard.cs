@@ -25,8 +25,10 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 
     public void UpdateSummary()
     {
-        var value = Descriptor?.Boosts.Find(boost => boost.Stat is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus);
-        _summary.TryUpdateText(value?.ToRoundedString(Item!.Rarity, Item.Level) ?? "");
+        var boosts = Descriptor?.Boosts;
+        var value = boosts?.Find(boost => boost.Stat is StatType.HealthBonus or StatType.HealthRestoreBonus or StatType.AttackPowerBonus or StatType.BagBonus);
+        var chance = boosts is [{ Stat: StatType.AttackCriticalChance } only] ? only.ToRoundedString(Item!.Rarity, Item.Level) + "%" : "";
+        _summary.TryUpdateText(value?.ToRoundedString(Item!.Rarity, Item.Level) ?? chance);
     }
 
     /// <summary>Compares it with what the hero wears in its place.</summary>
