@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public class MomentsTests
@@ -29,6 +31,23 @@ public class MomentsTests
         Assert.Equal(("Level 7", true, false), (news.GetComponent<Text>()!.Value, news.SceneObject.IsActive, hasSpoken));
         game.Run(0.5f);
         Assert.Equal((false, true), (news.SceneObject.IsActive, hasSpoken));
+    }
+
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(4, false)]
+    public void TheFirstCapIsHeldUpAndNamedUnlessAFoeIsNear(float distance, bool isNamed)
+    {
+        using var level = new PlayedLevel(content: ("Foe.scene.yaml", "/Turtle: { prefab: TurtleShellEnemy, EntityId: turtle }"));
+        level.WakeUp();
+        level.World.LoadScene("Foe").Roots[0].Transform.Position = level.Hero.Position + distance * Vector3.UnitZ;
+        level.Run(0.1f);
+        Assert.Single(Enemy.ActiveEnemies);
+        InventoryResource.Create("leather_helmet", level.Hero.Position, "test");
+        Assert.True(level.World.RunUntil(() => level.Save.ContainsInventoryItem("leather_helmet"), 3));
+        level.Run(0.3f);
+        var name = LocalizationService.Instance.GetLocalizedString("leather_helmet_name_key");
+        Assert.Equal(isNamed, GameHudManager.Instance.Announcer.GetComponent<Text>()!.Value == name);
     }
 
     private static float Rest(MomentRank rank) => MathF.Round(Moments.Current.Rest(rank), 2);

@@ -13,7 +13,8 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     private const float Size = 1.2f;
 
     [Authored] private Transform _mesh = null!;
-    [Authored] private ToolResource? _tool;         // has its name in the headline
+    [Authored] private ToolResource? _tool;
+    [Authored] private InventoryResource? _item;
     [Authored] private ParticleSystem? _rays;
     [Authored] private AudioClip? _sound;
 
@@ -26,8 +27,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);
         Location.Instance?.PlayerCharacter?.Cheer();
-        if (_tool is not null)
-            Moments.AnnounceKey(GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey, MomentTime);
+        Moments.AnnounceKey(_tool is null ? _item?.Type + "_name_key" : GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey, MomentTime);
         _rays?.Play();
         for (var passed = 0f; passed < LeapTime + StayTime && target.IsAlive(); passed += World.Clock.DeltaTime)
         {
