@@ -38,6 +38,22 @@ public sealed class TaskCardTests
     }
 
     [Fact]
+    public void TheOtherSideShowsTheChestThatWasPromised()
+    {
+        using var bench = Open(out var card, out _);
+        Assert.Equal((true, "50"), Turn(Task with { PrizeIcon = bench.World.Content.Find<Sprite>("CoinChest"), PrizeAmount = 50 }));
+        Assert.Equal((false, ""), Turn(Task));
+
+        (bool, string) Turn(TaskCardData task)
+        {
+            card.Initialize(task);
+            card.MakePerformed(0);
+            bench.Run(0.1f);
+            return (card.SceneObject.Find("Reward/Face/Gift")!.IsActive, card.SceneObject.Find("Reward/Face/Gift/Amount")!.GetComponent<Text>()!.Value);
+        }
+    }
+
+    [Fact]
     public void AKeyTakesTheRewardToo()
     {
         using var bench = Open(out var card, out var claims);

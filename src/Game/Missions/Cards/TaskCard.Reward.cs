@@ -50,6 +50,9 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
+        _giftIcon.SceneObject.SetActive(_task.PrizeIcon is not null);
+        _giftIcon.Sprite = _task.PrizeIcon;
+        _gift.Value = _task.PrizeAmount > 0 ? $"{_task.PrizeAmount}" : "";
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_doneSound);
         _canvas.Alpha = 1;

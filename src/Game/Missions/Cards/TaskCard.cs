@@ -27,6 +27,8 @@ public sealed partial class TaskCard : Component
     [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
+    [Authored] private Image _giftIcon = null!;             // what it pays besides, on the other side
+    [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
     [Authored] private AudioClip? _claimSound;
