@@ -57,15 +57,17 @@ public sealed class SiteTests
     }
 
     [Fact]
-    public void WhoFellsATreeBesideASiteKeepsHisWoodAsLongAsHeWorks()
+    public void WhoFellsATreeBesideASiteKeepsHisWoodAsLongAsHeWorksAndPaysTheRest()
     {
-        using var island = new PlayedIsland(House + "/Palm: { prefab: Palm, position: 1.5 -3.1 }");
+        using var island = new PlayedIsland("/Mine: { prefab: IronMineSite }\n/Palm: { prefab: Palm, position: 1.5 -3.1 }");
         island.Carry(ResourceType.Wood, 8);
+        island.Carry(ResourceType.Stone, 2);
         island.WalkTo(0, -3.1f);
         island.Run(2);
         Assert.InRange(island.Bag(ResourceType.Wood), 8, 100);
+        Assert.Equal(0, island.Bag(ResourceType.Stone));
         island.Run(14);
-        Assert.True(island.Get<LimitedResourceReceiver>("House/Pad").ResourceStorage.GetResourcesTotal() > 0);
+        Assert.True(island.Get<LimitedResourceReceiver>("Mine/Pad").ResourceStorage.GetResource(ResourceType.Wood) > 0);
     }
 
     [Fact]

@@ -530,6 +530,29 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void AnotherSiteSaysThatItLeavesHimWhatHisTaskAsksForAndThenTakesIt()
+    {
+        BarOf("DI_54_Build_Factory");
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        var type = other.ResourceSets.Find(static part => MissionsManager.AsksFor(part.Type))!.Type;
+        var price = MissionsManager.Instance!.CurrentMission!.Condition!.GetPrice(type);
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
+        _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        Give(type, price);
+        _level.Run(2);
+        Assert.Equal(price, _level.Save.Backpack.GetResource(type));
+        Assert.True(IsTold());
+        _level.Run(4);
+        Assert.True(_level.Save.Backpack.GetResource(type) < price);
+        Assert.False(IsTold());
+
+        static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
+            tip.GetComponentsInChildren<Text>().Any(static text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString("kept_for_task_key"), StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void ASiteBesideWhatHeGathersLeavesThatToHim()
     {
         BarOf("DI_54_Build_Bell");

@@ -52,10 +52,11 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>How much of it he gives away where he stands. What his task asks for elsewhere he keeps at first.</summary>
+    /// <summary>How much of it he gives away where he stands. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
     /// <param name="patience">Seconds after which he means that, too.</param>
     public int CountSpare(ResourceType type, float patience) =>
-        ResourceStorage.GetResource(type) - (IsPlayer && StandTime < patience ? MissionsManager.GetReserve(type) : 0);
+        IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
+        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < patience ? MissionsManager.GetReserve(type) : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

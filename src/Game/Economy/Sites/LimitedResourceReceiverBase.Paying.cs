@@ -10,8 +10,10 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
     private const float Patience = 3;                       // until he means what his task asks for elsewhere, too
-    private const float LongPatience = 8;                   // beside what he is led to: he has come for that
-    private const float Beside = 8;                         // metres
+    private const float LongPatience = 8;                   // beside the plant to which he is led: he has come for that
+    private const float Beside = 8;                         // metres, like the next
+    private const float PlantWidth = 0.5f;
+    private const float WonderTime = 0.7f;                  // seconds until he wonders why nothing is taken
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -78,7 +80,14 @@ public abstract partial class LimitedResourceReceiverBase
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
-                if (!hasMoved)
+                if (hasMoved)
+                {
+                    HideMessage();
+                    if (!isToolShown && _tool != CharacterAction.None)
+                        collector.SelectTool(_tool);
+                    isToolShown = true;
+                }
+                else
                 {
                     collector.Unlock(this);
                     if (FindOtherPayer() is { } next)
@@ -86,10 +95,9 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
+                    if (!IsTelling && !collector.IsGathering && collector.StandTime > WonderTime && KeepsSome(collector))
+                        ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
                 }
-                else if (!isToolShown && _tool != CharacterAction.None)
-                    collector.SelectTool(_tool);
-                isToolShown |= hasMoved;
             }
             if (!IsFull)
                 yield return Wait.Seconds(collector.ExchangeInterval);
@@ -102,9 +110,9 @@ public abstract partial class LimitedResourceReceiverBase
         Purchase();
     }
 
-    /// <summary>Who is led here need not be exact. All others give nothing while they gather, or stand beside the ring of some land.</summary>
+    /// <summary>Who is led here need not be exact. All others pay for land only with their feet in its ring.</summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this)
-        && (collector.IsGathering || Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius);
+        && Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>
@@ -142,10 +150,25 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type) => collector.CountSpare(type, MissionsManager.IsGoal(this) ? 0 : GetPatience(collector));
+    private int CountSpare(ResourceCollector collector, ResourceType type) =>
+        MissionsManager.IsGoal(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, GetPatience(collector));
+
+    /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
+    private bool KeepsSome(ResourceCollector collector)
+    {
+        foreach (var part in ResourceSets)
+        {
+            if (GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0)
+                return true;
+        }
+        return false;
+    }
 
     private float GetPatience(ResourceCollector collector) =>
-        World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, collector.Transform.Position) < Beside ? LongPatience : Patience;
+        World.Find<HintArrow>() is { Goal: var goal } && Vector3.Distance(goal, collector.Transform.Position) < Beside && IsPlant(goal) ? LongPatience : Patience;
+
+    private static bool IsPlant(Vector3 goal) =>
+        IslandMissionsSet.Instance?.ResourceEmitters.Any(plant => Vector3.DistanceSquared(plant.Transform.Position, goal) < PlantWidth * PlantWidth) == true;
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 

@@ -20,13 +20,6 @@ public class ResourceReceiver : ResourceExchangeTrigger
 
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TryReceive(collector, types, count);
 
-    private int CountSpare(ResourceCollector collector, ResourceType type)
-    {
-        if (!collector.IsPlayer || World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach)
-            return int.MaxValue;
-        // Some rocks stand so near that he breaks them from here.
-        if (collector.IsGathering && collector.Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type)
-            return 0;
-        return collector.CountSpare(type, Patience);
-    }
+    private int CountSpare(ResourceCollector collector, ResourceType type) =>
+        !collector.IsPlayer || World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue : collector.CountSpare(type, Patience);
 }
