@@ -9,6 +9,7 @@ public static class Nearest
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
+    private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -27,12 +28,16 @@ public static class Nearest
         return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
     }
 
-    /// <summary>It lies on his way to the present one or right beside him, and is so much nearer that he had better go there. Nobody is sent back.</summary>
+    /// <summary>
+    /// It lies on his way to the present one, ahead of him or right beside him, and is so much nearer that he had better go there. Nobody
+    /// is sent back.
+    /// </summary>
     public static bool IsWorthATurn(Transform other, Transform present)
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         var (near, far) = (other.Position - hero, present.Position - hero);
-        return near.Length() + Lead < far.Length() && (Vector3.Dot(near, far) > 0 || near.Length() < Here);
+        var ahead = Location.Instance?.PlayerCharacter?.Agent.Velocity ?? Vector3.Zero;
+        return near.Length() + Lead < far.Length() && (Vector3.Dot(near, far) > 0 || Vector3.Dot(near, ahead) > 0 || near.Length() < Here);
     }
 
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
@@ -87,9 +92,10 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>A store that hands out so much of it at once, and for nothing.</summary>
+    /// <summary>A store that hands out so much of it at once, and for nothing. None while a tree that is much nearer gives about as much.</summary>
     public static Transform? Store(ResourceType type, int count) =>
-        Of(World.Current.FindAll<ResourceSender>(), store => store.ResourceStorage.GetResource(type) >= count && CanWalkTo(store.Transform.Position))?.Transform;
+        Of(World.Current.FindAll<ResourceSender>(), store => store.ResourceStorage.GetResource(type) >= count && CanWalkTo(store.Transform.Position)) is { } store
+            && !HasAtHand(type, count, store.Transform.Position) ? store.Transform : null;
 
     /// <summary>Where a settler digs such gems.</summary>
     public static Transform? GemMine(ResourceType type) =>
@@ -122,4 +128,9 @@ public static class Nearest
     /// <summary>The pad on which sea charts are sold; none while the next one is drawn.</summary>
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
+
+    private static bool HasAtHand(ResourceType type, int count, Vector3 store) => Location.Instance?.PlayerCharacter is { } hero
+        && ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } tree && tree.CountLeft(hero.ResourceCollector) >= AsGood * count
+        && 2 * Vector3.Distance(tree.Transform.Position, hero.Transform.Position) < Vector3.Distance(store, hero.Transform.Position)
+        && CanWalkTo(tree.Transform.Position) && !IsInDanger(tree.Transform.Position);
 }

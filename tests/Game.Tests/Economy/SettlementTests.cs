@@ -212,6 +212,32 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void ATreeAtHandIsBetterThanAFarStoreForWhoLacksLittle()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        level.Save.GetStorage("Storehouse").AddResource(ResourceType.Wood, 100, "test");
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        new Player(level).Begin();
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        level.Save.Backpack.AddResource(ResourceType.Stone, site.GetLeftAmount(ResourceType.Stone), "test");
+        level.Run(8);
+        level.Visit(site.Transform);
+        Assert.True(level.World.RunUntil(() => site.GetLeftAmount(ResourceType.Stone) == 0, 10));
+        var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
+        var tree = level.World.FindAll<ResourceEmitter>().Where(tree => tree.ResourceType == ResourceType.Wood && Nearest.CanWalkTo(tree.Transform.Position))
+            .MaxBy(tree => Vector3.Distance(tree.Transform.Position, counter))!.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(tree - 3 * Vector3.UnitZ);
+        level.Run(1);
+        Assert.Equal(counter, Goal());
+        level.Save.Backpack.AddResource(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 3, "test");
+        level.Run(1);
+        Assert.InRange(Vector3.Distance(Goal(), level.Hero.Transform.Position), 0, 5);
+
+        Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
+    }
+
+    [Fact]
     public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
     {
         using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");

@@ -299,6 +299,26 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void AMillThatCouldNotMakeEnoughIsFilledBeforeHeTakesWhatIsReady()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var mill = Nearest.Factory(ResourceType.WoodenPlank)!;
+        var (supply, store) = (mill.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!, mill.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!);
+        store.AddResource(ResourceType.WoodenPlank, 3);
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        level.Save.Backpack.AddResource(ResourceType.Wood, 60, "test");
+        player.Rest(1);
+        Assert.Equal(supply.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        store.AddResource(ResourceType.WoodenPlank, 17, force: true);
+        player.Rest(1);
+        Assert.Equal(store.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
     public void InACampItLeadsToWhoeverIsLeft()
     {
         using var level = new PlayedLevel();

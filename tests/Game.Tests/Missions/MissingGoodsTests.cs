@@ -286,6 +286,38 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasShownWhereToGetSomethingIsLedThereFirst()
+    {
+        BarOf("Build_TrainingYard");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Run(8);
+        // The tip speaks of the stone, as he comes with some wood.
+        Give(ResourceType.Wood, 5);
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => MessageInfoFactory.Instance.ActiveProducts is [{ IsWaiting: false }], 5), "No tip comes.");
+        _level.Run(1);
+        _level.World.Ui.Click(MessageInfoFactory.Instance.ActiveProducts[0].GetComponentInChildren<LoomButton>()!);
+        _level.Run(5);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+        _level.Run(1);
+        Assert.Contains(_level.World.FindAll<ResourceEmitter>(), rock => rock.ResourceType == ResourceType.Stone && rock.Transform.Position == _level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Theory]
+    [InlineData(Key.Left, true)]
+    [InlineData(Key.Right, false)]
+    public void OnlyWhoWalksAwayFromHisTreeIsLedToTheOneBehindHim(Key key, bool isWorthIt)
+    {
+        BarOf("Build_Market");
+        var (left, right) = (_level.World.CreateObject("Left").Transform, _level.World.CreateObject("Right").Transform);
+        var hero = Location.Instance!.RealPlayerCurrentPosition;
+        (left.Position, right.Position) = (hero - 9 * Vector3.UnitX, hero + 15 * Vector3.UnitX);
+        _level.World.Input.Hold(key);
+        _level.Run(0.2f);
+        Assert.Equal(isWorthIt, Nearest.IsWorthATurn(left, right));
+    }
+
+    [Fact]
     public void WhoLacksWoodForWhatStandsAtHomeIsNotLedInWithoutIt()
     {
         BarOf("Open_HomeRaft");

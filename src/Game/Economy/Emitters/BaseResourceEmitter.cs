@@ -102,6 +102,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
 
+    /// <summary>How much his tool knocks loose until it is empty.</summary>
+    public int CountLeft(ResourceCollector collector) => (int)MathF.Ceiling(_health / PartHealth) * collector.GetPower(_upgradeType);
+
     /// <summary>Whether the collector can strike it as he stands.</summary>
     public bool IsAvailable(ResourceCollector? collector)
     {

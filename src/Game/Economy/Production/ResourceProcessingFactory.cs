@@ -17,6 +17,15 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
 
     public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 
+    /// <summary>Where he brings what he can spare before he takes what is ready, as long as it could not make enough for him.</summary>
+    /// <param name="count">How much of its product he needs.</param>
+    public Transform? FindSupply(int count)
+    {
+        var needed = (count - _toStorage.GetResource(_to) + ToCount - 1) / ToCount * FromCount;
+        var spare = GameSaveData.Current.Backpack.GetResource(_from) - MissionsManager.GetReserve(_from);
+        return spare >= FromCount && GetResourceCount() < needed && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
+    }
+
     protected override string TargetStorageId => _toStorage.Id;
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;
 

@@ -7,6 +7,10 @@ public sealed partial class MissingGoods
     private LimitedResourceReceiverBase? _site;             // the first one at which he pays; found now and then, as that takes time
     private bool _isAtSite;                                 // other sites on his way don't count
     private bool _wasAtSite;                                // since the mission began, and gave what he had
+    private ResourceType _sought;                           // what he last let himself be shown
+
+    /// <summary>The camera has shown him where to get that, so he goes there first.</summary>
+    public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>
     /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
@@ -28,7 +32,7 @@ public sealed partial class MissingGoods
             return null;
         if (!HasRoomForSome(price))
             return FindRoomMaker(price) is var (first, lacking) ? _errand.FindNextPlace(first, lacking, present) : null;
-        foreach (var part in price)
+        foreach (var part in price.OrderBy(part => part.Type != _sought))
         {
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
@@ -37,6 +41,8 @@ public sealed partial class MissingGoods
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);
+            if (part.Type == _sought)
+                break;
         }
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
     }

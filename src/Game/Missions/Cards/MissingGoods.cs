@@ -95,7 +95,7 @@ public sealed partial class MissingGoods : Component
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, Bridge, _site, _isStale, _wasAtSite, _hadRoom) = (condition, null, null, true, false, false);
+        (_condition, Bridge, _site, _sought, _isStale, _wasAtSite, _hadRoom) = (condition, null, null, ResourceType.None, true, false, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;

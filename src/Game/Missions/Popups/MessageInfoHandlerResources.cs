@@ -20,7 +20,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         get
         {
             var tip = new ResourceTip(_resourceType);
-            _focusCameraInfoAction.SetTarget(() => WakeFish(tip.Target));
+            _focusCameraInfoAction.SetTarget(() => Show(tip));
             return new MessageInfoData
             {
                 DescriptionKey = tip.TextKey,
@@ -36,9 +36,12 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
     private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Airspace.Current.Business != Business.Fight;
 
-    /// <summary>Fish come only when somebody is there, and the camera would show empty water.</summary>
-    private static Transform? WakeFish(Transform? place)
+    private static Transform? Show(ResourceTip tip)
     {
+        // The arrow must not call him back from there.
+        World.Current.Find<MissingGoods>()?.Seek(tip.Type);
+        var place = tip.Target;
+        // Fish come only when somebody is there, and the camera would show empty water.
         place?.GetComponent<FishingPlace>()?.Spawn();
         return place;
     }

@@ -19,7 +19,8 @@ internal sealed class GoodsErrand
     /// <param name="present">The place to which he is on his way.</param>
     public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
         (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill
-            ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null) ?? FarmWork.FindNextPlace(factory, count, present);
+            ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null)
+        ?? (factory as ResourceProcessingFactory)?.FindSupply(count) ?? FarmWork.FindNextPlace(factory, count, present);
 
     /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
     /// <param name="least">So many are worth the way while he can get no more.</param>
