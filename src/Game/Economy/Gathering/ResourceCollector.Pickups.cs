@@ -97,8 +97,9 @@ public sealed partial class ResourceCollector
     /// <summary>Who works or pays there has not.</summary>
     private bool HasComeFor(Resource goods) => !HasWorkedHere && Airspace.Current.Site is null && GetDistance(goods) < Beside;
 
-    /// <summary>Who fells the tree beside it is not.</summary>
-    private bool IsVisiting(OfferResource chest) => GetDistance(chest) < (StandingOnPlace ? VisitReach : TouchReach) && !Airspace.Current.HasWorkedWithin(WorkPause);
+    /// <summary>Who only fells the tree beside it is not.</summary>
+    private bool IsVisiting(OfferResource chest) => GetDistance(chest) is var distance
+        && (distance < TouchReach || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 
