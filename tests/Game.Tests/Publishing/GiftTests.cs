@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tidemark.Game.Edition;
 
 namespace Tidemark.Game.Tests.Publishing;
@@ -18,10 +19,21 @@ public sealed class GiftTests
             return false;
         }, period + 5);
         Assert.False(GameHudManager.ShowingZhuDongScene);
-        level.Run(5);
+        level.Run(8);
         Assert.False(GameHudManager.ShowingZhuDongScene);
-        // He has read what comes next, and sets out.
-        level.Walk(Key.Up, 0.2f);
+        // He has read what comes next, and sets out. Whoever only stops for a breath has other things in mind.
+        foreach (var way in (Key[])[Key.Up, Key.Down, Key.Up])
+        {
+            level.Walk(way, 0.2f);
+            level.Run(4.5f);
+            Assert.Empty(EmojiFactory.Instance.ActiveProducts);
+        }
+        // Where he rests he sees something first, and can still walk on.
+        level.Run(1);
+        Assert.Single(EmojiFactory.Instance.ActiveProducts);
+        level.Walk(Key.Down, 0.2f);
+        level.Run(4);
+        Assert.False(GameHudManager.ShowingZhuDongScene);
         level.Run(3);
         Assert.True(GameHudManager.ShowingZhuDongScene);
 
@@ -37,20 +49,25 @@ public sealed class GiftTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void InACaveItComesOnlyWhileTheBossStillHasHisTreasure(bool isBeaten)
+    [InlineData("a cave")]
+    [InlineData("animals")]
+    [InlineData("a chest")]
+    public void WhoHasSomethingBeforeHimIsLeftAlone(string what)
     {
-        using var level = new PlayedLevel("Cave_01_Roots");
+        using var level = new PlayedLevel(what == "a cave" ? "Cave_01_Roots" : "OfferGround");
         level.WakeUp();
         level.Session.RunLevel();
         level.World.Preferences.Set(GameHudManager.islandGo, 1);
-        if (isBeaten)
-            CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(310);
         level.Walk(Key.Up, 0.2f);
-        level.Run(3);
-        Assert.Equal(!isBeaten, GameHudManager.ShowingZhuDongScene);
+        level.Save.IsHoldingAnimal = what == "animals";
+        var chest = what == "a chest" ? OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, level.Hero.Position + 8 * Vector3.UnitX, "test") : null;
+        level.Run(8);
+        Assert.False(GameHudManager.ShowingZhuDongScene);
+        level.Save.IsHoldingAnimal = false;
+        chest?.Destroy();
+        level.Run(8);
+        Assert.Equal(what != "a cave", GameHudManager.ShowingZhuDongScene);
     }
 
     [Fact]

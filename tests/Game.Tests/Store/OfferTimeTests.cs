@@ -55,6 +55,13 @@ public sealed class OfferTimeTests
         boosts.OnLevelLoaded();
         world.Run(1);
         Assert.Single(TimerIconFactory.Instance.ActiveProducts);
+        // It waits for who is busy on a screen.
+        InventoryScreen.Show();
+        world.Run(boosts.Time);
+        Assert.InRange(boosts.GetOfferTime(UpgradeType.Axe), boosts.Time - 7, boosts.Time - 5);
+        Assert.Single(TimerIconFactory.Instance.ActiveProducts);
+        UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+        world.Run(1);
         world.Run(boosts.Time - 5);
         Assert.Empty(TimerIconFactory.Instance.ActiveProducts);
     }

@@ -127,7 +127,7 @@ public sealed class TraderTests : IDisposable
             var shown = 0;
             for (var look = 0; look < 3; look++)
             {
-                _level.Run(4);
+                _level.Run(8);
                 foreach (var screen in UIScreenLayout.Screens.OfType<Component>().ToList())
                 {
                     Assert.True(screen is StoreBundleScreen or ResourceOfferScreen);
@@ -232,35 +232,35 @@ public sealed class TraderTests : IDisposable
         var pad = _level.World.FindAll<LimitedResourceReceiver>().First(site => site.ProductId == "FlagStuff");
         _level.Visit(pad.Transform);
         _level.Session.OnTutorialStarted(offer.MissionID);
-        _level.Run(3);
+        _level.Run(8);
         Assert.Equal(Business.Pay, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         // Then he fights.
         Leave();
-        var foe = AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + 2 * Vector3.UnitX, Quaternion.Identity, disableDrop: true);
-        _level.Run(2);
+        Airspace.Current.IsInRing = true;
+        _level.Run(8);
         Assert.Equal(Business.Fight, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
-        foe.Destroy();
+        Airspace.Current.IsInRing = false;
         // Then somebody talks to him.
         Leave();
         var speech = Message.Create(null, "crab_talk_key");
-        _level.Run(3);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
         speech.HideAndDestroy();
         // Then he is glad about a reward.
         Leave();
-        Moments.Current.Begin(MomentRank.Claim, 3);
-        _level.Run(2.5f);
+        Moments.Current.Begin(MomentRank.Claim, 9);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
         // Then he reads what comes next, and walks on.
-        _level.Run(5);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
         // Then he only takes a breath between two blows.
-        foe = AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + 6 * Vector3.UnitX, Quaternion.Identity, disableDrop: true);
+        var foe = AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + 6 * Vector3.UnitX, Quaternion.Identity, disableDrop: true);
         foe.GetComponent<NavAgent>()!.Enabled = false;
         _level.Walk(Key.Up, 0.2f);
-        _level.Run(3);
+        _level.Run(8);
         Assert.Equal(Business.Roam, Airspace.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         foe.Destroy();
@@ -269,22 +269,23 @@ public sealed class TraderTests : IDisposable
         {
             Airspace.Current.NoteButton(default);
             return false;
-        }, 3);
+        }, 8);
         Assert.Empty(UIScreenLayout.Screens);
+        _level.Run(6);
         Click(Open<StoreBundleScreen>(), "Close");
         _level.Run(1);
 
         // It stays on the HUD, and is not forced on him again.
         _level.Session.OnTutorialStarted(offer.MissionID);
-        _level.Run(4);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
         _level.World.Ui.Click(_level.World.Find<BundleOfferButtonModule>()!.Button!);
         for (var video = 0; video < 2; video++)
             Click(Open<StoreBundleScreen>(), "Watch");
-        _level.Run(4);
+        _level.Run(8);
         Assert.Equal(("", null), (_level.Save.IapOfferType, _level.World.Find<BundleOfferButtonModule>()));
         _level.Session.OnTutorialStarted(offer.MissionID);
-        _level.Run(4);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
     }
 
@@ -293,11 +294,12 @@ public sealed class TraderTests : IDisposable
     {
         _level.Walk(Key.Up, 0.2f);
         _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
-        _level.Run(4);
+        _level.Run(8);
         _level.Visit(_level.World.FindAll<ResourceSender>().Single(store => store.ResourceStorage.Id == "test_out").Transform);
-        _level.Run(4);
+        _level.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
         Leave();
+        _level.Run(6);
         Open<StoreBundleScreen>();
         Assert.Single(UIScreenLayout.Screens);
     }
@@ -329,9 +331,9 @@ public sealed class TraderTests : IDisposable
 
         void WalkOn()
         {
-            _level.Run(4);
+            _level.Run(8);
             _level.Walk(Key.Up, 0.2f);
-            _level.Run(4);
+            _level.Run(8);
         }
     }
 

@@ -28,7 +28,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that the player has it.</summary>
+    /// <summary>Seconds that the player has it. They stand still while a screen covers the game.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
@@ -86,7 +86,8 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     protected override void OnUpdate()
     {
         var seconds = World.Clock.DeltaTime;
-        _controller.Update(seconds);
+        // Under a screen he has nothing of it.
+        _controller.Update(UIScreenLayout.Screens.Count > 0 ? 0 : seconds);
         _cooldownController.Update(seconds);
     }
 

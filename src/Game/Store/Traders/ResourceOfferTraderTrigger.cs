@@ -86,7 +86,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         Save.WasShownOnEnable(_iapProductId);
         if (_receiver is { JustPurchased: false })
             yield break;
-        yield return QuietMoment.Await();
+        yield return Wait.For(QuietMoment.Await());
         ShowSpecialOffer();
     }
 }

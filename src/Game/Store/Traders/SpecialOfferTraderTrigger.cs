@@ -122,7 +122,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         _save.WasShownOnEnable(_bundleType);
         if (_receiver is { JustPurchased: false })
             yield break;
-        yield return QuietMoment.Await();
+        yield return Wait.For(QuietMoment.Await());
         ShowSpecialOffer();
     }
 

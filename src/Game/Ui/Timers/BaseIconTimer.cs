@@ -5,6 +5,9 @@ public abstract class BaseIconTimer : Component
 {
     private Routine? _countdown;
 
+    /// <summary>Whether the time stands still.</summary>
+    public bool IsHeld { get; set; }
+
     /// <summary>Seconds from full to empty.</summary>
     [field: Authored] protected float Time { get; private set; } = 5;
 
@@ -31,7 +34,8 @@ public abstract class BaseIconTimer : Component
     {
         while (left > 0)
         {
-            left = MathF.Max(0, left - World.Clock.DeltaTime);
+            if (!IsHeld)
+                left = MathF.Max(0, left - World.Clock.DeltaTime);
             UpdateTime(left);
             yield return Wait.Frame;
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The sign of something that runs for a while, such as a boost. It goes when the time is up.</summary>
+/// <summary>The sign of something that runs for a while, such as a boost. It goes when the time is up, and waits while a screen covers the game.</summary>
 public class TimerIcon : TypedFactoryProduct<TimerIconType>
 {
     private const float PopTime = 0.2f;
@@ -47,5 +47,6 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
         _canvas.Transform.LocalScale = Vector3.Zero;
     }
 
+    protected override void OnUpdate() => _timerRing.IsHeld = UIScreenLayout.Screens.Count > 0;
     protected override void OnDestroyed() => World.Tweens.Kill(_canvas);
 }

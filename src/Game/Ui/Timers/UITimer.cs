@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes how long something still lasts, on the time of the game, and goes when it is over.</summary>
+/// <summary>Writes on the HUD how long something still lasts, on the time of the game, and goes when it is over. It waits while a screen covers the game.</summary>
 public sealed class UITimer : Component
 {
     [Authored] private Text _timer = null!;
@@ -24,6 +24,8 @@ public sealed class UITimer : Component
 
     protected override void OnUpdate()
     {
+        if (UIScreenLayout.Screens.Count > 0)
+            return;
         _secondsLeft -= World.Clock.DeltaTime;
         if (_secondsLeft <= 0)
         {

@@ -76,7 +76,7 @@ public static partial class IapServiceHelper
     private static IEnumerator<Wait> OfferLogin(float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return QuietMoment.Await();
+        yield return Wait.For(QuietMoment.Await());
         SocialLoginScreen.Show();
     }
 }
