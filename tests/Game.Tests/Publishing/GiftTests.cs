@@ -49,15 +49,17 @@ public sealed class GiftTests
     }
 
     [Theory]
-    [InlineData("a cave")]
+    [InlineData("the treasure of a boss")]
     [InlineData("animals")]
     [InlineData("a chest")]
     public void WhoHasSomethingBeforeHimIsLeftAlone(string what)
     {
-        using var level = new PlayedLevel(what == "a cave" ? "Cave_01_Roots" : "OfferGround");
+        using var level = new PlayedLevel(what == "the treasure of a boss" ? "Cave_01_Roots" : "OfferGround");
         level.WakeUp();
         level.Session.RunLevel();
         level.World.Preferences.Set(GameHudManager.islandGo, 1);
+        if (what == "the treasure of a boss")
+            CaveEnemySet.Instance!.Enemies.Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(310);
         level.Walk(Key.Up, 0.2f);
         level.Save.IsHoldingAnimal = what == "animals";
@@ -67,7 +69,7 @@ public sealed class GiftTests
         level.Save.IsHoldingAnimal = false;
         chest?.Destroy();
         level.Run(8);
-        Assert.Equal(what != "a cave", GameHudManager.ShowingZhuDongScene);
+        Assert.Equal(what != "the treasure of a boss", GameHudManager.ShowingZhuDongScene);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps offers that open by themselves until the player rests: on no way, in no cave or fight, with no foe or chest in sight, no
+/// Keeps offers that open by themselves until the player rests: on no way, in no fight, with no foe, chest or treasure of a boss in sight, no
 /// payment, goods or animals to bring, no reward, headline, talk or other screen.
 /// </summary>
 internal static class QuietMoment
@@ -54,7 +54,7 @@ internal static class QuietMoment
         && GameplayCamera.Instance is not { HasTarget: false }
         && Airspace.Current is { Business: Business.Roam, Site: null, IsAtStore: false, IsInDanger: false, Hero: { Health.Value: > 0, FisherState: false } hero }
         && hero.ResourceCollector is { StandingOnPlace: true, IsGathering: false } && GameSaveData.Current is { IsHoldingAnimal: false }
-        && Location.Instance is { BattleZone: false }
+        && CaveEnemySet.Instance is not { IsBossBeaten: true }
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0
