@@ -285,6 +285,26 @@ public sealed class MissingGoodsTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoKnowsTheSiteBeforeHisTaskBeginsIsLedToWhatItLacks(bool wasThere)
+    {
+        BarOf("Dynamic-CollectResource-Stone-12");
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0];
+        _level.Run(3);
+        if (wasThere)
+            _level.Visit(site.Transform);
+        _level.Run(1);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
+        MissionsManager.Instance!.CurrentMission!.ForceComplete();
+        _level.Run(1);
+        _level.World.Ui.Click(_level.World.Find<TaskCard>()!.SceneObject.Find("Task")!.GetComponent<LoomButton>()!);
+        _level.Run(10);
+        Assert.Same(site, MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite);
+        Assert.Equal(!wasThere, Vector3.Distance(site.Transform.Position, _level.World.Find<HintArrow>()!.Goal) < 1);
+    }
+
     [Fact]
     public void WhoWasShownWhereToGetSomethingIsLedThereFirst()
     {

@@ -50,5 +50,23 @@ public class MomentsTests
         Assert.Equal(isNamed, GameHudManager.Instance.Announcer.GetComponent<Text>()!.Value == name);
     }
 
+    [Fact]
+    public void AFossilIsNamedUnlessItIsTheFirstWhichIsIntroduced()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        level.Save.IsFirstEquippedItemWasSpawned = true;
+        var (news, name) = (GameHudManager.Instance.Announcer.GetComponent<Text>()!, LocalizationService.Instance.GetLocalizedString("fossilcommon_name_key"));
+        Assert.False(IsNamed());
+        Assert.True(IsNamed());
+
+        bool IsNamed()
+        {
+            FossilResourceHoleDropController.Instance!.DropContents(level.Hero.Position, "test");
+            level.Run(2);
+            return news.Value == name;
+        }
+    }
+
     private static float Rest(MomentRank rank) => MathF.Round(Moments.Current.Rest(rank), 2);
 }

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>What a dug hole gives: fossils that the player does not have yet, else goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
+    private const float HeadlineTime = 1;           // seconds
+
     [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // come before all others here; those of the settings without any
 
     private readonly List<ResourceType> _fossils = [];
@@ -55,7 +57,16 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
     private IBaseResource DropFossil(ResourceType fossil, Vector3 position, string placement)
     {
         Forget(fossil);
-        return Resource.Create(fossil, position, 1, ResourceBehaviourType.Owed, placement);
+        var pickup = Resource.Create(fossil, position, 1, ResourceBehaviourType.Owed, placement);
+        pickup.Collected += () => Announce(fossil);
+        return pickup;
+    }
+
+    /// <summary>In all the dust it is easily missed. The very first one is introduced anyway.</summary>
+    private void Announce(ResourceType fossil)
+    {
+        if (_backpack!.UniqueCollectedResources.Any(ResourceHelper.IsFossil))
+            Moments.AnnounceKey(Settings.GetResourceNameKey(fossil), HeadlineTime);
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => Forget(type);

@@ -75,6 +75,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
+            IsKnown |= collector.IsPlayer && collector.StandingOnPlace;
             // Who begins the game here has not stopped here.
             if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {

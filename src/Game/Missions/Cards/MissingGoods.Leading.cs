@@ -6,7 +6,7 @@ public sealed partial class MissingGoods
     private readonly GoodsErrand _errand = new();
     private LimitedResourceReceiverBase? _site;             // the first one at which he pays; found now and then, as that takes time
     private bool _isAtSite;                                 // other sites on his way don't count
-    private bool _wasAtSite;                                // since the mission began, and gave what he had
+    private bool _wasAtSite;                                // and gave what he had, or knew its price when the mission began
     private ResourceType _sought;                           // what he last let himself be shown
 
     /// <summary>The camera has shown him where to get that, so he goes there first.</summary>

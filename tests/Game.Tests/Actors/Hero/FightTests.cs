@@ -11,7 +11,7 @@ public sealed class FightTests
         world.Run(1.5f);
     }
 
-    private static Arena Fight() => new(prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+    private static Arena Fight(string scene = "") => new(scene, prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
 
     [Fact]
     public void TheHeroStrikesWhereHeStandsStill()
@@ -29,6 +29,19 @@ public sealed class FightTests
         arena.Run(3);
         Assert.Equal(100, far.Value);
         Assert.True(near.Value < 50);
+    }
+
+    [Theory]
+    [InlineData("OrcsBarracks")]
+    [InlineData("OrcsMarquee")]
+    public void WhoStopsBeforeTheDoorOfTheOrcsStrikesTheirHouse(string house)
+    {
+        using var arena = Fight($"/House: {{ prefab: {house}Camp, EntityId: house, position: 0 0 4 }}");
+        arena.Arm("wooden_sword");
+        var health = arena.Get<CharacterHealth>("House");
+        var whole = health.Value;
+        arena.Run(2);
+        Assert.InRange(health.Value, 0, whole - 1);
     }
 
     [Theory]

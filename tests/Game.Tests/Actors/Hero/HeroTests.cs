@@ -109,6 +109,14 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void WhoSeemsToStandAtABroadPatchCutsIt()
+    {
+        using var arena = new Arena("/Grain: { prefab: GrainPatch, position: 0 0 3 }", prepare: save => save.UnlockUpgrade(UpgradeType.Sickle));
+        arena.Run(5);
+        Assert.Equal(0, arena.Get<ResourceEmitter>("Grain").Health);
+    }
+
+    [Fact]
     public void WhoStopsOnSoftGroundDigsAlsoBehindHim()
     {
         using var arena = new Arena(
