@@ -16,7 +16,7 @@ public sealed partial class Resource
     public void SetFlash(float t, Color color)
     {
         if (_flashMaterialIndex < _meshRenderer!.Materials.Count)
-            _meshRenderer.SetOverride(_flashMaterialIndex, PropertyId.MainColor, Color.Lerp(_strokeColor, color, t));
+            _meshRenderer.SetOverride(_flashMaterialIndex, PropertyId.MainColor, Color.Lerp(_resourceMaterial.GoldenSet ? _goldenStrokeColor : _strokeColor, color, t));
     }
 
     /// <summary>Blends the whole pickup into the colour of its material.</summary>

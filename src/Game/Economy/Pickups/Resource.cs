@@ -12,6 +12,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     [Authored] private int _flashMaterialIndex = 1;
     [Authored] private Renderer? _meshRenderer;
     [Authored] private Color _strokeColor = Color.White;
+    [Authored] private Color _goldenStrokeColor = Color.White;
 
     private int _amount = 1;
     private bool _isTakenWhileItFits;
@@ -40,7 +41,8 @@ public sealed partial class Resource : BaseResource<ResourceType>
     public void TakePart(int amount)
     {
         // What is left of a golden one is counted singly.
-        (_amount, _resourceMaterial.GoldenSet) = (Amount - amount, false);
+        _amount = Amount - amount;
+        SetGolden(false);
         Settle(amount);
     }
 
@@ -82,9 +84,14 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _amount = amount;
         Taken = null;
         _jumpRoutine = null;
-        SetFlash(0, _strokeColor);
         if (!behaviour.HasFlag(ResourceBehaviourType.DontDestroy))
             HideAndDestroy(LyingTime);
-        _resourceMaterial.GoldenSet = behaviour.HasFlag(ResourceBehaviourType.Golden);
+        SetGolden(behaviour.HasFlag(ResourceBehaviourType.Golden));
+    }
+
+    private void SetGolden(bool isGolden)
+    {
+        _resourceMaterial.GoldenSet = isGolden;
+        SetFlash(0, _strokeColor);
     }
 }

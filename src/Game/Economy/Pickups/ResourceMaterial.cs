@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a pickup shine golden, but not its outline.</summary>
+/// <summary>Lets a pickup shine as a lucky find, but not its outline.</summary>
 internal sealed class ResourceMaterial(Renderer renderer, int flashMaterialIndex)
 {
     private readonly Material[] _materials = [.. renderer.Materials];
@@ -14,7 +14,7 @@ internal sealed class ResourceMaterial(Renderer renderer, int flashMaterialIndex
                 return;
             field = value;
             for (var i = 0; i < _materials.Length; i++)
-                renderer.Materials[i] = value && i != flashMaterialIndex ? GoldMaterial.Current : _materials[i];
+                renderer.Materials[i] = value && i != flashMaterialIndex ? GoldMaterial.Goods : _materials[i];
         }
     }
 }
