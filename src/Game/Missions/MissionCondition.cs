@@ -76,6 +76,9 @@ public abstract class MissionCondition : Component
     /// <summary>What he saves for, where it is bought with coins.</summary>
     public virtual int? WantedCoins => null;
 
+    /// <summary>How many coins he still has to earn for it.</summary>
+    public virtual int MissingCoins => !WasPerformed && WantedCoins is { } price ? Math.Max(price - Save.GetMoney(), 0) : 0;
+
     /// <summary>Stays, even when the value falls again.</summary>
     public bool WasPerformed
     {

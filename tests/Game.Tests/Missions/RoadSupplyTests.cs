@@ -77,12 +77,28 @@ public sealed class RoadSupplyTests
         var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_04")[0].GetLeftAmount(ResourceType.Wood);
         level.Save.IsMultiConverterEnabled = true;
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, price + 7, "test", force: true);
-        ShopScreen.Show(new ShopScreen.Parameters());
-        level.Run(1);
-        level.World.Ui.Click(UIScreenLayout.FindScreen<ShopScreen>()!.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
+        SellAll(level);
         Assert.Equal(price, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
         level.Run(2);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    /// <summary>The pickaxe costs 110 coins, and the land after it 56 wood and 10 pumpkins.</summary>
+    [Theory]
+    [InlineData(110, 14, 34, 14, 10)]
+    [InlineData(0, 14, 34, 6, 0)]               // it is all worth 116
+    [InlineData(0, 14, 30, 0, 0)]
+    [InlineData(110, 60, 20, 40, 0)]            // half of the backpack gets free
+    public void SellAllLeavesWhatTheNextMissionCostsIfThisOneCanSpareIt(int money, int wood, int pumpkins, int woodLeft, int pumpkinsLeft)
+    {
+        using var level = Begin("Upgrade_Pickaxe_3");
+        var bag = level.Save.Backpack;
+        bag.ResourcesLimit = 80;
+        bag.RemoveResource(ResourceType.Money, int.MaxValue, "test");
+        foreach (var (type, amount) in new[] { (ResourceType.Money, money), (ResourceType.Wood, wood), (ResourceType.Vegetable, pumpkins) })
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
+        SellAll(level);
+        Assert.Equal((woodLeft, pumpkinsLeft), (bag.GetResource(ResourceType.Wood), bag.GetResource(ResourceType.Vegetable)));
     }
 
     [Fact]
@@ -92,6 +108,13 @@ public sealed class RoadSupplyTests
         level.Save.SetCurrentPosition(new Vector3(6.1f, 0, 48.1f));
         level.Restart();
         Assert.True(Nearest.CanWalkTo(IslandMissionsSet.Instance!.GetResourceReceiversByName("Market")[0].Transform.Position));
+    }
+
+    private static void SellAll(PlayedLevel level)
+    {
+        ShopScreen.Show(new ShopScreen.Parameters());
+        level.Run(1);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<ShopScreen>()!.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
     }
 
     private static PlayedLevel Begin(string mission)

@@ -79,7 +79,8 @@ internal sealed partial class Player
             // A chest that was still in the air has landed elsewhere.
             if (IsFind(find) && Distance(find.Transform.Position, Place) > 1)
                 continue;
-            Expect(() => !IsFind(find), 5, $"The {find.SceneObject.Name} cannot be taken.");
+            // First he fells what stands beside it.
+            Expect(() => !IsFind(find), 15, $"The {find.SceneObject.Name} cannot be taken.");
             Rest(1);
         }
     }

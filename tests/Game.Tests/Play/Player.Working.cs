@@ -159,7 +159,7 @@ internal sealed partial class Player
 
     private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? GetSpare(part.Key, part.Value) / rate.Count * rate.Price : 0);
 
-    private int GetSpare(ResourceType type, int held) => Save.IsMultiConverterEnabled ? Math.Max(0, held - MissionsManager.GetReserve(type)) : held;
+    private int GetSpare(ResourceType type, int held) => Save.IsMultiConverterEnabled ? Math.Max(0, held - Provisions.Count(type)) : held;
 
     /// <summary>Brings everything to the market that it takes.</summary>
     private void Sell()

@@ -35,7 +35,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>What the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>Without what is kept for the present mission. Whoever wants to sell that too pulls the slider further.</summary>
+    /// <summary>Without what is kept for the missions. Whoever wants to sell that too pulls the slider further.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 1;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
@@ -84,6 +84,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     {
         var (chosen, isUsual) = (ValueToSell, _slider.Value == UsualShare);
         _valueToSell = value;
+        _kept = Provisions.Count(ResourceType);
         IsSold &= value <= _kept;
         _group.Alpha = IsSold ? 0.5f : 1;
         _slider.Value = isUsual || value == 0 ? UsualShare : chosen / (float)value;
@@ -99,7 +100,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     private void Initialize(ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, bool isCrossEnable)
     {
         (ResourceType, _valueToSell, _moneyType, _rate, IsCrossEnable, IsSold) = (resourceType, value, moneyType, rate, isCrossEnable, false);
-        _kept = MissionsManager.GetReserve(resourceType);
+        _kept = Provisions.Count(resourceType);
         _sellIcon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
         _buyIcon.Sprite = GameSettings.Instance.GetResourceIcon(moneyType);
         _cross.SetActive(false);

@@ -48,20 +48,7 @@ public sealed partial class MissingGoods
     }
 
     /// <summary>What he carries is worth the coins that he lacks.</summary>
-    public bool CanSellEnough
-    {
-        get
-        {
-            if (_condition?.WantedCoins is not { } price || price - _save!.GetMoney() is not (var missing and > 0))
-                return false;
-            foreach (var (type, amount) in _backpack!.GetResources())
-            {
-                if (GameSettings.Instance.GetResourceExchangeRate(type) is { } rate && (_save.IsMultiConverterEnabled || type == ResourceType.Wood))
-                    missing -= Math.Max(amount - MissionsManager.GetReserve(type), 0) / rate.Count * rate.Price;
-            }
-            return missing <= 0;
-        }
-    }
+    public bool CanSellEnough => _condition is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
 
     private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
         || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;

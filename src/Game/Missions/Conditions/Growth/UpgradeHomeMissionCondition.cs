@@ -13,6 +13,9 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     public override int DescriptionTargetValue => _upgradeToLevel;
     public override float BegunShare => (float)Save.HomeXp / Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel));
 
+    /// <summary>There is always more furniture to buy.</summary>
+    public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;
+
     /// <summary>At home it is the next piece to buy; one that he has still to place a hand shows him.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : (_watch ??= new GoalWatch(this)).Follow(FindStand);
