@@ -11,28 +11,24 @@ public sealed class HintArrowTests
         var player = new Player(level);
         player.Begin();
         player.PlayMission();
+        level.Save.Backpack.AddResource(ResourceType.Wood, 20, "test");
         player.Rest(4);
         var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform;
         var arrow = level.World.Find<HintArrow>()!.Transform;
         Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1);
         Assert.Equal(1, arrow.LocalScale.X);
 
-        var palms = level.Hero.Position;
-        level.Visit(pad);
-        Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
-        player.WalkTo(palms);
-        player.Rest(0.5f);
-        Assert.Equal(1, arrow.LocalScale.X);
-
         // Who stops a step too early is told to go on, and sees the price only where he is served.
-        level.Save.Backpack.AddResource(ResourceType.Wood, 1, "test");
         var load = level.Save.Backpack.GetResource(ResourceType.Wood);
         player.WalkTo(pad.Position - 3.2f * Vector3.UnitZ);
         player.Rest(2);
         Assert.Equal((load, null, 1f), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
         player.WalkTo(pad.Position - 2.1f * Vector3.UnitZ);
+        player.Rest(0.4f);
+        Assert.Equal("Cell_01", Airspace.Current.Site?.ProductId);
+        Assert.InRange(arrow.LocalScale.X, 0, 0.1f);
         player.Rest(2);
-        Assert.Equal((0, "Cell_01"), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId));
+        Assert.True(level.Save.Backpack.GetResource(ResourceType.Wood) < load);
     }
 
     /// <summary>It would seem to point at that.</summary>
@@ -220,6 +216,7 @@ public sealed class HintArrowTests
         var player = new Player(level);
         player.Begin();
         player.PlayMission();
+        level.Save.Backpack.AddResource(ResourceType.Wood, 20, "test");
         player.Rest(4);
         var compass = level.World.Find<HintCompass>()!;
         player.WalkTo(new Vector3(9, 0, 0));

@@ -228,7 +228,6 @@ public sealed class MissingGoodsTests : IDisposable
         var ring = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_U5")[0].Transform.Position;
         var press = Nearest.Factory(ResourceType.Poison)!.WorkPlace.Position;
         _level.Run(8);
-        Assert.Equal(ring, Goal());
         // A few are not worth the way.
         Give(ResourceType.Mushroom, 2);
         Give(ResourceType.Malachite, 20);
@@ -249,16 +248,13 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasBeenAtASiteIsLedToWhatItStillLacksAndBackOnceHeHasEnough()
+    public void HeIsLedToWhatASiteLacksAndThereOnceHeHasEnough()
     {
         BarOf("Build_Market");
         var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
         _level.Run(8);
-        Assert.False(IsAtTree());
+        Assert.True(IsAtTree());
         Give(ResourceType.Wood, 5);
-        // Who only runs across it has not given anything yet.
-        VisitFor(0.1f);
-        Assert.False(IsAtTree());
         VisitFor(2);
         Assert.True(IsAtTree());
         Assert.NotNull(_level.World.Find<ObjectSilhouette>());
@@ -283,26 +279,6 @@ public sealed class MissingGoodsTests : IDisposable
             _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
             _level.Run(1);
         }
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoKnowsTheSiteBeforeHisTaskBeginsIsLedToWhatItLacks(bool wasThere)
-    {
-        BarOf("Dynamic-CollectResource-Stone-12");
-        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0];
-        _level.Run(3);
-        if (wasThere)
-            _level.Visit(site.Transform);
-        _level.Run(1);
-        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
-        MissionsManager.Instance!.CurrentMission!.ForceComplete();
-        _level.Run(1);
-        _level.World.Ui.Click(_level.World.Find<TaskCard>()!.SceneObject.Find("Task")!.GetComponent<LoomButton>()!);
-        _level.Run(10);
-        Assert.Same(site, MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite);
-        Assert.Equal(!wasThere, Vector3.Distance(site.Transform.Position, _level.World.Find<HintArrow>()!.Goal) < 1);
     }
 
     [Fact]
@@ -596,9 +572,10 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(type));
         Assert.True(IsTold());
-        _level.Run(4);
-        Assert.True(_level.Save.Backpack.GetResource(type) < price);
+        _level.Run(2);
         Assert.False(IsTold());
+        _level.Run(5);
+        Assert.True(_level.Save.Backpack.GetResource(type) < price);
 
         static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
             tip.GetComponentsInChildren<Text>().Any(static text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString("kept_for_task_key"), StringComparison.Ordinal)));

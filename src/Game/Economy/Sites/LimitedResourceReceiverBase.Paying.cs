@@ -9,11 +9,9 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float Patience = 3;                       // until he means what his task asks for elsewhere, too
-    private const float LongPatience = 8;                   // beside the plant to which he is led: he has come for that
-    private const float Beside = 8;                         // metres, like the next
-    private const float PlantWidth = 0.5f;
-    private const float WonderTime = 0.7f;                  // seconds until he wonders why nothing is taken
+    private const float Patience = 8;                       // until he means what his task asks for elsewhere, too
+    private const float WonderTime = 0.7f;                  // until he wonders why nothing is taken
+    private const float ToldTime = 3;                       // until he has read why, and looks for the price
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -75,7 +73,6 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            IsKnown |= collector.IsPlayer && collector.StandingOnPlace;
             // Who begins the game here has not stopped here.
             if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {
@@ -96,7 +93,9 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (!IsTelling && !collector.IsGathering && collector.StandTime > WonderTime && KeepsSome(collector))
+                    if (collector.StandTime > ToldTime)
+                        HideMessage();
+                    else if (!IsTelling && !collector.IsGathering && collector.StandTime > WonderTime && KeepsSome(collector))
                         ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
                 }
             }
@@ -152,7 +151,7 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        MissionsManager.IsGoal(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, GetPatience(collector));
+        MissionsManager.IsGoal(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, Patience);
 
     /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
     private bool KeepsSome(ResourceCollector collector)
@@ -164,12 +163,6 @@ public abstract partial class LimitedResourceReceiverBase
         }
         return false;
     }
-
-    private float GetPatience(ResourceCollector collector) =>
-        World.Find<HintArrow>() is { Goal: var goal } && Vector3.Distance(goal, collector.Transform.Position) < Beside && IsPlant(goal) ? LongPatience : Patience;
-
-    private static bool IsPlant(Vector3 goal) =>
-        IslandMissionsSet.Instance?.ResourceEmitters.Any(plant => Vector3.DistanceSquared(plant.Transform.Position, goal) < PlantWidth * PlantWidth) == true;
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 

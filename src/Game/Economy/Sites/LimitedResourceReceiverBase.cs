@@ -52,9 +52,6 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Paid by the player since the game was started.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>The player has stood here and seen the price.</summary>
-    public bool IsKnown { get; private set; }
-
     /// <summary>A mission asks for it, so its experience goes to that mission.</summary>
     public bool IsLockedByTutorial { get; set; }
 

@@ -6,15 +6,15 @@ public sealed partial class MissingGoods
     private readonly GoodsErrand _errand = new();
     private LimitedResourceReceiverBase? _site;             // the first one at which he pays; found now and then, as that takes time
     private bool _isAtSite;                                 // other sites on his way don't count
-    private bool _wasAtSite;                                // and gave what he had, or knew its price when the mission began
+    private bool _wasAtSite;                                // since the mission began, and gave what he had
     private ResourceType _sought;                           // what he last let himself be shown
 
     /// <summary>The camera has shown him where to get that, so he goes there first.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>
-    /// Where he gets what is still lacking: first what can be gathered, then what others make. None while he has not been at the site
-    /// yet, if it is here and shows him what it takes, and when he has enough for the way there.
+    /// Where he gets what is still lacking: first what can be gathered, then what others make. None when he has enough for the way to
+    /// the site.
     /// </summary>
     /// <param name="present">The place to which he is on his way. Who only runs across the site goes on to it.</param>
     public Transform? FindNextPlace(Transform? present)
@@ -37,7 +37,7 @@ public sealed partial class MissingGoods
             if (CountMissing(part.Type) is not (var missing and > 0))
                 continue;
             if (IsFoundHere(part.Type))
-                return (_wasAtSite || _site is null) && (!_isAtSite || present is not null) ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+                return !_isAtSite || present is not null ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);

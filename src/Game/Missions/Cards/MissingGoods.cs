@@ -98,8 +98,6 @@ public sealed partial class MissingGoods : Component
         (_condition, Bridge, _site, _sought, _isStale, _wasAtSite, _hadRoom) = (condition, null, null, ResourceType.None, true, false, false);
         if (condition is null)
             return;
-        // He may have stood there before anybody asked for it.
-        _wasAtSite = condition.NextSite is { IsKnown: true };
         condition.ShouldUpdateHintArrow += MarkStale;
         _save = GameSaveData.Current;
         _backpack = _save.Backpack;

@@ -30,9 +30,9 @@ internal sealed class GoodsErrand
     {
         var bag = GameSaveData.Current.Backpack;
         var owned = bag.GetResource(type);
-        // Half of it is worth the way too, unless he is gathering already or stands among the trees.
+        // Half of it is worth the way too, if he can't carry all, is not gathering already and does not stand among the trees.
         var half = Math.Max(least, enough / 2);
-        var wanted = _begun.Contains(type) || owned >= half && owned < enough && IsBeside(type) ? enough : half;
+        var wanted = _begun.Contains(type) || owned >= half && owned < enough && (bag.HasRoomFor(type, enough - owned) || IsBeside(type)) ? enough : half;
         var lacksSome = owned < wanted && bag.HasRoomFor(type, Math.Min(least, wanted - owned));
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
