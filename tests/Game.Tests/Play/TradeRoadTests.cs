@@ -101,10 +101,12 @@ public sealed class StoneVoyageTests
         using var level = new PlayedLevel();
         level.SkipTo("FindPortalStone_Red");
         level.Save.Backpack.RemoveResource(ResourceType.Map, int.MaxValue, "test");
+        foreach (var part in Nearest.ChartSale!.ResourceSets)
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, part.Type, part.Count, "test");
         var player = new Player(level);
         player.Begin();
         player.Rest(6);
-        Assert.Equal(Nearest.ChartSale!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        Assert.Equal(Nearest.ChartSale.Transform.Position, level.World.Find<HintArrow>()!.Goal);
         level.Save.Backpack.AddResource(ResourceType.Map, 1, "test");
         player.Rest(1);
         Assert.Equal(level.World.Find<ShipGate>()!.Trigger!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
