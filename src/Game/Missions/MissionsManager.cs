@@ -42,6 +42,19 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         return Math.Max(task.GetReserve(type), next);
     }
 
+    /// <summary>How much of the goods the player still has to get for the present mission.</summary>
+    public static int CountMissing(ResourceType type) =>
+        CurrentTask is { } task ? Math.Max(task.GetReserve(type) - GameSaveData.Current.Backpack.GetResource(type), 0) : 0;
+
+    /// <summary>The room in his backpack that all of them will take.</summary>
+    public static int CountMissingPlaces()
+    {
+        var places = 0;
+        for (var type = ResourceType.Money; type < ResourceType.Count; type++)
+            places += GameSaveData.Current.Backpack.TakesPlace(type) ? CountMissing(type) : 0;
+        return places;
+    }
+
     /// <summary>Whether the road leads to this site now, or over it.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || World.Current.Find<MissingGoods>()?.Bridge == site);
 

@@ -212,6 +212,24 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AMillLeavesRoomForWhatTheTaskLacksBesidesUnlessOneWaits()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_ResearchLab");
+        var bag = level.Save.Backpack;
+        new Player(level).Begin();
+        var (planks, stones) = (MissionsManager.CountMissing(ResourceType.WoodenPlank), MissionsManager.CountMissing(ResourceType.Stone));
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal + planks + stones + 5);
+        level.Save.GetStorage("WoodFactoryOut").AddResource(ResourceType.WoodenPlank, planks + 40, "test");
+        var mat = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "WoodFactoryOut").Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(mat);
+        level.Run(7);
+        Assert.Equal((planks + 5, stones), (bag.GetResource(ResourceType.WoodenPlank), bag.GetAvailablePlace(ResourceType.Stone)));
+        level.Run(8);
+        Assert.Equal(planks + 40, bag.GetResource(ResourceType.WoodenPlank));
+    }
+
+    [Fact]
     public void ATreeAtHandIsBetterThanAFarStoreForWhoLacksLittle()
     {
         using var level = new PlayedLevel();

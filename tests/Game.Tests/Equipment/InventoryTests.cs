@@ -156,7 +156,7 @@ public sealed class InventoryTests
     }
 
     [Fact]
-    public void FindsHaveATabOfTheirOwnAndCannotBeThrownAway()
+    public void FindsHaveATabOfTheirOwnWhichTellsWhatTheyAreAndCannotBeThrownAway()
     {
         using var island = Visit("");
         island.Carry(ResourceType.Wood, 9);
@@ -171,6 +171,9 @@ public sealed class InventoryTests
         Assert.False(screen.SceneObject.Find("Panel/Content/Drop")!.IsActive);
         Choose(screen, ResourceType.FossilColumn4);
         Assert.False(Cell(screen, ResourceType.FossilColumn4).IsChosen);
+        var texts = LocalizationService.Instance;
+        Assert.Equal(texts.GetLocalizedString("fossilcommon_name_key"), Cells(screen)[0].SceneObject.Find("Goods/Name")!.GetComponent<Text>()!.Value);
+        Assert.Contains(island.World.Find<CommonAlert>()!.GetComponentsInChildren<Text>(), text => text.Value == texts.GetLocalizedString("fossilcommon_first_time_found_key"));
     }
 
     [Fact]

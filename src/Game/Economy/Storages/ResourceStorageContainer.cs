@@ -63,6 +63,8 @@ public sealed class ResourceStorageContainer
     public int GetResource(ResourceType type) =>
         UsesWallet(type, out var wallet, out var currency) ? wallet.GetCurrency(currency) : _resources.GetValueOrDefault(type);
 
+    public bool TakesPlace(ResourceType type) => !_isPlayerStorage || !(IsCurrency(type) || IsZeroPlaceResource(type));
+
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
@@ -156,8 +158,6 @@ public sealed class ResourceStorageContainer
             UniqueResourceCollected?.Invoke(type);
         ResourceUpdated?.Invoke(type, amount, previous, placement);
     }
-
-    private bool TakesPlace(ResourceType type) => !_isPlayerStorage || !(IsCurrency(type) || IsZeroPlaceResource(type));
 
     private bool UsesWallet(ResourceType type, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out IWallet? wallet, out int currency)
     {

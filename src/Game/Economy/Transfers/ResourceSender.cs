@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public class ResourceSender : ResourceExchangeTrigger
 {
     private const float Courtesy = 1.5f;    // seconds after what his task lacks, in which he can go before his bag is full of the rest
+    private const float LongCourtesy = 8;   // while the rest would take the room of what his task lacks from elsewhere
 
     private int _sent;                      // since the last stay began, to all together
     private double _helpedAt = double.NegativeInfinity;
@@ -47,10 +48,12 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
+        var kept = !areLacking && collector.IsPlayer && World.Clock.Time < _helpedAt + LongCourtesy ? MissionsManager.CountMissingPlaces() : 0;
         foreach (var type in types)
         {
-            if (areLacking == (collector.IsPlayer && MissionsManager.GetReserve(type) > collector.ResourceStorage.GetResource(type)))
-                moved += Move(type, count, ResourceStorage, collector.ResourceStorage, this, collector);
+            var missing = collector.IsPlayer ? MissionsManager.CountMissing(type) : 0;
+            if (areLacking == missing > 0)
+                moved += Move(type, Math.Min(count, areLacking ? missing : collector.ResourceStorage.GetAvailablePlace(type) - kept), ResourceStorage, collector.ResourceStorage, this, collector);
         }
         return moved;
     }

@@ -6,17 +6,20 @@ namespace Tidemark.Game;
 public sealed class InventoryElement : Component
 {
     private const float RefusalTime = 0.8f;
+    private const float PurposeTime = 2;
 
     [Authored] private Graphic _back = null!;
     [Authored] private Image _icon = null!;
     [Authored] private Graphic _selection = null!;
     [Authored] private Text _counter = null!;
+    [Authored] private Text _name = null!;          // stands there instead of a number
     [Authored] private SceneObject _lock = null!;
     [Authored] private Color _lockBackColor = Color.White;
     [Authored] private LoomButton _button = null!;
 
     private InventoryElementHandler? _handler;
     private bool _isChosen;
+    private string _purpose = "";                   // told to who taps what he cannot choose
 
     public ResourceType ResourceType { get; private set; } = ResourceType.None;
 
@@ -31,12 +34,13 @@ public sealed class InventoryElement : Component
     }
 
     /// <param name="isLocked">Whether the cell is empty.</param>
-    /// <param name="count">Below 0 none is shown.</param>
+    /// <param name="count">Below 0 its name stands there instead.</param>
     /// <param name="handler">Without one the cell chooses for itself.</param>
     public void UpdateElement(bool isLocked, bool isSelectable, ResourceType resourceType, int count, InventoryElementHandler? handler)
     {
         (_handler, ResourceType, IsChosen) = (handler, resourceType, false);
-        _button.IsInteractable = isSelectable;
+        _purpose = isLocked || isSelectable ? "" : GameSettings.Instance.GetResourceFirstTimeFoundInfoKey(ResourceHelper.IsFossil(resourceType) ? ResourceType.FossilCommon : resourceType);
+        _button.IsInteractable = isSelectable || _purpose.Length > 0;
         _button.SceneObject.SetActive(!isLocked);
         _counter.SceneObject.SetActive(!isLocked);
         _lock.SetActive(isLocked);
@@ -44,6 +48,7 @@ public sealed class InventoryElement : Component
         if (isLocked)
             return;
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(resourceType);
+        _name.Value = count < 0 ? LocalizationService.Instance.GetLocalizedString(GameSettings.Instance.GetResourceNameKey(resourceType)) : "";
         _counter.Value = count < 0 ? "" : count.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -51,7 +56,9 @@ public sealed class InventoryElement : Component
 
     private void Choose()
     {
-        if (_handler is null)
+        if (_purpose.Length > 0)
+            AlertsService.Instance.ShowHint(null, _purpose, PurposeTime);
+        else if (_handler is null)
             IsChosen = !IsChosen;
         else if (IsChosen)
             _handler.ElementWasChosen(ResourceType, false);
