@@ -44,7 +44,7 @@ public sealed class ZoneTests
 
         island.WalkTo(0, -30);
         island.Run(130);
-        island.WalkTo(0, 19);
+        island.WalkTo(0, 17.6f);            // from as far as he fells a tree
         island.Run(4);
         Assert.Equal(2, island.Save.CollectedHoleCount);
         Assert.Single(island.Save.GetResources(ResourceStorage.PlayerStorageName), held => ResourceHelper.IsFossil(held.Key) && held.Value == 1);

@@ -81,6 +81,24 @@ public sealed class HomeShopTests
         Assert.False(Joystick.Instance.IsHeld);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoPressesAButtonThatGoesSteersWithTheSameFingerUntilHeLiftsIt(bool isLifted)
+    {
+        using var home = new PlayedHome();
+        var stand = home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!;
+        Come(home, stand);
+        home.World.Ui.Press(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(5, 0, -2));
+        if (isLifted)
+            home.World.Ui.Release();
+        home.Level.Run(1);
+        Assert.Null(home.World.Find<HomeShopPurchaseButton>());
+        home.World.Ui.DragTo(home.World.Platform.Window.Size * new Vector2(0, 0.4f));
+        Assert.Equal((!isLifted, !isLifted), (Joystick.Instance!.IsHeld, Joystick.Instance.Direction.X < -0.5f));
+    }
+
     [Fact]
     public void NobodyPaysForTheWaitWhereNothingMoreComes()
     {

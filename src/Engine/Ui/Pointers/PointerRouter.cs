@@ -95,9 +95,11 @@ internal sealed class PointerRouter(World world)
         }
     }
 
-    /// <summary>Lets go what was pressed, and gives the rest of a drag to another element.</summary>
+    /// <summary>Lets go what was pressed, and gives the rest of a gesture to another element, unless it has ended.</summary>
     public void PassOn(PointerEvent gesture, SceneObject element)
     {
+        if (_gestures[gesture.Pointer] != gesture)
+            return;
         LetGo(gesture);
         var place = gesture.Position;
         gesture.Pressed = gesture.Draggable = gesture.Dragged = element;

@@ -5,13 +5,22 @@ internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
     private const float Pull = 40;                  // units, more than a finger slips in a tap
 
-    public void OnDragReady(PointerEvent pointer) => pointer.DragThreshold = Pull;
+    private PointerEvent? _press;                   // that has not pulled yet
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (Joystick.Instance is { IsActiveAndEnabled: true } stick)
-            World.Ui.PassOn(pointer, stick);
-    }
+    // Keys press buttons too, but pull at nothing.
+    public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, Pull);
+
+    public void OnDragBegin(PointerEvent pointer) => PassOn();
 
     public void OnDrag(PointerEvent pointer) { }
+
+    // A settler may walk off with his button before it is pulled far enough.
+    protected override void OnDisabled() => PassOn();
+
+    private void PassOn()
+    {
+        if (_press is { } press && Joystick.Instance is { IsActiveAndEnabled: true } stick)
+            World.Ui.PassOn(press, stick);
+        _press = null;
+    }
 }
