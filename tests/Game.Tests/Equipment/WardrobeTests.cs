@@ -106,6 +106,23 @@ public sealed class WardrobeTests
         Assert.Equal((3, "iron_helmet"), (island.Save.FirstEquippedItemTutorialStep, Worn(screen, EquipmentItemType.Helmet)));
     }
 
+    [Theory]
+    [InlineData(0, 0)]                          // before the hand has come
+    [InlineData(-1, 1)]                         // the hand has led him to the page
+    public void WhoHasChosenHisWeaponIsNotLedToAWorseOne(int firstStep, int swordStep)
+    {
+        using var island = Visit("steel_sword", "wooden_sword");
+        (island.Save.FirstEquippedItemTutorialStep, island.Save.FirstSwordTutorialStep) = (firstStep, swordStep);
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        Assert.Null(island.Save.FindItemToPointAt(Math.Max(firstStep, swordStep)));
+        var screen = Open(island);
+        Assert.Equal((firstStep, swordStep), (island.Save.FirstEquippedItemTutorialStep, island.Save.FirstSwordTutorialStep));
+
+        Use(island, screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => !slot.IsEmpty)!);
+        Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Find(card => card.ItemID == "steel_sword")!);
+        Assert.Equal((3, 3), (island.Save.FirstEquippedItemTutorialStep, island.Save.FirstSwordTutorialStep));
+    }
+
     [Fact]
     public void KeysLeaveOnceNothingIsLeftToWear()
     {

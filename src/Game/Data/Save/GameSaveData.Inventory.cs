@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 // The equipment that the player owns.
 public sealed partial class GameSaveData
 {
+    /// <summary>The step of both pointers from which on the player knows how to dress.</summary>
+    public const int KnowsHowToDress = 3;
+
     private const string DailyShopPlacement = "DailyItemsShop";
     private const int WeaponWasFirst = 10;
 
@@ -116,6 +119,27 @@ public sealed partial class GameSaveData
         else
             FirstSwordTutorialStep = 0;
     }
+
+    /// <summary>What the pointers lead to at that step. Nobody is led to change what he wears: it may be the better piece.</summary>
+    public EquipmentItem? FindItemToPointAt(int step)
+    {
+        var isFirst = FirstEquippedItemTutorialStep == step;
+        if (!isFirst && FirstSwordTutorialStep != step)
+            return null;
+        // A weapon matters most.
+        return FindUnworn(static type => type == EquipmentItemType.Weapon) ?? (isFirst ? FindUnworn(static _ => true) : null);
+    }
+
+    /// <summary>The player has put something on by himself, and needs no pointers for that any more.</summary>
+    public void LearnedToDress(EquipmentItemType type)
+    {
+        FirstEquippedItemTutorialStep = Math.Max(FirstEquippedItemTutorialStep, KnowsHowToDress);
+        if (type == EquipmentItemType.Weapon)
+            FirstSwordTutorialStep = Math.Max(FirstSwordTutorialStep, KnowsHowToDress);
+    }
+
+    private EquipmentItem? FindUnworn(Predicate<EquipmentItemType> isWanted) =>
+        _inventory.Find(item => Settings.GetEquipmentItemEconomyDescriptor(item.ID) is { } known && isWanted(known.Type) && !IsItemTypeEquipped(known.Type));
 
     private void BeginItemTutorial(EquipmentItemType type)
     {

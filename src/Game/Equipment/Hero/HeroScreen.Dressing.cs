@@ -35,6 +35,7 @@ public sealed partial class HeroScreen
             return;
         FeedbacksLibrary.Instance?.EquipItem.Play();
         Save.EquipItem(item);
+        Save.LearnedToDress(type);
         // When he takes it off again he knows it.
         item.IsNew = false;
         UpdateSummary(showChange: true);

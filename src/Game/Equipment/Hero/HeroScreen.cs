@@ -89,15 +89,10 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         yield return Wait.UnscaledSeconds(TipDelay);
         if (_cards.Find(card => card.Item is { IsNew: true }) is { } news)
             _scrollGrid.GetComponentInParent<ScrollView>()!.Show(news.RectTransform, glides: true);
-        var (isFirst, isWeapon) = (Save.FirstEquippedItemTutorialStep == 1, Save.FirstSwordTutorialStep == 1);
-        if (!isFirst && !isWeapon)
+        // Found armour is worn already, and then there is nothing to choose yet.
+        if (Save.FindItemToPointAt(1) is not { } item || _cards.Find(card => card.ItemKey == item.Key) is not { } target)
             yield break;
-        // Found armour is worn already, and then there is nothing to choose yet. A weapon matters most.
-        var target = _cards.Find(card => !card.IsEmpty && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.Type == EquipmentItemType.Weapon)
-            ?? (isFirst ? _cards.Find(card => !card.IsEmpty) : null);
-        if (target is null)
-            yield break;
-        if (isFirst)
+        if (Save.FirstEquippedItemTutorialStep == 1)
             Save.FirstEquippedItemTutorialStep++;
         else
             Save.FirstSwordTutorialStep++;

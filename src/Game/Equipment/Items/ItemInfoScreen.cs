@@ -18,17 +18,16 @@ public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.
             Close(new Result(IsActionButtonPressed: true));
         };
         base.OnLoaded(parameters);
-        PointAtButton(GameSaveData.Current);
+        if (GameSaveData.Current.FindItemToPointAt(TipStep) == parameters.EquipmentItem)
+            PointAtButton(GameSaveData.Current);
     }
 
     private void PointAtButton(GameSaveData save)
     {
         if (save.FirstEquippedItemTutorialStep == TipStep)
             save.FirstEquippedItemTutorialStep++;
-        else if (save.FirstSwordTutorialStep == TipStep)
-            save.FirstSwordTutorialStep++;
         else
-            return;
+            save.FirstSwordTutorialStep++;
         _itemInfoControl.ShowActionButtonTutorial();
     }
 

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe and backpack.
 public sealed partial class GameSession
 {
-    private const int LastTutorialStep = 3;                 // of the way to a first piece
     private const float Calm = 0.2f;                        // seconds: whoever has something to say on a joy begins right after it
 
     public void ShowHero()
@@ -12,7 +11,7 @@ public sealed partial class GameSession
             return;
         var save = GameSaveData.Current;
         // Nothing comes between the player and his first pieces.
-        if (save.FirstEquippedItemTutorialStep is >= 0 and < LastTutorialStep || save.FirstSwordTutorialStep is >= 0 and < LastTutorialStep)
+        if (save.FirstEquippedItemTutorialStep is >= 0 and < GameSaveData.KnowsHowToDress || save.FirstSwordTutorialStep is >= 0 and < GameSaveData.KnowsHowToDress)
             ShowHeroAction();
         else
             AdsService.ShowInterstitial("ad_interstitial_hero_screen_in", ShowHeroAction);
@@ -42,18 +41,20 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
+        yield return Wait.Frame;                            // what he has just found is not in his inventory before
         save.ResumeWeaponTutorial();
-        if (save.FirstEquippedItemTutorialStep != 0 && save.FirstSwordTutorialStep != 0)
+        if (save.FindItemToPointAt(0) is null)
             yield break;
         ForceHideChestOfferScreen();
         for (var calm = 0f; calm < Calm; calm = HasFreeEye ? calm + World.Clock.DeltaTime : 0)
             yield return Wait.Frame;
+        // He may have found the way himself meanwhile.
+        if (save.FindItemToPointAt(0) is null)
+            yield break;
         if (save.FirstEquippedItemTutorialStep == 0)
             save.FirstEquippedItemTutorialStep++;
-        else if (save.FirstSwordTutorialStep == 0)
-            save.FirstSwordTutorialStep++;
         else
-            yield break;
+            save.FirstSwordTutorialStep++;
         if (TutorialController.Instance is not { } pointers)
             yield break;
         pointers.Shade.ShowBindedToRectTransform(button, 0);
