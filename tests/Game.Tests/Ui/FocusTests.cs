@@ -97,6 +97,11 @@ public sealed class FocusTests
         Strike(world, Key.Left);
         Strike(world, Key.Tab);
         Assert.Equal(main, world.Ui.Focus.Widget);
+
+        world.Ui.Focus.Choose(slider);
+        for (var lines = UIScreenLayout.FindScreen<ShopScreen>()!.GetComponentsInChildren<ShopElement>().Count; lines > 0; lines--)
+            Strike(world, Key.Down);
+        Assert.Equal(main, world.Ui.Focus.Widget);
     }
 
     [Fact]

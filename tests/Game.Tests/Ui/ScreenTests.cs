@@ -170,6 +170,18 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void WhoWorksBesideAPlaceAndOnlyTouchesItIsLeftInPeace()
+    {
+        using var level = OpenLevel();
+        Stand(level, 2.3f);
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        Stand(level, 1.9f);
+        level.Run(0.5f);
+        Assert.True(UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Fact]
     public void WhoWasStoppedByAnotherScreenAtADoorTakesAStepFirst()
     {
         using var level = OpenLevel();

@@ -100,6 +100,8 @@ public sealed class UiFocus
         var next = Widget.IsAlive() ? FocusPath.Find(Place, FocusSight.ViewAround(Widget), spots, way) : FocusPath.Find(_lastPlace, null, spots, way);
         if (next >= 0)
             Choose(spots[next].Widget);
+        else if (Widget is Slider && way.Y < 0 && Find(FocusRole.Main) is { } main)
+            Choose(main);                           // left and right do not lead there
         else
             Scroll(way);
     }

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Opens a screen to the player who stops in its area; who only runs through it wants to go on. There is never more than one,
-/// counting one that still loads. Who has just paid the building, or was stopped by something else, takes a step first,
-/// unless his task leads here.
+/// Opens a screen to the player who stops in its area; who only runs through it, or touches it with a shoulder, wants something
+/// else. There is never more than one, counting one that still loads. Who has just paid the building, or was stopped by
+/// something else, takes a step first, unless his task leads here.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
@@ -13,9 +13,12 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float GoalReach = 1.5f;               // metres from here to where the arrow points
     private const float Return = 0.7f;                  // metres by which he comes nearer again
+    private const float Edge = 0.05f;                   // metres around the area that count as inside
 
     private TScreen? _left;
     private Routine? _waiting;
+
+    private Collider Area => field ??= GetComponent<Collider>()!;
 
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
@@ -81,9 +84,16 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 (before, calm, needsStep) = (visitor.Position, 0, false);
             else if (Interruption.IsOn)
                 needsStep = true;
-            else if (!needsStep || IsGoal())
+            else if (IsInside(visitor.Position) && (!needsStep || IsGoal()))
                 calm += World.Clock.DeltaTime;
         }
+    }
+
+    private bool IsInside(Vector3 feet)
+    {
+        var shin = feet + new Vector3(0, 0.5f, 0);
+        var way = Area.ClosestPoint(shin) - shin;
+        return new Vector2(way.X, way.Z).Length() < Edge;
     }
 
     /// <summary>The arrow points here, and he has had time to read why.</summary>
