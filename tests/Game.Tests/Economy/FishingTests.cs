@@ -39,6 +39,26 @@ public sealed class FishingTests
         Assert.InRange(first, 1, place.School.Count - 1);
     }
 
+    /// <summary>He is led there again later, and would look for them in vain.</summary>
+    [Fact]
+    public void ASchoolThatWasCaughtGrowsBackWhileHeIsElsewhere()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        var place = level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Crab))!;
+        level.Run(1);
+        foreach (var fish in place.School.ToList())
+            fish.Resource.Collect(level.Hero);
+        place.Despawn();
+        place.Spawn();
+        level.Run(1);
+        Assert.Empty(place.School);
+        place.Despawn();
+        level.Run(20);
+        place.Spawn();
+        level.Run(1);
+        Assert.Equal(14, place.School.Count);
+    }
+
     private static void AssertCatches(PlayedLevel level, BaseFishingTrigger net)
     {
         var (caught, lost, hooked) = (0, 0, default(FishResource));

@@ -17,7 +17,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     private readonly List<FishResourceType> _fishSchoolSet = [];            // what is not caught yet, also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private float _reviveTimer;                                 // seconds
+    private double _reviveTime;                                 // on the clock, which goes on while nobody is there
 
     /// <summary>It is the one that is open from the start.</summary>
     public bool EnableOnAwake => _enableOnAwake;
@@ -94,7 +94,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         while (true)
         {
-            for (; _reviveTimer > 0; _reviveTimer -= World.Clock.DeltaTime)
+            while (World.Clock.Time < _reviveTime)
                 yield return Wait.Frame;
             // Of a school that somebody has left the rest comes back.
             var present = _fishSchool.Count;
@@ -109,7 +109,6 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
                 yield return Wait.Frame;
             }
             yield return Wait.Until(() => _fishSchool.Count == 0 || LacksWanted());
-            _reviveTimer = _resourceEmitterSettings?.ReviveTime ?? 0;
         }
     }
 
@@ -141,8 +140,12 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         // The pickup forgets its listeners when it is used again.
         fish.Resource.Collected += () =>
         {
-            if (_fishSchool.Remove(fish))
-                _fishSchoolSet.Remove(type);
+            if (!_fishSchool.Remove(fish))
+                return;
+            _fishSchoolSet.Remove(type);
+            // Other kinds that he catches meanwhile do not put it off.
+            if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
+                _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };
     }
 }
