@@ -557,6 +557,26 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
     }
 
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(12, 38)]
+    [InlineData(60, 30)]                                    // not more than a quarter of the backpack is kept
+    public void WhatHeComesAcrossLeavesRoomForWhatHisTaskLacks(int lacking, int taken)
+    {
+        BarOf("DI_54_Build_Factory");
+        _level.Run(8);
+        var bag = _level.Save.Backpack;
+        foreach (var type in bag.GetResources().Select(static part => part.Key).ToList())
+            bag.RemoveResource(type, int.MaxValue, "test");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            Give(part.Type, part.Type == ResourceType.Grain ? part.Count - lacking : part.Count);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal + 50);
+        Resource.Create(ResourceType.Wood, _level.Hero.Position, 60, ResourceBehaviourType.Default, "test");
+        _level.Run(2);
+        Assert.Equal(taken, bag.GetResource(ResourceType.Wood));
+    }
+
     [Fact]
     public void AnotherSiteSaysThatItLeavesHimWhatHisTaskAsksForAndThenTakesIt()
     {

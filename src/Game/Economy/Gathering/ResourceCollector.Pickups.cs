@@ -10,6 +10,7 @@ public sealed partial class ResourceCollector
     private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
     private const float TouchReach = 0.8f;          // to one into which he walks
     private const float WorkPause = 1.5f;           // seconds after his last blow
+    private const int KeptShare = 4;                // one part in so many of the backpack
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
@@ -87,7 +88,7 @@ public sealed partial class ResourceCollector
         // Who stands there and makes room need not come again.
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
-            yield return Wait.Until(() => goods.WasCollected || ResourceStorage.GetAvailablePlace(goods.Type) > 0);
+            yield return Wait.Until(() => goods.WasCollected || CountRoomFor(goods.Type) > 0);
             if (!goods.WasCollected)
                 Take(goods);
         }
@@ -117,7 +118,7 @@ public sealed partial class ResourceCollector
     private void Store(Resource goods)
     {
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
-        var amount = isForced ? goods.Amount : Math.Min(goods.Amount, ResourceStorage.GetAvailablePlace(goods.Type));
+        var amount = isForced ? goods.Amount : Math.Min(goods.Amount, CountRoomFor(goods.Type));
         var fits = amount == goods.Amount;
         // Only the player bothers about a part.
         if (!fits && !IsPlayer)
@@ -134,6 +135,14 @@ public sealed partial class ResourceCollector
         // Whoever hears of it shall find the bag full.
         if (!fits)
             goods.CantCollect();
+    }
+
+    /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
+    private int CountRoomFor(ResourceType type)
+    {
+        var room = ResourceStorage.GetAvailablePlace(type);
+        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.CountMissing(type) > 0 ? room
+            : Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), ResourceStorage.Content.ResourcesLimit / KeptShare), 0);
     }
 
     /// <summary>Each kind of goods has one number, which counts on.</summary>

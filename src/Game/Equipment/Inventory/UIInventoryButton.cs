@@ -79,7 +79,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || World.Find<MissingGoods>() is { SendsThere: true })
             return;
         _nextComplaint = World.Clock.Time + ComplaintPause;
-        _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "backpack_full_key" });
+        var isFull = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) == 0;
+        _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = isFull ? "backpack_full_key" : "room_for_task_key" });
     }
 
     /// <summary>The backpack holds more for a while.</summary>
