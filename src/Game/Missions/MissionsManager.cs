@@ -46,6 +46,10 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public static int CountMissing(ResourceType type) =>
         CurrentTask is { } task ? Math.Max(task.GetReserve(type) - GameSaveData.Current.Backpack.GetResource(type), 0) : 0;
 
+    /// <summary>Whether he lacks it, or what is made of it here.</summary>
+    public static bool HasUseFor(ResourceType type) => CountMissing(type) > 0
+        || IslandMissionsSet.Instance?.Factories.Any(factory => factory.SceneObject.IsActiveInHierarchy && CountMissing(factory.TargetResourceType) > 0 && factory.SourceResourceTypes.Contains(type)) == true;
+
     /// <summary>The room in his backpack that all of them will take.</summary>
     public static int CountMissingPlaces()
     {

@@ -577,6 +577,22 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal(taken, bag.GetResource(ResourceType.Wood));
     }
 
+    [Theory]
+    [InlineData(ResourceType.Mushroom, 40)]                 // of which a lacking product is made
+    [InlineData(ResourceType.Stalagmite, 30)]
+    public void ThatRoomIsAlsoForWhatIsMadeIntoIt(ResourceType type, int taken)
+    {
+        BarOf("UL_Open_Whale");
+        _level.Run(8);
+        var bag = _level.Save.Backpack;
+        foreach (var old in bag.GetResources().Select(static part => part.Key).ToList())
+            bag.RemoveResource(old, int.MaxValue, "test");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 40);
+        Resource.Create(type, _level.Hero.Position, 60, ResourceBehaviourType.Static, "test");
+        _level.Run(2);
+        Assert.Equal(taken, bag.GetResource(type));
+    }
+
     [Fact]
     public void AnotherSiteSaysThatItLeavesHimWhatHisTaskAsksForAndThenTakesIt()
     {

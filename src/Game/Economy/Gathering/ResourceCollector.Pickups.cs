@@ -141,7 +141,7 @@ public sealed partial class ResourceCollector
     private int CountRoomFor(ResourceType type)
     {
         var room = ResourceStorage.GetAvailablePlace(type);
-        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.CountMissing(type) > 0 ? room
+        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.HasUseFor(type) ? room
             : Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), ResourceStorage.Content.ResourcesLimit / KeptShare), 0);
     }
 
