@@ -41,6 +41,14 @@ public sealed partial class ResourceCollector
     /// <summary>Teaches it to see nothing else.</summary>
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
+    /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
+    public int CountRoomFor(ResourceType type)
+    {
+        var room = ResourceStorage.GetAvailablePlace(type);
+        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.HasUseFor(type) ? room
+            : Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), ResourceStorage.Content.ResourcesLimit / KeptShare), 0);
+    }
+
     private void WaitFor(IBaseResource pickup)
     {
         if (!SceneObject.IsActiveInHierarchy || _resourcesToCollect.ContainsKey(pickup))
@@ -135,14 +143,6 @@ public sealed partial class ResourceCollector
         // Whoever hears of it shall find the bag full.
         if (!fits)
             goods.CantCollect();
-    }
-
-    /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
-    private int CountRoomFor(ResourceType type)
-    {
-        var room = ResourceStorage.GetAvailablePlace(type);
-        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.HasUseFor(type) ? room
-            : Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), ResourceStorage.Content.ResourcesLimit / KeptShare), 0);
     }
 
     /// <summary>Each kind of goods has one number, which counts on.</summary>

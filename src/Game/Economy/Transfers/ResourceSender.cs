@@ -53,7 +53,7 @@ public class ResourceSender : ResourceExchangeTrigger
         {
             var missing = collector.IsPlayer ? MissionsManager.CountMissing(type) : 0;
             if (areLacking == missing > 0)
-                moved += Move(type, Math.Min(count, areLacking ? missing : collector.ResourceStorage.GetAvailablePlace(type) - kept), ResourceStorage, collector.ResourceStorage, this, collector);
+                moved += Move(type, Math.Min(count, areLacking ? missing : Math.Min(collector.CountRoomFor(type), collector.ResourceStorage.GetAvailablePlace(type) - kept)), ResourceStorage, collector.ResourceStorage, this, collector);
         }
         return moved;
     }
