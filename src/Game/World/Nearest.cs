@@ -61,7 +61,9 @@ public static class Nearest
         var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
         var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
         bool IsReady(BaseResourceEmitter place) => includeNonReady || place.Health > 0;
-        return Of(near, place => IsReady(place) && !IsInDanger(place.Transform.Position))
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        // From the nearest on, as most are safe.
+        return near?.Where(IsReady).OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)).FirstOrDefault(static place => !IsInDanger(place.Transform.Position))
             ?? Of(near, IsReady)
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)

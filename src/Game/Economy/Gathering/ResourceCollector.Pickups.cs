@@ -10,6 +10,7 @@ public sealed partial class ResourceCollector
     private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
     private const float TouchReach = 0.8f;          // to one into which he walks
     private const float WorkPause = 1.5f;           // seconds after his last blow
+    private const float LookTime = 0.5f;            // seconds from look to look whether his task needs the room no longer
     private const int KeptShare = 4;                // one part in so many of the backpack
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
@@ -96,9 +97,13 @@ public sealed partial class ResourceCollector
         // Who stands there and makes room need not come again.
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
-            yield return Wait.Until(() => goods.WasCollected || CountRoomFor(goods.Type) > 0);
-            if (!goods.WasCollected)
+            yield return Wait.Until(() => goods.WasCollected || ResourceStorage.GetAvailablePlace(goods.Type) > 0);
+            if (goods.WasCollected)
+                break;
+            if (CountRoomFor(goods.Type) > 0)
                 Take(goods);
+            else
+                yield return Wait.Seconds(LookTime);
         }
         GiveUp(pickup);
     }
