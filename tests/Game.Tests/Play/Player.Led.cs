@@ -72,11 +72,17 @@ internal sealed partial class Player
 
     private bool PressFrame(Func<bool> isNew)
     {
-        World.Input.Hold(Key.Space);
-        Tick();
-        World.Input.Release(Key.Space);
-        var isAnswered = Wait(isNew, 1);
+        // A button may open a choice, with the first answer framed.
+        var isAnswered = Press() || Press();
         // It may show him something, and he cannot walk meanwhile.
         return Wait(() => GameplayCamera.Instance is { HasTarget: true }, 5) && isAnswered;
+
+        bool Press()
+        {
+            World.Input.Hold(Key.Space);
+            Tick();
+            World.Input.Release(Key.Space);
+            return Wait(isNew, 1);
+        }
     }
 }
