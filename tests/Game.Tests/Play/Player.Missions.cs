@@ -201,7 +201,7 @@ internal sealed partial class Player
 
     private void Gather(ResourceType type, Func<bool> isOver)
     {
-        if (Bag.GetAvailablePlace(type) == 0)
+        if (CountRoomFor(type) == 0)
             Sell();
         Carry(type, int.MaxValue, isOver);
     }
@@ -227,13 +227,13 @@ internal sealed partial class Player
                 FetchMade(made.Type, site.GetLeftAmount(made.Type));
             }
             else if (site.ResourceSets.Find(part => Owns(part.Type) < site.GetLeftAmount(part.Type) && IsWild(part.Type)) is { } wild)
-                CatchWild(type => type == wild.Type, () => Owns(wild.Type) >= site.GetLeftAmount(wild.Type) || Bag.GetAvailablePlace(wild.Type) == 0);
+                CatchWild(type => type == wild.Type, () => Owns(wild.Type) >= site.GetLeftAmount(wild.Type) || CountRoomFor(wild.Type) == 0);
             else
                 CarryFor(site);
             if (!site.IsAlive())
                 return;
             // What lay on his way may have filled the bag.
-            if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+            if (CountRoomFor(ResourceType.Wood) == 0 && !HasSomethingFor(site))
                 continue;
             var paid = site.ResourceStorage.GetResourcesTotal();
             WalkTo(site.Transform.Position);
@@ -247,7 +247,7 @@ internal sealed partial class Player
     /// <summary>Without room for anything useful he gets rid of the rest.</summary>
     private void MakeRoomFor(LimitedResourceReceiverBase site)
     {
-        if (Bag.GetAvailablePlace(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+        if (CountRoomFor(ResourceType.Wood) == 0 && !HasSomethingFor(site))
             Sell();
     }
 

@@ -19,11 +19,11 @@ internal sealed partial class Player
         bool IsEnough() => isOver() || Bag.GetResource(type) >= amount;
         if (IsWild(type))
         {
-            CatchWild(wild => wild == type, () => IsEnough() || Bag.GetAvailablePlace(type) == 0);
+            CatchWild(wild => wild == type, () => IsEnough() || CountRoomFor(type) == 0);
             return;
         }
         SowIfBare(type);
-        while (!IsEnough() && Bag.GetAvailablePlace(type) > 0)
+        while (!IsEnough() && CountRoomFor(type) > 0)
         {
             if (PickUp(type, IsEnough))
                 continue;
@@ -36,7 +36,7 @@ internal sealed partial class Player
     /// <param name="room">What shall still go into the bag then.</param>
     private void CarryFor(LimitedResourceReceiverBase site, int room = 0)
     {
-        bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && Bag.GetAvailablePlace(type) > (room > 0 ? room + LargestPiece : 0) && !IsMade(type);
+        bool Lacks(ResourceType type) => Owns(type) < site.GetLeftAmount(type) && CountRoomFor(type) > (room > 0 ? room + LargestPiece : 0) && !IsMade(type);
         float GetWay(ResourceEmitter source) => Distance(Place, source.Transform.Position) + Distance(source.Transform.Position, site.Transform.Position) / 2 + (source.Busy ? BareWay : 0);
         site.ResourceSets.ForEach(part => FetchStock(part.Type, site.GetLeftAmount(part.Type)));
         // Who falls on the way finds the island made anew.
@@ -56,14 +56,17 @@ internal sealed partial class Player
     private void FetchStock(ResourceType type, int wanted)
     {
         int GetStock(ResourceMine mine) => mine.ResourceType == type && mine.SceneObject.IsActiveInHierarchy ? mine.ResourceStorage.GetResource(type) : 0;
-        var room = Math.Min(wanted - Owns(type), Bag.GetAvailablePlace(type));
+        var room = Math.Min(wanted - Owns(type), CountRoomFor(type));
         if (Island.Mines.FirstOrDefault(mine => Math.Min(GetStock(mine), room) >= WorthAWalk) is not { } full)
             return;
         WalkTo(full.Transform.Position);
-        Expect(() => GetStock(full) == 0 || Bag.GetAvailablePlace(type) == 0 || Owns(type) >= wanted, 10, $"The {type} in stock is not handed out.");
+        Expect(() => GetStock(full) == 0 || CountRoomFor(type) == 0 || Owns(type) >= wanted, 10, $"The {type} in stock is not handed out.");
     }
 
     private int Owns(ResourceType type) => Bag.GetResource(type);
+
+    /// <summary>Some of the backpack may be kept for his task.</summary>
+    private int CountRoomFor(ResourceType type) => Hands.CountRoomFor(type);
 
     /// <summary>A site beside his work takes the goods as they come.</summary>
     private int CountGathered(ResourceType type) => Owns(type) + (IslandMissionsSet.Instance?.Receivers.Sum(site => Save.GetResource(site.Id, type)) ?? 0);
@@ -108,10 +111,10 @@ internal sealed partial class Player
     private bool WorkAt(ResourceEmitter source, Func<bool> isEnough)
     {
         var (before, type) = (CountGathered(source.ResourceType), source.ResourceType);
-        bool IsRefused() => Bag.GetAvailablePlace(type) is > 0 and < LargestPiece and var gap
+        bool IsRefused() => CountRoomFor(type) is > 0 and < LargestPiece and var gap
             && World.FindAll<Resource>().Exists(piece => piece.Type == type && !piece.WasCollected && piece.Amount > gap && Distance(piece.Transform.Position, Place) < 4);
         var isDry = !IsUnsafe(source.Transform.Position);
-        bool IsOver() => isEnough() || isDry && IsUnsafe(source.Transform.Position) || IsRefused() || Bag.GetAvailablePlace(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
+        bool IsOver() => isEnough() || isDry && IsUnsafe(source.Transform.Position) || IsRefused() || CountRoomFor(type) == 0 || !source.SceneObject.IsActiveInHierarchy;
         var (stepsInReach, wasBare) = (0, source.Health <= 0);
         var level = Level;
         WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands) && stepsInReach++ > StepsCloser);
@@ -146,7 +149,7 @@ internal sealed partial class Player
     {
         while (Save.GetMoney() < coins)
         {
-            while (Save.GetMoney() + GetWorth() < coins && Bag.GetAvailablePlace(ResourceType.Wood) > 0)
+            while (Save.GetMoney() + GetWorth() < coins && CountRoomFor(ResourceType.Wood) > 0)
             {
                 if (!WorkAt(FindSource(source => Sells(source.ResourceType)) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins))
                     break;
