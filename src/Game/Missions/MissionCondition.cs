@@ -67,6 +67,9 @@ public abstract class MissionCondition : Component
     /// <summary>How much of the goods he keeps for it, also where he must make room in his backpack.</summary>
     public virtual int GetReserve(ResourceType type) => GetPrice(type);
 
+    /// <summary>How much of the goods he still has to get for it.</summary>
+    public virtual int CountMissing(ResourceType type) => Math.Max(GetReserve(type) - Save.Backpack.GetResource(type), 0);
+
     /// <summary>Such goods are needed for it, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 

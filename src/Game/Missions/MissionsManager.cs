@@ -43,8 +43,7 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     }
 
     /// <summary>How much of the goods the player still has to get for the present mission.</summary>
-    public static int CountMissing(ResourceType type) =>
-        CurrentTask is { } task ? Math.Max(task.GetReserve(type) - GameSaveData.Current.Backpack.GetResource(type), 0) : 0;
+    public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 
     /// <summary>Whether he lacks it, or what is made of it here.</summary>
     public static bool HasUseFor(ResourceType type) => CountMissing(type) > 0

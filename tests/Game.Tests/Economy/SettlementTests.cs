@@ -230,6 +230,23 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AMillTakesOfTheTasksWoodOnlyWhatItsPlanksNeed()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        new Player(level).Begin();
+        var (bag, wood, planks) = (level.Save.Backpack, MissionsManager.GetReserve(ResourceType.Wood), MissionsManager.CountMissing(ResourceType.WoodenPlank));
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        bag.AddResource(ResourceType.Wood, wood - bag.GetResource(ResourceType.Wood), "test");
+        var mat = level.World.FindAll<ResourceReceiver>().Single(receiver => receiver.ResourceStorage.Id == "WoodFactoryIn");
+        level.Hero.GetComponent<NavAgent>()!.Warp(mat.Transform.Position);
+        var left = wood - planks * mat.GetComponentInParent<ResourceProcessingFactory>()!.FromCount;
+        Assert.True(level.World.RunUntil(() => bag.GetResource(ResourceType.Wood) == left, 10));
+        level.Run(12);
+        Assert.Equal(left, bag.GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
     public void ATreeAtHandIsBetterThanAFarStoreForWhoLacksLittle()
     {
         using var level = new PlayedLevel();

@@ -20,6 +20,8 @@ public sealed class GoodsMissionTests
         trial.Save.RemoveResource(Bag, ResourceType.Wood, 6, "container_move");
         trial.Save.AddResource(Bag, ResourceType.Wood, 2, "palm");
         Assert.Equal(states[3], trial.State);
+        // That is the room which his backpack keeps for it.
+        Assert.Equal(10 - trial.Condition.CurrentValue, trial.Condition.CountMissing(ResourceType.Wood));
     }
 
     [Theory]

@@ -553,7 +553,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(ResourceType.Stone));
         // Who stays there means that too.
-        _level.Run(4);
+        _level.Run(8);
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
     }
 

@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
     private const float StandingTime = 0.1f;        // seconds without a move that count as standing
+    private const float Patience = 8;               // until he means what his task asks for elsewhere, too
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
@@ -53,10 +54,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>How much of it he gives away where he stands. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
-    /// <param name="patience">Seconds after which he means that, too.</param>
-    public int CountSpare(ResourceType type, float patience) =>
+    public int CountSpare(ResourceType type) =>
         IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < patience ? MissionsManager.GetReserve(type) : 0);
+        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < Patience ? MissionsManager.GetReserve(type) : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

@@ -21,10 +21,18 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     /// <param name="count">How much of its product he needs.</param>
     public Transform? FindSupply(int count)
     {
-        var needed = (count - _toStorage.GetResource(_to) + ToCount - 1) / ToCount * FromCount;
         var spare = GameSaveData.Current.Backpack.GetResource(_from) - MissionsManager.GetReserve(_from);
-        return spare >= FromCount && GetResourceCount() < needed && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
+        return spare >= FromCount && CountWanted(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
     }
+
+    /// <summary>How much he has to bring for what his task lacks of its product, also to have room for that.</summary>
+    public int CountWanted()
+    {
+        var missing = MissionsManager.CountMissing(_to);
+        return Math.Max(CountWanted(missing), MustMakeRoom ? missing : 0);
+    }
+
+    private int CountWanted(int count) => (count - _toStorage.GetResource(_to) + ToCount - 1) / ToCount * FromCount - GetResourceCount();
 
     protected override string TargetStorageId => _toStorage.Id;
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;

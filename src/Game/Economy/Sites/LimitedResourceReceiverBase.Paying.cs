@@ -9,9 +9,6 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float Patience = 8;                       // until he means what his task asks for elsewhere, too
-    private const float WonderTime = 0.7f;                  // until he wonders why nothing is taken
-    private const float ToldTime = 3;                       // until he has read why, and looks for the price
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -93,10 +90,8 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (collector.StandTime > ToldTime)
-                        HideMessage();
-                    else if (!IsTelling && !collector.IsGathering && collector.StandTime > WonderTime && KeepsSome(collector))
-                        ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
+                    if (KeepsSome(collector))
+                        TellWhatIsKept(collector);
                 }
             }
             if (!IsFull)
@@ -151,7 +146,7 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        MissionsManager.IsGoal(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, Patience);
+        MissionsManager.IsGoal(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type);
 
     /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
     private bool KeepsSome(ResourceCollector collector)

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>An area in which goods move step by step between a storage and everyone who stands there.</summary>
-public abstract class ResourceExchangeTrigger : ResourceCollectorTrigger
+public abstract class ResourceExchangeTrigger : MessageInfoHandler
 {
     [Authored] private ResourceStorage? _resourceStorage;               // the one on this object unless content names another
     [Authored] private List<ResourceType> _resourceTypes = [];          // everything when empty

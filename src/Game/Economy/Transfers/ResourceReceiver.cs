@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public class ResourceReceiver : ResourceExchangeTrigger
 {
     private const float GoalReach = 2;                      // metres
-    private const float Patience = 3;                       // seconds that he stands here before he means also that
+
+    private ResourceProcessingFactory? Mill => field ??= GetComponentInParent<ResourceProcessingFactory>();
 
     public bool TryReceive(ResourceCollector collector, List<ResourceType> types, int count)
     {
@@ -18,8 +19,35 @@ public class ResourceReceiver : ResourceExchangeTrigger
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => collector.ResourceStorage;
 
-    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TryReceive(collector, types, count);
+    protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count)
+    {
+        var hasMoved = TryReceive(collector, types, count);
+        if (hasMoved)
+            HideMessage();
+        else if (KeepsSome(collector, types))
+            TellWhatIsKept(collector);
+        return hasMoved;
+    }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        !collector.IsPlayer || World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue : collector.CountSpare(type, Patience);
+    protected override void OnStayEnded() => HideMessage();
+
+    private bool KeepsSome(ResourceCollector collector, List<ResourceType> types)
+    {
+        for (var i = 0; collector.IsPlayer && i < types.Count; i++)
+        {
+            if (collector.ResourceStorage.GetResource(types[i]) > 0 && ResourceStorage.GetAvailablePlace(types[i]) > 0)
+                return true;
+        }
+        return false;
+    }
+
+    private int CountSpare(ResourceCollector collector, ResourceType type)
+    {
+        if (!collector.IsPlayer)
+            return int.MaxValue;
+        // He may wait here for what his task lacks, and does not mean the rest.
+        if (Mill is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0)
+            return Math.Max(collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type), mill.CountWanted());
+        return World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue : collector.CountSpare(type);
+    }
 }

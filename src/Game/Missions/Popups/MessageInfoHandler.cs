@@ -3,6 +3,9 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
+    private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
+    private const float ToldTime = 3;                   // until he has read why, and looks for the price
+
     [Authored] private Transform? _anchor;              // the head of the hero without one
     [Authored] private bool _autoHideEnabled;
     [Authored] private float _autoHideTime = 1;         // seconds
@@ -32,6 +35,15 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         World.Tweens.Kill(this);
         if (message.IsAlive())
             message.HideAndDestroy();
+    }
+
+    /// <summary>To be called while nothing is taken from who stands here, though he has some of it.</summary>
+    protected void TellWhatIsKept(ResourceCollector giver)
+    {
+        if (giver.StandTime > ToldTime)
+            HideMessage();
+        else if (!IsTelling && !giver.IsGathering && giver.StandTime > WonderTime)
+            ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
     }
 
     // What has waited for its turn stays as long as any other.

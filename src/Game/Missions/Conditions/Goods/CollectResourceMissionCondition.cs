@@ -28,6 +28,9 @@ public class CollectResourceMissionCondition : MissionCondition
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
+    /// <summary>What he carried before does not count.</summary>
+    public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
+
     /// <summary>What they are made of must fit in as well. But who carries that already gets rid of it where they are made.</summary>
     public override bool LacksRoom
     {
