@@ -79,8 +79,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || World.Find<MissingGoods>() is { SendsThere: true })
             return;
         _nextComplaint = World.Clock.Time + ComplaintPause;
-        var isFull = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) == 0;
-        _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = isFull ? "backpack_full_key" : "room_for_task_key" });
+        var key = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key" : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
+        _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
 
     /// <summary>The backpack holds more for a while.</summary>
