@@ -25,6 +25,8 @@ public sealed class SimpleCounter : FactoryProduct
     [Authored] private Text _text = null!;
     [Authored] private Color _heroColor = Color.White;
 
+    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
+
     private Vector3 _position;
     private int _value;
     private int _side;
@@ -75,7 +77,17 @@ public sealed class SimpleCounter : FactoryProduct
         Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Airspace.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
+        // Before a price it would seem to belong to that.
+        if (isHeroes && LiesOnCard())
+            _side = -_side;
         Show();
+    }
+
+    private bool LiesOnCard()
+    {
+        var (hero, way) = (Airspace.Current.HeroRoom, new Vector2(_side * Airspace.Current.HeroRoom.Size.X, 0));
+        _air.Room = new Rect(hero.Min + way, hero.Max + way);
+        return !Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
     private void Show()
