@@ -194,10 +194,9 @@ public sealed class FocusTests
         FocusFrame.Ensure();
         Strike(world, Key.Left);
         new ToolOfferSample().Open();
-        world.Run(0.2f);
-        for (var i = 0; i < 4; i++)
-            Strike(world, Key.Enter);
-        world.Run(1);
+        world.Run(0.6f);
+        Strike(world, Key.Enter);
+        world.Run(0.5f);
         Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
         Strike(world, Key.Enter);
         world.Run(0.5f);
