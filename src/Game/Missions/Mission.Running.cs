@@ -5,7 +5,7 @@ public sealed partial class Mission
 {
     private const float MessageDelay = 0.2f;                // seconds, like the next
     private const float RewardDelay = 0.4f;
-    private const float KnownRewardDelay = 1.6f;            // what was done in advance is read first
+    private const float KnownRewardDelay = 1.9f;            // what was done in advance is read first
 
     private GameSession? _session;
     private float _rewardDelay;
@@ -68,6 +68,7 @@ public sealed partial class Mission
             Experience = FindExperience(condition),
             PrizeIcon = FindPrize(out var amount),
             PrizeAmount = amount,
+            IsDoneAlready = condition.WasPerformed,
             IsAutoGetReward = _isAutoGetReward,
         });
         _session.MissionCompleted += OnConditionCompleted;

@@ -5,7 +5,7 @@ public static class Provisions
 {
     /// <summary>
     /// How much of the goods he keeps: what his mission costs, and also what the next one will, as far as the rest brings the coins that
-    /// he lacks now and leaves half of the backpack free.
+    /// he lacks now and leaves half of the backpack free. What is dear comes first: it takes the least room for the work that is in it.
     /// </summary>
     public static int Count(ResourceType type)
     {
@@ -15,7 +15,7 @@ public static class Provisions
         var (room, coins) = CountSpare();
         room += bag.ResourcesLimit / 2 - bag.ResourcesTotal;
         coins -= task.MissingCoins;
-        foreach (var rate in GameSettings.Instance.GetResourceExchangeRates())
+        foreach (var rate in GameSettings.Instance.GetResourceExchangeRates().OrderByDescending(static rate => (float)rate.Price / rate.Count))
         {
             var reserve = MissionsManager.GetReserve(rate.Type);
             var spare = bag.GetResource(rate.Type) - reserve;

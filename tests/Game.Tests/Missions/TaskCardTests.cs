@@ -100,17 +100,22 @@ public sealed class TaskCardTests
         {
             if (claims.Count != 1)
                 return;
-            card.Initialize(Task);
+            card.Initialize(Task with { IsDoneAlready = true });
             card.MakePerformed(0.4f);
         };
         card.ShowCard();
         card.MakePerformed(0.4f);
         bench.Run(1);
+        var first = Words();
         bench.World.Ui.Click(Reward(card));
         bench.Run(1);
         Assert.True(card.IsPerformed);
+        // Nobody shall think that his click was lost.
+        Assert.NotEqual(first, Words());
         bench.World.Ui.Click(Reward(card));
         Assert.Equal(2, claims.Count);
+
+        string Words() => card.SceneObject.Find("Reward/Face/Done")!.GetComponent<LocalizedTextModule>()!.Key;
     }
 
     [Fact]

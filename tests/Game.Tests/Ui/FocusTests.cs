@@ -185,6 +185,24 @@ public sealed class FocusTests
         Assert.Equal(isHeard, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
+    /// <summary>He may still mean what he did before it came.</summary>
+    [Fact]
+    public void AKeyTooEarlyNeitherStartsTheClipOfAnOfferNorRefusesIt()
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(0.6f);
+        Strike(world, Key.Enter);
+        world.Run(0.5f);
+        Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
+        Strike(world, Key.Enter);
+        world.Run(0.5f);
+        Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
+    }
+
     [Fact]
     public void TheFrameComesBackToWhereItWas()
     {

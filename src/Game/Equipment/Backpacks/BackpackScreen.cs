@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Offers another backpack for a ticket, for a video or for nothing.</summary>
-public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.Input, BackpackScreen.Result>, IGameplayScreen
+public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.Input, BackpackScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private Image _icon = null!;
     [Authored] private SceneObject _placesRoot = null!;

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Offers a ride for a ticket, for a video or, the first time, for nothing.</summary>
-public sealed class PetScreen : PopupScreen<PetScreen, PetScreen.Input, PetScreen.Result>, IGameplayScreen
+public sealed class PetScreen : PopupScreen<PetScreen, PetScreen.Input, PetScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;
     [Authored] private Image _icon = null!;

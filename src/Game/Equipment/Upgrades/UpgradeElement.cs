@@ -41,12 +41,16 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>Says what the two numbers count.</summary>
+    /// <summary>
+    /// Says what the numbers count. What equipment and monuments raise too tells only what the level adds: the hero's own numbers
+    /// stand elsewhere, and are others than those of the level.
+    /// </summary>
     private string DescriptionKey => Type switch
     {
         UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.Sickle or UpgradeType.NewAxe or UpgradeType.NewPickaxe => "yield_change_key",
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
+        UpgradeType.PlayerHealth => "health_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
         _ => "value_change_key",
     };
@@ -77,7 +81,8 @@ public sealed partial class UpgradeElement : FactoryProduct
         _levelText.Formatter = (culture, text) => string.Format(culture, text, _upgradeDescriptor.CurrentLevel);
         _description.Formatter = (culture, text) => string.Format(culture, text,
             string.Format(culture, PresentValue, _upgradeDescriptor.GetCurrentLevelValue() + GetBonus()),
-            string.Format(culture, NextValue, _upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) + GetBonus()));
+            string.Format(culture, NextValue, _upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) + GetBonus()),
+            string.Format(culture, NextValue, $"+{_upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) - _upgradeDescriptor.GetCurrentLevelValue()}"));
         _xpValue.Formatter = (culture, text) => string.Format(culture, text, $"+{Settings.GetXPForToolLevel(_upgradeDescriptor.CurrentLevel + 1)}");
         UpdateView();
         UpdateShade();

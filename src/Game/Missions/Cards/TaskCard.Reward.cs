@@ -35,7 +35,9 @@ public sealed partial class TaskCard
             LeadToWhatIsFirst();
     }
 
-    private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse ? "mission_done_keys_key" : "mission_done_key";
+    private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse
+        ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
+        : _isAnother ? "mission_done_too_key" : "mission_done_key";
 
     private void TurnOver()
     {

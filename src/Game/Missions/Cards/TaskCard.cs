@@ -41,6 +41,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
+    private bool _isAnother;                                // then that of this one waits at once, and looks much the same
     private double _nextLook;
 
     /// <summary>The reward is taken.</summary>
@@ -68,6 +69,7 @@ public sealed partial class TaskCard : Component
             TaskCardMotion.HideAtOnce(_canvas);
             ShowSide(isReward: false);
         }
+        _isAnother = _isNext && data.IsDoneAlready;
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);

@@ -26,6 +26,9 @@ public readonly record struct TaskCardData
     /// <summary>How much of that; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
+    /// <summary>It was done before it came.</summary>
+    public bool IsDoneAlready { get; init; }
+
     /// <summary>The reward is taken by itself.</summary>
     public bool IsAutoGetReward { get; init; }
 }

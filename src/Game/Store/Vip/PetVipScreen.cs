@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Offers a pet to a subscriber, who may keep it as long as he likes and take it off again.</summary>
-public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input, PetVipScreen.Result>, IGameplayScreen
+public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input, PetVipScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;
     [Authored] private Image _petImage = null!;

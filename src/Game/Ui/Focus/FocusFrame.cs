@@ -18,6 +18,7 @@ public sealed class FocusFrame : Component
     private const float Breath = 4;                     // units that it grows and shrinks
     private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
+    private const float UnaskedTime = 1.2f;             // seconds in which an unasked page has no frame
 
     [Authored] private Box? _frame;
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first
@@ -30,6 +31,7 @@ public sealed class FocusFrame : Component
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
     private bool _isAnswerDue;                          // given while the page was still opening
+    private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
@@ -85,7 +87,9 @@ public sealed class FocusFrame : Component
         {
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
+            _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen;
         }
+        _isUnasked &= World.Clock.UnscaledTime < _pageStart + UnaskedTime;
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
@@ -106,7 +110,7 @@ public sealed class FocusFrame : Component
         if (_frame is null)
             return;
         // A page that closes fades before its buttons have shrunk away.
-        var isSeen = HasKeys && _keys.AreInUse && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
+        var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
             Surround(WithBadges(Focus.Widget!), leaps: !_frame.SceneObject.IsActive);
         _frame.SceneObject.SetActive(isSeen);
@@ -119,6 +123,8 @@ public sealed class FocusFrame : Component
         if (!Focus.Widget.IsAlive())
             _keys.WaitForRest();
         var way = _keys.ReadStep(World.Clock.UnscaledDeltaTime, out var isHeld);
+        if (_isUnasked && way != Vector2.Zero)
+            (_isUnasked, way) = (false, Vector2.Zero);
         var isInWindow = _window is not null && _page == _window.SceneObject;
         // Where there is nothing to choose he walks on.
         if (way != Vector2.Zero && isInWindow && !Focus.Widgets.Skip(1).Any())
@@ -136,7 +142,7 @@ public sealed class FocusFrame : Component
             else
                 Focus.GoBack();
         }
-        else if (_keys.IsPressed || _isAnswerDue)
+        else if ((_keys.IsPressed || _isAnswerDue) && !_isUnasked)
         {
             Press();
         }
@@ -181,7 +187,7 @@ public sealed class FocusFrame : Component
         var isShown = HasKeys && _keys.AreInUse;
         if (isShown)
             Focus.Follow(_page);
-        if (!_keys.IsPressed)
+        if (!_keys.IsPressed || _isUnasked)
             return;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);

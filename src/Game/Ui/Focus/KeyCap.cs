@@ -27,10 +27,11 @@ public sealed class KeyCap : Component
             _rest = Pause;
             _button = FocusFrame.IsKeyboardInUse && !FocusFrame.HasKeys && UserInputService.Instance is not { IsEnabled: false } ? World.Ui.Focus.Find(FocusRole.Main) : null;
         }
-        var isSeen = _button.IsAlive() && _button.IsActiveAndEnabled && !FocusFrame.HasKeys;
+        var place = _button.IsAlive() && _button.IsActiveAndEnabled && !FocusFrame.HasKeys ? UiFocus.PlaceOf(_button) : default;
+        // A reward that is taken shrinks away before the next look.
+        var isSeen = place.Size.X > _cap.Size.X * World.Ui.Scale;
         if (isSeen)
         {
-            var place = UiFocus.PlaceOf(_button!);
             _cap.Position = (new Vector2(place.Center.X, place.Min.Y) - World.Platform.Window.Size / 2) / World.Ui.Scale - Vector2.UnitY * Sink;
         }
         _cap.SceneObject.SetActive(isSeen);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Offers a golden tool for a while, for a ticket or a video. The tool turns on its card.</summary>
-public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameters, OfferScreen.Result>
+public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameters, OfferScreen.Result>, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;
     [Authored] private LocalizedTextModule _timeText = null!;
