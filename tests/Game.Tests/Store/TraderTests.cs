@@ -152,13 +152,13 @@ public sealed class TraderTests : IDisposable
         // A hundred of them must have been gathered, and few be left.
         _level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 100, "test");
         Assert.False(place.IsAvailable);
-        // Until then it is a crate like any other, and no present that nobody can open.
-        var ribbon = place.SceneObject.Find("Crate/Ribbon")!;
+        // Until then it is an empty crate that promises nothing.
+        var goods = place.SceneObject.Find("Crate/Goods")!;
         _level.Run(1);
-        Assert.False(ribbon.IsActive);
+        Assert.False(goods.IsActive);
         _level.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 81, "test");
         _level.Run(1);
-        Assert.True(ribbon.IsActive);
+        Assert.True(goods.IsActive);
         Meet(place);
         Click(_level.World.Find<ResourceOfferButton>()!, "Video");
         _level.Run(4);

@@ -86,6 +86,23 @@ public sealed class PlacesTests
             .Select(source => $"{source.SceneObject.Path} is too near to {pad.SceneObject.Path}.")));
     }
 
+    /// <summary>Who stands on a cliff or in the sea seems to serve nobody.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void WhoeverTradesStandsWhereTheHeroWalks(string island)
+    {
+        const float Near = 1.3f;
+        using var level = new PlayedLevel(island);
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        var (navigation, hero) = (level.World.Navigation, Location.Instance!.PlayerCharacter!);
+        Assert.Empty(level.World.FindAll<ResourceCollectorTrigger>(includeInactive: true).Where(trader => trader is IScreenTrigger or OfferPoint && !IsReached(trader.Transform.Position))
+            .Select(static trader => $"{trader.SceneObject.Path} at {trader.Transform.Position}"));
+
+        bool IsReached(Vector3 place) => navigation.TrySample(place, Near, hero.Agent.Areas, out var spot)
+            && MathF.Abs(spot.Y - place.Y) < 1 && navigation.CanReach(hero.Transform.Position, spot, 0.3f, hero.Agent.Areas);
+    }
+
     [Theory, MemberData(nameof(AllIslands))]
     public void NothingGrowsOnABridge(string island)
     {

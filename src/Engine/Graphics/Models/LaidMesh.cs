@@ -7,6 +7,7 @@ internal static class LaidMesh
 {
     private const float Low = 0.15f;                // metres, like the next
     private const float Deepest = 0.6f;             // below lies the sea
+    private const float Highest = 0.2f;             // above stands a bank
     private const float Edge = 0.2f;                // so near to a step it lies on top
     private const float Flat = 0.02f;
 
@@ -23,9 +24,11 @@ internal static class LaidMesh
             var height = MathF.Max(
                 MathF.Max(ground.SurfaceAt(corner.X - Edge, corner.Z), ground.SurfaceAt(corner.X + Edge, corner.Z)),
                 MathF.Max(ground.SurfaceAt(corner.X, corner.Z - Edge), ground.SurfaceAt(corner.X, corner.Z + Edge)));
-            var drop = Math.Clamp(height - place.M42, -Deepest, 0);
-            vertex.Position.Y += drop;
-            isFlat &= drop > -Flat;
+            var rise = MathF.Max(height - place.M42, -Deepest);
+            if (rise > Highest)
+                rise = 0;
+            vertex.Position.Y += rise;
+            isFlat &= MathF.Abs(rise) < Flat;
         }
         return isFlat ? mesh : new Mesh(mesh.Name, vertices, mesh.Indices, mesh.Slots, mesh.Joints, mesh.Shadow);
     }

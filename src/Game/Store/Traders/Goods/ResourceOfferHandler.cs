@@ -14,7 +14,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; this place without one
     [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what they gain counts towards the first offer
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
-    [Authored] private SceneObject? _ribbon;                        // makes a present of it while there is something to have
+    [Authored] private SceneObject? _goods;                         // lie there while they can be had
 
     private readonly List<ResourceStorageContainer> _storages = [];
     private GameSaveData _save = null!;
@@ -50,8 +50,8 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
             _storages.Add(storage.Content);
             storage.Content.ResourceUpdated += OnResourceUpdated;
         }
-        if (_ribbon is not null)
-            StartRoutine(TieRibbon(_ribbon));
+        if (_goods is not null)
+            StartRoutine(LayOut(_goods));
     }
 
     protected override void OnDisabled()
@@ -63,12 +63,12 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
         base.OnDisabled();
     }
 
-    private IEnumerator<Wait> TieRibbon(SceneObject ribbon)
+    private IEnumerator<Wait> LayOut(SceneObject goods)
     {
         while (true)
         {
-            ribbon.SetActive(IsAvailable);
-            _isPromised = ribbon.IsActive && Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Near;
+            goods.SetActive(IsAvailable);
+            _isPromised = goods.IsActive && Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Near;
             yield return Wait.Seconds(LookTime);
         }
     }
