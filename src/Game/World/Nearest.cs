@@ -9,6 +9,7 @@ public static class Nearest
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
+    private const float Roundabout = 15;                // that nobody goes farther to keep out of it
     private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
@@ -54,7 +55,10 @@ public static class Nearest
         ?? (World.Current.Find<AIAnimalFactory>() is not { } animals ? null
             : Quarry(animals.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type));
 
-    /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
+    /// <summary>
+    /// Where the goods can be gathered: a place that is ready if there is one, and on this side of the water. He goes a little farther
+    /// where no foe is near.
+    /// </summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
@@ -62,9 +66,13 @@ public static class Nearest
         var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
         bool IsReady(BaseResourceEmitter place) => includeNonReady || place.Health > 0;
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        var nearest = Of(near, IsReady);
+        var farthest = nearest is null ? 0 : Vector3.Distance(nearest.Transform.Position, hero) + Roundabout;
         // From the nearest on, as most are safe.
-        return near?.Where(IsReady).OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)).FirstOrDefault(static place => !IsInDanger(place.Transform.Position))
-            ?? Of(near, IsReady)
+        return near?.Where(place => IsReady(place) && Vector3.Distance(place.Transform.Position, hero) < farthest)
+                .OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero))
+                .FirstOrDefault(static place => !IsInDanger(place.Transform.Position))
+            ?? nearest
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
             ?? Of(places);

@@ -243,6 +243,20 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void NobodyIsSentFarAroundAFoe()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Build_AlienFruitFactory");
+        new Player(level).Begin();
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(12, 0, 5.5f));
+        var near = Find();
+        AIEnemy.Create(AIEnemyType.Ghost, near + new Vector3(3, 0, 4), Quaternion.Identity, disableDrop: true);
+        Assert.Equal(near, Find());
+
+        static Vector3 Find() => Nearest.ResourceEmitter(ResourceType.WoodenPlank, includeNonReady: false)!.Transform.Position;
+    }
+
+    [Fact]
     public void ATallWindowShowsThePortalBehindTheCliffButTheCompassTheWayToItsBridge()
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
