@@ -9,7 +9,7 @@ public static class Nearest
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
-    private const float Roundabout = 15;                // that nobody goes farther to keep out of it
+    private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
@@ -57,7 +57,7 @@ public static class Nearest
 
     /// <summary>
     /// Where the goods can be gathered: a place that is ready if there is one, and on this side of the water. He goes a little farther
-    /// where no foe is near.
+    /// where no foe is near and nobody else is at work.
     /// </summary>
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
@@ -71,7 +71,7 @@ public static class Nearest
         // From the nearest on, as most are safe.
         return near?.Where(place => IsReady(place) && Vector3.Distance(place.Transform.Position, hero) < farthest)
                 .OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero))
-                .FirstOrDefault(static place => !IsInDanger(place.Transform.Position))
+                .FirstOrDefault(static place => place.Targets is not [{ IsPlayer: false }, ..] && !IsInDanger(place.Transform.Position))
             ?? nearest
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
