@@ -46,8 +46,7 @@ public sealed class NavGuide : PathSeeker
         var next = _next;
         for (; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
             (place, ahead) = (_corners[next], ahead - length);
-        var way = _corners[next] - place;
-        return next == _next ? _corners[next] : place + Math.Min(ahead, way.Length()) * Vectors.Direction(way);
+        return next == _next ? _corners[next] : Vectors.MoveTowards(place, _corners[next], ahead);
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
