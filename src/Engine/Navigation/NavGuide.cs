@@ -22,8 +22,8 @@ public sealed class NavGuide : PathSeeker
     internal override WalkerKind Walker => World.Navigation.Grid is { HasThickets: true } ? _walker.Walker with { Cuts = true } : _walker.Walker;
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
-    /// <param name="passed">Metres to a corner that does not count any more: a step aside around a stump is not the way.</param>
-    public Vector3 FindNext(Vector3 goal, float passed = 0)
+    /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
+    public Vector3 FindNext(Vector3 goal, float ahead = 0)
     {
         if (World.Navigation.Grid is not { } grid)
             return goal;
@@ -41,10 +41,12 @@ public sealed class NavGuide : PathSeeker
             (Destination, _searchedAt, _seenGrid) = (goal, place, grid.Version);
             SearchAnew();
         }
+        if (_next >= _corners.Count - 1)
+            return goal;
         var next = _next;
-        while (next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) < passed)
-            next++;
-        return next < _corners.Count - 1 ? _corners[next] : goal;
+        for (; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
+            (place, ahead) = (_corners[next], ahead - length);
+        return next == _next ? _corners[next] : Vectors.MoveTowards(place, _corners[next], ahead);
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)

@@ -66,6 +66,17 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The point of the collider that is nearest to another; a point inside is its own answer.</summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
+    /// <summary>Whether any part of a body is still in this trigger. One that leaves just now is not.</summary>
+    public bool Holds(SceneObject body)
+    {
+        foreach (var pair in Pairs)
+        {
+            if (!pair.HasLeft && pair.Other(this).Body == body)
+                return true;
+        }
+        return false;
+    }
+
     void IPlaceListener.OnPlaceChanged() => Touch();
 
     protected internal sealed override void OnEnabled()

@@ -46,8 +46,18 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 
     /// <summary>Whether he lacks it, or what is made of it here.</summary>
-    public static bool HasUseFor(ResourceType type) => CountMissing(type) > 0
-        || IslandMissionsSet.Instance?.Factories.Any(factory => factory.SceneObject.IsActiveInHierarchy && CountMissing(factory.TargetResourceType) > 0 && factory.SourceResourceTypes.Contains(type)) == true;
+    public static bool HasUseFor(ResourceType type)
+    {
+        if (CountMissing(type) > 0)
+            return true;
+        var factories = IslandMissionsSet.Instance?.Factories;
+        for (var i = 0; i < factories?.Count; i++)
+        {
+            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>The room in his backpack that all of them will take.</summary>
     public static int CountMissingPlaces()

@@ -9,6 +9,7 @@ public static class Nearest
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
+    private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
@@ -61,9 +62,7 @@ public static class Nearest
         var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
         var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
         bool IsReady(BaseResourceEmitter place) => includeNonReady || place.Health > 0;
-        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        // From the nearest on, as most are safe.
-        return near?.Where(IsReady).OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)).FirstOrDefault(static place => !IsInDanger(place.Transform.Position))
+        return FindSafe(near?.Where(IsReady) ?? [])
             ?? Of(near, IsReady)
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
@@ -73,10 +72,30 @@ public static class Nearest
     /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
 
-    /// <summary>It hurts there, or a foe is near. Whom he has let come so far has no need to be sent away.</summary>
-    private static bool IsInDanger(Vector3 place) => Hurts(place)
-        || Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
-            && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
+    /// <summary>The nearest that hurts nobody; rather a little farther than beside a foe, or where somebody else is at work.</summary>
+    private static BaseResourceEmitter? FindSafe(IEnumerable<BaseResourceEmitter> places)
+    {
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        var (nearest, farthest) = (default(BaseResourceEmitter), float.PositiveInfinity);
+        // From the nearest on, as most are safe.
+        foreach (var place in places.OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)))
+        {
+            var distance = Vector3.Distance(place.Transform.Position, hero);
+            if (distance > farthest)
+                break;
+            if (Hurts(place.Transform.Position))
+                continue;
+            if (place.Targets is not [{ IsPlayer: false }, ..] && !HasFoe(place.Transform.Position))
+                return place;
+            if (nearest is null)
+                (nearest, farthest) = (place, distance + Roundabout);
+        }
+        return nearest;
+    }
+
+    /// <summary>Whom he has let come so far has no need to be sent away.</summary>
+    private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
+        && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
 
     /// <summary>The water in which that fish swims.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??
@@ -134,5 +153,5 @@ public static class Nearest
     private static bool HasAtHand(ResourceType type, int count, Vector3 store) => Location.Instance?.PlayerCharacter is { } hero
         && ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } tree && tree.CountLeft(hero.ResourceCollector) >= AsGood * count
         && 2 * Vector3.Distance(tree.Transform.Position, hero.Transform.Position) < Vector3.Distance(store, hero.Transform.Position)
-        && CanWalkTo(tree.Transform.Position) && !IsInDanger(tree.Transform.Position);
+        && CanWalkTo(tree.Transform.Position) && !Hurts(tree.Transform.Position) && !HasFoe(tree.Transform.Position);
 }

@@ -119,7 +119,8 @@ public sealed class AgentTests : IDisposable
         crab.Warp(new Vector3(-3, 0, -2));  // and nobody asks on the way
         Assert.True(Walk(0) < 0);
         Assert.True(Walk(0.05f) > 0);       // though he still sees the first corner
-        Assert.NotEqual(guide.FindNext(goal), guide.FindNext(goal, passed: 4));
+        // The step aside is short, and then he walks on along the wall.
+        Assert.InRange(guide.FindNext(goal, ahead: 6).X, guide.FindNext(goal).X + 1, 3);
 
         float Walk(float stride)
         {

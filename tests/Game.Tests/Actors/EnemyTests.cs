@@ -241,6 +241,22 @@ public sealed class EnemyTests
     }
 
     [Theory]
+    [InlineData("SkeletonSwordsman", 0.4f)]
+    [InlineData("SkeletonArcher", 0)]
+    [InlineData("Slime", -0.3f)]
+    public void WhomTheHeroRunsIntoStepsOutOfHim(string kind, float z)
+    {
+        using var wilds = new PlayedWilds($"/Fights: {{ prefab: FightPools }}\n/Foe: {{ prefab: {kind}Enemy, EntityId: foe }}");
+        var foe = wilds.Get<AIEnemy>("Foe");
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, -1.8f);
+        wilds.Run(1);
+        wilds.HeroLeapsTo(foe.Transform.Position.X, foe.Transform.Position.Z + z);
+        wilds.Run(0.7f);
+        Assert.InRange(wilds.FromHero(foe), 1.2f, 1.9f);
+    }
+
+    [Theory]
     [InlineData("Cthulhu", 3.25f)]          // a sword
     [InlineData("Cthulhu", 4)]              // a trident
     [InlineData("ZombieDead2", 3.05f)]

@@ -273,6 +273,22 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AWorkerLeavesTheHeroThePlaceToWhichTheArrowLeads()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Open_Crown");
+        new Player(level).Begin();
+        Assert.True(level.World.RunUntil(() => FindBush() is not null, 20), "The arrow leads to no fruit.");
+        var (bush, others) = (FindBush()!, level.World.FindAll<ResourceEmitter>().FindAll(other => other.ResourceType == ResourceType.AlienFruit));
+        AIResourceCollector.Create(AIResourceCollectorType.AlienFruitCollector, bush.Transform.Position + 4 * Vector3.UnitX, Quaternion.Identity);
+        Assert.True(level.World.RunUntil(() => others.Exists(static other => other.Health == 0), 40), "He does not work.");
+        Assert.Equal(BaseResourceEmitter.DefaultHealth, bush.Health);
+
+        ResourceEmitter? FindBush() => level.World.Find<HintArrow>() is { } arrow
+            ? level.World.FindAll<ResourceEmitter>().Find(bush => bush.ResourceType == ResourceType.AlienFruit && bush.Transform.Position == arrow.Goal) : null;
+    }
+
+    [Fact]
     public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
     {
         using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");

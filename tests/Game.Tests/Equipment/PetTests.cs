@@ -14,10 +14,10 @@ public sealed class PetTests
         /Hero: { prefab: Hero, position: 0 0 }
         """;
 
-    private static World Visit()
+    private static World Visit(string location = "Location:")
     {
         var content = GameContent.Read();
-        content.AddText("Meadow.scene.yaml", Meadow);
+        content.AddText("Meadow.scene.yaml", Meadow.Replace("Location:", location, StringComparison.Ordinal));
         var world = TestWorld.Create(content);
         TestWorld.BeginSave();
         LoneScene.Prepare();
@@ -74,6 +74,21 @@ public sealed class PetTests
         Assert.False(UIScreenLayout.FindScreen<PetScreen>()!.SceneObject.Find("Panel/Free")!.IsActive);
         WalkTo(world, -5, -5);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Theory]
+    [InlineData("Location:", false, 5)]
+    [InlineData("Location:", true, 0)]
+    [InlineData("Location: { battleZone: true }", false, 0)]
+    [InlineData("Location: { home: true }", false, 0)]
+    public void ARideLosesNoTimeWhereHeCannotRide(string location, bool swims, float lost)
+    {
+        using var world = Visit(location);
+        world.Find<PlayerCharacter>()!.FisherState = swims;
+        var (offers, pig) = (CharacterPetOfferController.Instance!, CharacterPetSpawnPointId.Create(CharacterPetType.Pig, 0));
+        offers.Create(pig, createIcon: false);
+        world.Run(5);
+        Assert.Equal(lost, offers.Time - offers.GetOfferTime(pig), 0.1f);
     }
 
     [Fact]

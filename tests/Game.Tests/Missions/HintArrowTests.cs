@@ -226,6 +226,37 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void TheCompassDoesNotContradictAGoalAtTheRimOfThePicture()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Dynamic-PurchaseCell-Cell_10");
+        var player = new Player(level);
+        player.Begin();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
+        player.Rest(4);
+        // The way to the flag on his right begins with a step to the left, around a rock.
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(14.2f, 0, 4.35f));
+        player.Rest(1);
+        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
+    }
+
+    [Fact]
+    public void NobodyIsSentFarAroundAFoe()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Build_AlienFruitFactory");
+        new Player(level).Begin();
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(12, 0, 5.5f));
+        var near = Find();
+        AIEnemy.Create(AIEnemyType.Ghost, near + new Vector3(3, 0, 4), Quaternion.Identity, disableDrop: true);
+        Assert.Equal(near, Find());
+
+        static Vector3 Find() => Nearest.ResourceEmitter(ResourceType.WoodenPlank, includeNonReady: false)!.Transform.Position;
+    }
+
+    [Fact]
     public void ATallWindowShowsThePortalBehindTheCliffButTheCompassTheWayToItsBridge()
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });

@@ -58,6 +58,15 @@ public sealed class PlacedWidgetTests
         Assert.InRange(sign.Transform.LocalPosition.X, 395, 405);
         Assert.Equal(1, arrow.GetComponent<Group>()!.Alpha);
         Assert.Equal(new Vector2(1, 0), new Vector2(MathF.Round(arrow.Transform.Up.X), MathF.Round(arrow.Transform.Up.Y)));
+        // It waits until great news have been read there.
+        for (var (tick, air) = (0, new Rect(Vector2.Zero, new Vector2(5000))); tick < 12; tick++)
+        {
+            Airspace.Current.NoteHeadline(air);
+            level.World.Tick();
+        }
+        Assert.Equal(0, arrow.GetComponent<Group>()!.Alpha);
+        level.Run(0.2f);
+        Assert.Equal(1, arrow.GetComponent<Group>()!.Alpha);
         enemy.Transform.Position = new Vector3(1, 0, 0);
         level.Run(0.1f);
         Assert.Equal(0, arrow.GetComponent<Group>()!.Alpha);

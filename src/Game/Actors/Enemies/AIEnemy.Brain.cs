@@ -7,6 +7,7 @@ public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
     private const float SwordReach = 1.9f;          // from one body to the other
+    private const float Elbowroom = 0.9f;           // between its own room and whom it fights
     private const float LongestArm = 4.5f;          // from where a blade strikes a boss at most
     private const float BodyDepth = 0.3f;           // so far his blow goes into whom it reaches
     private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
@@ -133,7 +134,10 @@ public sealed partial class AIEnemy
         _attack.CanAttack = true;
         SetDestination(FindStand());
         while (HasTargetsToAttack)
+        {
+            MakeRoom();
             yield return Wait.Frame;
+        }
         _attackTrigger.SetRadius(_descriptor!.AttackRadius);
     }
 
@@ -150,6 +154,16 @@ public sealed partial class AIEnemy
             return here;
         var way = (target.Transform.Position - here) with { Y = 0 };
         return here + way * MathF.Max(1 - SwordReach / way.Length(), 0);
+    }
+
+    /// <summary>Who walks up to it shall stand before it, not in it: there nobody could tell the two apart.</summary>
+    private void MakeRoom()
+    {
+        if (_isBoss || !_attack.CanAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
+            return;
+        var way = (Transform.Position - target.Transform.Position) with { Y = 0 };
+        if (way.Length() < NavMeshAgent.Radius + Elbowroom)
+            NavMeshAgent.Move((way == Vector3.Zero ? -Transform.Forward : Vectors.Direction(way)) * NavMeshAgent.Speed * World.Clock.DeltaTime);
     }
 
     /// <summary>A boss whose place has ground of its own never leaves that; else he would follow the hero through the whole cave.</summary>

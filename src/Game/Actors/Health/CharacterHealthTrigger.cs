@@ -25,4 +25,11 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
     }
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
+
+    // Whoever lies there has a head beside his body, and is in reach as long as one of them is.
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (!Capsule.Holds(other.Body))
+            base.OnTriggerExit(other);
+    }
 }

@@ -8,6 +8,7 @@ public sealed partial class AIResourceCollector
     private const float SearchPause = 1;            // seconds, like the next
     private const float Patience = 10;
     private const float Courtesy = 5;               // metres around the hero
+    private const float Beside = 1;                 // metres from where the arrow leads him
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -25,7 +26,7 @@ public sealed partial class AIResourceCollector
         T? target;
         do
         {
-            while ((target = Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), IsReady)) is null)
+            while ((target = Find<T>(IsUnsought) ?? Find<T>(IsReady)) is null)
                 yield return Wait.Seconds(SearchPause);
             var isReachable = false;
             yield return Wait.For(MoveTo(target, result => isReachable = result));
@@ -51,11 +52,18 @@ public sealed partial class AIResourceCollector
         _collector.ReadyToCollect = !isGathering;
     }
 
+    private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
+
+    /// <summary>The hero is not on his way there. Only when nothing else is left does a worker come before him.</summary>
+    private bool IsUnsought(IAICollectorTarget target) => IsReady(target)
+        && !(target is AIResourceSource source && World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside);
+
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
 
-    /// <summary>Nobody takes away what his task asks for and he is at already.</summary>
-    private bool IsLeftToHero(AIResourceSource source) => MissionsManager.AsksFor(_resourceType)
-        && Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy;
+    /// <summary>Nobody takes away what his task asks for, or what that is made of, where he is at it already.</summary>
+    private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
+        && Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy
+        && (MissionsManager.AsksFor(_resourceType) || MissionsManager.HasUseFor(_resourceType));
 
     /// <summary>Whoever has stood too long thinks again: his way may be blocked, or his bag full.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()

@@ -17,7 +17,8 @@ public sealed class HintCompass : Component
     private const float Within = 1;                         // of free ground lies whatever is no building
     private const float Walls = 3.2f;                       // from the middle of one
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
-    private const float Aside = 2;                          // metres to a corner that he is rounding already
+    private const float Lookahead = 7;                      // metres of his way that he is shown at once, like the next
+    private const float ShortWay = 15;                      // to a goal that he sees, so that he finds around things by himself
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
@@ -43,13 +44,26 @@ public sealed class HintCompass : Component
         var seen = camera.WorldToScreen(place);
         var (tip, metre) = (new Vector2(seen.X, seen.Y), camera.WorldToScreen(place + Vector3.UnitX).X - seen.X);
         var arrow = new Rect(tip - new Vector2(ArrowAside, ArrowFoot) * metre, tip + new Vector2(ArrowAside, ArrowHeight) * metre);
-        var size = World.Current.Platform.Window.Size;
-        var window = new Rect(Vector2.Zero, new Vector2(size.X, Math.Min(size.Y, size.Y / 2 + Ahead * size.X)));
-        return seen.Z > 0 && window.Contains(arrow.Min) && window.Contains(arrow.Max) && !HudPatch.AnyCovers(arrow) && !Airspace.Current.HasButton(arrow);
+        return seen.Z > 0 && IsInPicture(arrow);
     }
 
     /// <summary>Whether he is too near for the compass, which would point past his goal.</summary>
     public static bool IsNear(Vector3 here, Vector3 goal) => Vector3.DistanceSquared(here, goal) < Near * Near;
+
+    private static bool IsInPicture(Rect thing)
+    {
+        var size = World.Current.Platform.Window.Size;
+        var window = new Rect(Vector2.Zero, new Vector2(size.X, Math.Min(size.Y, size.Y / 2 + Ahead * size.X)));
+        return window.Contains(thing.Min) && window.Contains(thing.Max) && !HudPatch.AnyCovers(thing) && !Airspace.Current.HasButton(thing);
+    }
+
+    /// <summary>There is no room for the arrow, but he sees what it is for.</summary>
+    private static bool IsGoalSeen(Camera camera, Vector3 goal)
+    {
+        var seen = camera.WorldToScreen(goal);
+        var point = new Vector2(seen.X, seen.Y);
+        return seen.Z > 0 && IsInPicture(new Rect(point, point));
+    }
 
     protected override void OnCreated()
     {
@@ -149,7 +163,8 @@ public sealed class HintCompass : Component
         if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
-        var next = IsAtSea ? FindLanding(here, arrow.Goal) : hero.GetComponent<NavGuide>()?.FindNext(FindSide(here, arrow.Goal), Aside) ?? arrow.Goal;
+        var next = IsAtSea ? FindLanding(here, arrow.Goal)
+            : hero.GetComponent<NavGuide>()?.FindNext(FindSide(here, arrow.Goal), IsGoalSeen(camera.Camera, arrow.Goal) ? ShortWay : Lookahead) ?? arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);

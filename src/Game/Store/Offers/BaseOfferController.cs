@@ -28,7 +28,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that the player has it. They stand still while a screen covers the game.</summary>
+    /// <summary>Seconds that the player has it. They stand still while he has nothing of it, as under a screen.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
@@ -44,6 +44,9 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
 
     /// <summary>Seconds of rest.</summary>
     protected abstract float CooldownTime { get; }
+
+    /// <summary>Whether he could use it where he is.</summary>
+    protected virtual bool IsOfUse => true;
 
     public bool HasActive() => Active.Count > 0;
     public bool HasActive(TType type) => Active.ContainsKey(type);
@@ -86,8 +89,9 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     protected override void OnUpdate()
     {
         var seconds = World.Clock.DeltaTime;
-        // Under a screen he has nothing of it.
-        _controller.Update(UIScreenLayout.Screens.Count > 0 ? 0 : seconds);
+        var isHeld = UIScreenLayout.Screens.Count > 0 || !IsOfUse;
+        _controller.Update(isHeld ? 0 : seconds);
+        _timerIcon?.IsHeld = isHeld;
         _cooldownController.Update(seconds);
     }
 

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Follows the nearest enemy over the screen. At the edge of its frame an arrow points to where he is. It keeps off the HUD.</summary>
+/// <summary>Follows the nearest enemy over the screen. At the edge of its frame an arrow points to where he is. It keeps off the HUD, and waits while great news are written there.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second
+    private const float FadeSpeed = 15;                 // times a second, from unseen to whole
     private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
     private static readonly Vector3 AboveHead = new(0, 3, 0);
 
@@ -30,25 +31,26 @@ public sealed class UIAlertIcon : Component, INeedsBox
         if (way.X != 0 || way.Y != 0)
             _arrow.LocalRotation = Vectors.Turn(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
         var frame = _rect.Rect;
-        _arrowCanvasGroup.Alpha = frame.Contains(place) ? 0 : 1;
+        var isNeeded = !frame.Contains(place) && !LiesOn(Transform.LocalPosition, static room => Airspace.Current.HasHeadline(room));
+        _arrowCanvasGroup.Alpha = Math.Clamp(_arrowCanvasGroup.Alpha + (isNeeded ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
 
         var half = Box.Rect.Size / 2;
         var target = new Vector3(
             Math.Clamp(place.X, frame.Min.X, frame.Max.X) - half.X * (place.X < 0 ? -1 : 1),
             Math.Clamp(place.Y, frame.Min.Y, frame.Max.Y) - half.Y * (place.Y < 0 ? -1 : 1),
             0);
-        for (var retreat = 0f; retreat < 1 && LiesOnHud(target); retreat += Retreat)
+        for (var retreat = 0f; retreat < 1 && LiesOn(target, static room => HudPatch.AnyCovers(room)); retreat += Retreat)
             target = Vector3.Lerp(target, new Vector3(frame.Center, 0), Retreat);
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, Math.Clamp(World.Clock.DeltaTime * Speed, 0, 1));
     }
 
-    private bool LiesOnHud(Vector3 place) =>
-        Covers(Box, place) || _tip is not null && Covers(_tip, place + Transform.InverseTransformPoint(_tip.Transform.Position));
+    private bool LiesOn(Vector3 place, Predicate<Rect> isCovered) =>
+        isCovered(RoomOf(Box, place)) || _tip is not null && isCovered(RoomOf(_tip, place + Transform.InverseTransformPoint(_tip.Transform.Position)));
 
-    private bool Covers(Box part, Vector3 place)
+    private Rect RoomOf(Box part, Vector3 place)
     {
         var half = new Vector3(part.Rect.Size / 2, 0);
-        return HudPatch.AnyCovers(new Rect(Seen(place - half), Seen(place + half)));
+        return new Rect(Seen(place - half), Seen(place + half));
     }
 
     private Vector2 Seen(Vector3 place) => Canvas.GetScreenPoint(Transform.Parent!.TransformPoint(place));

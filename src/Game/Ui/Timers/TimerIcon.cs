@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The sign of something that runs for a while, such as a boost. It goes when the time is up, and waits while a screen covers the game.</summary>
+/// <summary>The sign of something that runs for a while, such as a boost. It goes when the time is up.</summary>
 public class TimerIcon : TypedFactoryProduct<TimerIconType>
 {
     private const float PopTime = 0.2f;
@@ -11,6 +11,9 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
     [Authored] private Group _canvas = null!;
     [Authored] private Image _icon = null!;
     [Authored] private BaseIconTimer _timerRing = null!;
+
+    /// <summary>Whether the time stands still.</summary>
+    public bool IsHeld { set => _timerRing.IsHeld = value; }
 
     /// <param name="iconSprite">None keeps the template's.</param>
     /// <param name="time">Seconds of the whole.</param>
@@ -47,6 +50,5 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
         _canvas.Transform.LocalScale = Vector3.Zero;
     }
 
-    protected override void OnUpdate() => _timerRing.IsHeld = UIScreenLayout.Screens.Count > 0;
     protected override void OnDestroyed() => World.Tweens.Kill(_canvas);
 }

@@ -92,6 +92,28 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void WhoeverHasFallenIsAlsoStruckFromBehind()
+    {
+        using var arena = new Arena(
+            "/Creatures: { prefab: CreaturePools }\n/Boss: { prefab: GolemEnemy, EntityId: boss, position: 0 3.6, rotation: 180 }",
+            prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        var boss = arena.Get<AIEnemy>("Boss");
+        (boss.Enabled, boss.Attack.CanAttack) = (false, false);         // he stays where he is
+        boss.Health!.SetParameters(1000, 0);
+        boss.GetComponentInChildren<AttackVoice>()!.Attack();
+        arena.Run(0.5f);
+        arena.Hero.Agent.Warp(new Vector3(0, 0, 1));
+        arena.Run(0.3f);
+        // His head is out of reach there, his back is not.
+        arena.Hero.Agent.Warp(new Vector3(0, 0, 6.2f));
+        arena.Run(0.3f);
+        var health = boss.Health.Value;
+        arena.Run(1);
+        Assert.InRange(boss.Health.Value, 1, health - 1);
+    }
+
+    [Fact]
     public void HeStrikesWhileAFingerOnlyRestsOnTheStick()
     {
         using var arena = Fight();

@@ -14,6 +14,9 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
+    /// <summary>A cave or the water must not cost him the ride that he has paid for.</summary>
+    protected override bool IsOfUse => IsAvailableForZone && Location.Instance?.PlayerCharacter is not { FisherState: true };
+
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
 
     /// <summary>Puts the pet where it belongs: under the hero while he has it, otherwise to its place on the island.</summary>

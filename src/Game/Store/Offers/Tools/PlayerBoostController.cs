@@ -7,6 +7,9 @@ public sealed class PlayerBoostController : BaseOfferController<PlayerBoostContr
     public override TimerIconType TimerIconType => TimerIconType.PlayerBoost;
     protected override float CooldownTime => GameSettings.Instance.BoostCooldownTime;
 
+    /// <summary>Trees and rocks stand under the open sky.</summary>
+    protected override bool IsOfUse => Location.Instance is not ({ BattleZone: true } or { Home: true });
+
     /// <summary>The hero has arrived.</summary>
     public void OnLevelLoaded()
     {
