@@ -30,6 +30,28 @@ public static class Nearest
     }
 
     /// <summary>
+    /// Where the way there is the shortest, on foot: a place beyond the water may look near. None when he cannot walk to any.
+    /// </summary>
+    /// <param name="places">Each with the metres that he would rather walk than go there.</param>
+    /// <param name="present">The one to which he is on his way already.</param>
+    public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
+    {
+        var (best, least) = (default(Transform), float.PositiveInfinity);
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        foreach (var (goal, extra, straight) in places.Select(Look).OrderBy(static one => one.Extra + one.Straight))
+        {
+            if (extra + straight >= least)
+                break;
+            if (extra + MeasureWay(goal.Position) is var cost && cost < least)
+                (best, least) = (goal, cost);
+        }
+        return best;
+
+        (Transform Goal, float Extra, float Straight) Look((Transform Goal, float Extra) place) =>
+            (place.Goal, place.Extra - (place.Goal == present ? Lead : 0), Vector3.Distance(place.Goal.Position, hero));
+    }
+
+    /// <summary>
     /// It lies on his way to the present one, ahead of him or right beside him, and is so much nearer that he had better go there. Nobody
     /// is sent back.
     /// </summary>
