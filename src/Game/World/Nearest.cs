@@ -91,6 +91,14 @@ public static class Nearest
             ?? Of(places);
     }
 
+    /// <summary>The same, but rather the place to which he is on his way: as long as that gives something, hurts nobody, and no other one is worth a turn.</summary>
+    public static Transform? Source(ResourceType type, Transform? present)
+    {
+        var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
+        return present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } place && place.ResourceType == type
+            && (source is null || !IsWorthATurn(source, present) && (Hurts(source.Position) || !Hurts(present.Position))) ? present : source;
+    }
+
     /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
 

@@ -244,6 +244,7 @@ public sealed class HintArrowTests
 
     [Theory]
     [InlineData("DI_51_Dig_Holes")]
+    [InlineData("DI_46_Collect_Oysters")]
     public void WhoGoesToAnotherOfSeveralLikePlacesFindsItThere(string mission)
     {
         using var level = new PlayedLevel();
