@@ -10,7 +10,8 @@ public static class Nearest
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
     private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
-    private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
+    private const int Plenty = 40;                      // goods in a store, for which he goes there though he lacks more
+    private const float AsGood = 0.6f;                  // of what he gets there, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -143,10 +144,15 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>A store that hands out so much of it at once, and for nothing. None while a tree that is much nearer gives about as much.</summary>
-    public static Transform? Store(ResourceType type, int count) =>
-        Of(World.Current.FindAll<ResourceSender>(), store => store.ResourceStorage.GetResource(type) >= count && CanWalkTo(store.Transform.Position)) is { } store
-            && !HasAtHand(type, count, store.Transform.Position) ? store.Transform : null;
+    /// <summary>A store that hands out so much of it at once, or plenty, and for nothing. None while a tree that is much nearer gives about as much.</summary>
+    /// <param name="present">Where he is going already: there he takes all that is left.</param>
+    public static Transform? Store(ResourceType type, int count, Transform? present = null)
+    {
+        return Of(World.Current.FindAll<ResourceSender>(), IsWorthTheWay) is { } store && !HasAtHand(type, CountReady(store), store.Transform.Position) ? store.Transform : null;
+
+        int CountReady(ResourceSender store) => Math.Min(store.ResourceStorage.GetResource(type), count);
+        bool IsWorthTheWay(ResourceSender store) => CountReady(store) >= (store.Transform == present ? 1 : Math.Min(count, Plenty)) && CanWalkTo(store.Transform.Position);
+    }
 
     /// <summary>Where a settler digs such gems.</summary>
     public static Transform? GemMine(ResourceType type) =>

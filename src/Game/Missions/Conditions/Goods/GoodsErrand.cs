@@ -60,7 +60,7 @@ internal sealed class GoodsErrand
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
         // Who stands among the trees already goes on there.
-        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count) is { } store)
+        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count, present) is { } store)
             return store;
         return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
