@@ -144,14 +144,15 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>A store that hands out so much of it at once, or plenty, and for nothing. None while a tree that is much nearer gives about as much.</summary>
+    /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while a tree that is much nearer gives about as much.</summary>
     /// <param name="present">Where he is going already: there he takes all that is left.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {
-        return Of(World.Current.FindAll<ResourceSender>(), IsWorthTheWay) is { } store && !HasAtHand(type, CountReady(store), store.Transform.Position) ? store.Transform : null;
+        var stores = World.Current.FindAll<ResourceSender>();
+        var store = Of(stores, store => store.Transform == present && Holds(store, 1)) ?? Of(stores, store => Holds(store, count)) ?? Of(stores, store => Holds(store, Plenty));
+        return store is not null && !HasAtHand(type, Math.Min(store.ResourceStorage.GetResource(type), count), store.Transform.Position) ? store.Transform : null;
 
-        int CountReady(ResourceSender store) => Math.Min(store.ResourceStorage.GetResource(type), count);
-        bool IsWorthTheWay(ResourceSender store) => CountReady(store) >= (store.Transform == present ? 1 : Math.Min(count, Plenty)) && CanWalkTo(store.Transform.Position);
+        bool Holds(ResourceSender store, int least) => store.ResourceStorage.GetResource(type) >= least && CanWalkTo(store.Transform.Position);
     }
 
     /// <summary>Where a settler digs such gems.</summary>
