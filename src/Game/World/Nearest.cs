@@ -10,7 +10,8 @@ public static class Nearest
     private const float Here = 6;                       // around the hero
     private const float Danger = 8;                     // around a foe
     private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
-    private const float AsGood = 0.6f;                  // of what is lacking, with which a tree on less than half the way to a store is better
+    private const int Plenty = 40;                      // goods in a store, for which he goes there though he lacks more
+    private const float AsGood = 0.6f;                  // of what he gets there, with which a tree on less than half the way to a store is better
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -27,6 +28,28 @@ public static class Nearest
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
+    }
+
+    /// <summary>
+    /// Where the way there is the shortest, on foot: a place beyond the water may look near. None when he cannot walk to any.
+    /// </summary>
+    /// <param name="places">Each with the metres that he would rather walk than go there.</param>
+    /// <param name="present">The one to which he is on his way already.</param>
+    public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
+    {
+        var (best, least) = (default(Transform), float.PositiveInfinity);
+        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
+        foreach (var (goal, extra, straight) in places.Select(Look).OrderBy(static one => one.Extra + one.Straight))
+        {
+            if (extra + straight >= least)
+                break;
+            if (extra + MeasureWay(goal.Position) is var cost && cost < least)
+                (best, least) = (goal, cost);
+        }
+        return best;
+
+        (Transform Goal, float Extra, float Straight) Look((Transform Goal, float Extra) place) =>
+            (place.Goal, place.Extra - (place.Goal == present ? Lead : 0), Vector3.Distance(place.Goal.Position, hero));
     }
 
     /// <summary>
@@ -67,6 +90,14 @@ public static class Nearest
             ?? Of(near)
             ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
             ?? Of(places);
+    }
+
+    /// <summary>The same, but rather the place to which he is on his way: as long as that gives something, hurts nobody, and no other one is worth a turn.</summary>
+    public static Transform? Source(ResourceType type, Transform? present)
+    {
+        var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
+        return present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } place && place.ResourceType == type
+            && (source is null || !IsWorthATurn(source, present) && (Hurts(source.Position) || !Hurts(present.Position))) ? present : source;
     }
 
     /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
@@ -113,10 +144,16 @@ public static class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>A store that hands out so much of it at once, and for nothing. None while a tree that is much nearer gives about as much.</summary>
-    public static Transform? Store(ResourceType type, int count) =>
-        Of(World.Current.FindAll<ResourceSender>(), store => store.ResourceStorage.GetResource(type) >= count && CanWalkTo(store.Transform.Position)) is { } store
-            && !HasAtHand(type, count, store.Transform.Position) ? store.Transform : null;
+    /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while a tree that is much nearer gives about as much.</summary>
+    /// <param name="present">Where he is going already: there he takes all that is left.</param>
+    public static Transform? Store(ResourceType type, int count, Transform? present = null)
+    {
+        var stores = World.Current.FindAll<ResourceSender>();
+        var store = Of(stores, store => store.Transform == present && Holds(store, 1)) ?? Of(stores, store => Holds(store, count)) ?? Of(stores, store => Holds(store, Plenty));
+        return store is not null && !HasAtHand(type, Math.Min(store.ResourceStorage.GetResource(type), count), store.Transform.Position) ? store.Transform : null;
+
+        bool Holds(ResourceSender store, int least) => store.ResourceStorage.GetResource(type) >= least && CanWalkTo(store.Transform.Position);
+    }
 
     /// <summary>Where a settler digs such gems.</summary>
     public static Transform? GemMine(ResourceType type) =>

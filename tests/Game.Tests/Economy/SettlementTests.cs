@@ -273,6 +273,33 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void WhatLiesReadyIsFetchedFirstThoughHeLacksMore()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_ResearchLab");
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        Assert.InRange(MissionsManager.CountMissing(ResourceType.Stone), 61, 500);
+        level.Save.GetStorage("Storehouse").AddResource(ResourceType.Stone, 60, "test");
+        bag.AddResource(ResourceType.WoodenPlank, MissionsManager.CountMissing(ResourceType.WoodenPlank), "test");
+        level.Run(8);
+        var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
+        Assert.Equal(counter, Goal());
+        level.Hero.GetComponent<NavAgent>()!.Warp(counter);
+        // To the last one.
+        while (bag.GetResource(ResourceType.Stone) < 60)
+        {
+            Assert.Equal(counter, Goal());
+            level.Run(0.1f);
+        }
+        level.Run(1);
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), rock => rock.ResourceType == ResourceType.Stone && rock.Transform.Position == Goal());
+
+        Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
+    }
+
+    [Fact]
     public void AWorkerLeavesTheHeroThePlaceToWhichTheArrowLeads()
     {
         using var level = new PlayedLevel();

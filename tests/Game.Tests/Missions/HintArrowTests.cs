@@ -242,6 +242,26 @@ public sealed class HintArrowTests
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
     }
 
+    [Theory]
+    [InlineData("DI_51_Dig_Holes")]
+    [InlineData("DI_46_Collect_Oysters")]
+    public void WhoGoesToAnotherOfSeveralLikePlacesFindsItThere(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.Run(4);
+        var first = Goal();
+        var other = level.World.FindAll<BaseResourceEmitter>().Where(IsLike).MaxBy(place => Vector3.Distance(place.Transform.Position, first))!.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(other + 3.4f * Vector3.UnitX);        // out of reach
+        level.Run(1);
+        Assert.Equal(other, Goal());
+
+        Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
+        bool IsLike(BaseResourceEmitter place) => place is { Health: > 0, SceneObject.IsActiveInHierarchy: true } && Nearest.CanWalkTo(place.Transform.Position)
+            && (place is ResourceHoleEmitter || place is ResourceEmitter { ResourceType: var type } && MissionsManager.AsksFor(type));
+    }
+
     [Fact]
     public void NobodyIsSentFarAroundAFoe()
     {

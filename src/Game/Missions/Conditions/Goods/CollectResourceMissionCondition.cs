@@ -50,6 +50,7 @@ public class CollectResourceMissionCondition : MissionCondition
         if (_resourceType == ResourceType.Scroll)
             return HideScroll() ?? defaultTarget;
 
+        var isChosen = IsWorthAWalk(given) || _includeNonReadyEmitters;
         var emitter = IsWorthAWalk(given) ? given : Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters);
         _includeNonReadyEmitters = false;
         Forget();
@@ -63,7 +64,9 @@ public class CollectResourceMissionCondition : MissionCondition
         }
         _selectedEmitter = emitter;
         emitter.Collected += OnEmitterCollected;
-        return emitter.CameraTarget;
+        // He may have gone to another one.
+        return isChosen ? emitter.CameraTarget
+            : (_watch ??= new GoalWatch(this)).Follow(present => present is null ? emitter.CameraTarget : Nearest.Source(_resourceType, present) ?? present);
     }
 
     protected override void OnInitialize()

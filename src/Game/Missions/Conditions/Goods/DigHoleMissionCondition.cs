@@ -4,32 +4,29 @@ namespace Tidemark.Game;
 public sealed class DigHoleMissionCondition : TallyMissionCondition
 {
     private GameSaveData? _save;
+    private GoalWatch? _holes;
 
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
     // Some open only once the camera shows them.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (DigHoleMissionLogic.FindNearest() ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>()))?.Transform ?? defaultTarget;
+        (_holes ??= new GoalWatch(this)).Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
+            ?? defaultTarget;
 
     protected override void OnInitialize()
     {
         _save = Save;
         base.OnInitialize();
-        _save.HoleCollected += OnHoleCollected;
+        _save.HoleCollected += Count;
         if (!WasPerformed && DigHoleMissionLogic.FindNearest() is null)
             IslandDropManager<ResourceHole>.Instance?.Renew();
     }
 
     protected override void OnDeInitialize()
     {
-        _save?.HoleCollected -= OnHoleCollected;
+        _holes?.Stop();
+        _save?.HoleCollected -= Count;
         _save = null;
-    }
-
-    private void OnHoleCollected()
-    {
-        Count();
-        UpdateHintArrow();
     }
 }

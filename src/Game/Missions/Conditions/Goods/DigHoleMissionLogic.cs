@@ -9,8 +9,11 @@ internal static class DigHoleMissionLogic
     /// <summary>The same, but rather the one to which the player is on his way.</summary>
     /// <param name="place">Around which it lies; none for the whole island.</param>
     /// <param name="present">Where he is going.</param>
-    public static Transform? FindNext(Transform? place, Transform? present) =>
-        Nearest.Quarry(place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? [], present, IsReady);
+    public static Transform? FindNext(Transform? place, Transform? present)
+    {
+        var holes = (place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? []).Where(IsReady).ToList();
+        return Nearest.OnFoot(holes.Select(static hole => (hole.Transform, 0f)), present) ?? Nearest.Of(holes)?.Transform;
+    }
 
     private static bool IsReady(ResourceHole hole) => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 };
 }

@@ -60,17 +60,9 @@ internal sealed class GoodsErrand
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
         // Who stands among the trees already goes on there.
-        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count) is { } store)
+        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count, present) is { } store)
             return store;
-        var source = Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
-        if (present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } tree && tree.ResourceType == type
-            && (source is null || !Nearest.IsWorthATurn(source, present) && (Nearest.Hurts(source.Position) || !Nearest.Hurts(present.Position))))
-        {
-            return present;
-        }
-        if (source is not null)
-            return source;
-        return Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
+        return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
     }
 }

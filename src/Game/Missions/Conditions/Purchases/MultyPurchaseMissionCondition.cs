@@ -1,11 +1,8 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Asks for several sites of its link to be paid.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
-    private const float Lead = 4;                       // metres by which another site must be nearer to be worth a change of mind
     private const float Errand = 1;                     // metres that he would rather walk than fetch one more piece
 
     // Their payments, for a mission that begins where the sites are not, such as at home.
@@ -66,27 +63,11 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
     // He may pay them in any order: the best one is near on foot, and he has what it takes.
-    private Transform? FindSite(Transform? present)
-    {
-        var (best, least) = (default(Transform), float.PositiveInfinity);
-        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        foreach (var (goal, extra, straight) in ResourceReceivers.Where(IsOpen).Select(site => Look(site, present, hero)).OrderBy(static one => one.Extra + one.Straight))
-        {
-            if (extra + straight >= least)
-                break;
-            if (extra + Nearest.MeasureWay(goal.Position) is var cost && cost < least)
-                (best, least) = (goal, cost);
-        }
-        return best;
-    }
+    private Transform? FindSite(Transform? present) =>
+        Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present);
 
-    private static (Transform Goal, float Extra, float Straight) Look(LimitedResourceReceiverBase site, Transform? present, Vector3 hero)
-    {
-        var bag = GameSaveData.Current.Backpack;
-        var missing = site.ResourceSets.Sum(part => Math.Max(site.GetLeftAmount(part.Type) - bag.GetResource(part.Type), 0));
-        var goal = site.CameraTarget;
-        return (goal, Errand * missing - (goal == present ? Lead : 0), Vector3.Distance(goal.Position, hero));
-    }
+    private static int CountMissingGoods(LimitedResourceReceiverBase site) =>
+        site.ResourceSets.Sum(part => Math.Max(site.GetLeftAmount(part.Type) - GameSaveData.Current.Backpack.GetResource(part.Type), 0));
 
     private void OnResourceReceiverFull()
     {
