@@ -68,6 +68,7 @@ public sealed partial class Mission
             Experience = FindExperience(condition),
             PrizeIcon = FindPrize(out var amount),
             PrizeAmount = amount,
+            IsPrizeClaimed = _additionalHideActions.Exists(static action => action is SpawnOfferResourceMissionAction),
             IsDoneAlready = condition.WasPerformed,
             IsAutoGetReward = _isAutoGetReward,
         });

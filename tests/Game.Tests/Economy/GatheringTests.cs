@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class GatheringTests
@@ -127,6 +129,21 @@ public sealed class GatheringTests
         island.Run(1);
         Assert.Equal(5, island.Bag(ResourceType.Ruby));
         Assert.Empty(island.Save.Debts);
+    }
+
+    [Theory]
+    [InlineData(10, 3)]
+    [InlineData(2, 0)]
+    public void WhatHeLeftLyingFollowsHimAtLastIfHeHasRoom(int room, int taken)
+    {
+        using var arena = new Arena();
+        arena.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
+        Resource.Create(ResourceType.Wood, arena.Hero.Transform.Position + 9 * Vector3.UnitZ, 3, ResourceBehaviourType.Default, "test");
+        arena.World.Run(9);
+        Assert.Equal(0, arena.Save.Backpack.GetResource(ResourceType.Wood));
+        arena.World.Run(4);
+        Assert.Equal(taken, arena.Save.Backpack.GetResource(ResourceType.Wood));
+        Assert.Empty(arena.World.FindAll<Resource>());
     }
 
     [Fact]

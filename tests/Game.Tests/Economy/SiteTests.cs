@@ -71,6 +71,20 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void NothingIsTakenFromWhoHasOnlyFoughtThere()
+    {
+        using var island = new PlayedIsland(House);
+        island.Carry(ResourceType.Wood, 8);
+        island.WalkTo(0, -3.1f);
+        island.Hero.NoteFight();
+        island.Run(10);
+        Assert.Equal(8, island.Bag(ResourceType.Wood));
+        island.WalkTo(0, -3);
+        island.Run(3);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
     public void WhoStandsWhereASiteAppearsMayReadItFirst()
     {
         using var island = new PlayedIsland(House);

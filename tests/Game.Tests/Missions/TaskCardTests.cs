@@ -41,7 +41,10 @@ public sealed class TaskCardTests
     public void TheOtherSideShowsTheChestThatWasPromised()
     {
         using var bench = Open(out var card, out _);
-        Assert.Equal((true, "50"), Turn(Task with { PrizeIcon = bench.World.Content.Find<Sprite>("CoinChest"), PrizeAmount = 50 }));
+        var paid = Task with { PrizeIcon = bench.World.Content.Find<Sprite>("CoinChest"), PrizeAmount = 50 };
+        Assert.Equal((true, "50"), Turn(paid with { IsPrizeClaimed = true }));
+        // That fell when the land rose.
+        Assert.Equal((false, ""), Turn(paid));
         Assert.Equal((false, ""), Turn(Task));
 
         (bool, string) Turn(TaskCardData task)

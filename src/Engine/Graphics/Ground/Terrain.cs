@@ -8,9 +8,6 @@ internal sealed class Terrain
     /// <summary>Metres below the sea where the beach ends.</summary>
     public const float Depth = 1.6f;
 
-    /// <summary>Metres from the waterline up to where feet and foam do not meet.</summary>
-    private const float Wading = 0.3f;
-
     private const float Far = 1000;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
@@ -61,13 +58,13 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether one stands dry here.</summary>
-    public bool IsLand(Vector2 place) => Shore(place) < -Wading;
+    /// <summary>Whether one can walk here.</summary>
+    public bool IsLand(Vector2 place) => Shore(place) < Recipe.Wading;
 
     /// <summary>The same all around a place, or nothing where it differs there.</summary>
     public bool? IsLandAround(Vector2 middle, float radius)
     {
-        var (shore, change) = (Shore(middle) + Wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
+        var (shore, change) = (Shore(middle) - Recipe.Wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
         return shore < -change ? true : shore > change ? false : null;
     }
 

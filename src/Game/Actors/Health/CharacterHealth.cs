@@ -16,7 +16,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt it; all when empty
     [Authored] private float _healthRestore;                            // points a second
 
-    private static readonly Color CriticalColor = new(1, 0.3f, 0.22f);
+    private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // the hero's own losses are red
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;

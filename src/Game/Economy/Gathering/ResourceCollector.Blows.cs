@@ -14,7 +14,6 @@ public sealed partial class ResourceCollector
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
-    private bool _hasFought;                        // since he stands here, and may have turned his back to his work
     private UpgradeType? _missingTool;              // shown over his head
 
     /// <summary>The first blow after a pause is about to fall.</summary>
@@ -31,6 +30,9 @@ public sealed partial class ResourceCollector
 
     /// <summary>He has struck something since he stands here.</summary>
     public bool HasWorkedHere { get; private set; }
+
+    /// <summary>Since he stands here, and may have turned his back to his work.</summary>
+    public bool HasFoughtHere { get; private set; }
 
     /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
     public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere ? WaitingTime : GatheringTime);
@@ -54,7 +56,7 @@ public sealed partial class ResourceCollector
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
     /// <summary>He turns to somebody else for a moment.</summary>
-    public void NoteFight() => _hasFought = true;
+    public void NoteFight() => HasFoughtHere = true;
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
@@ -142,7 +144,7 @@ public sealed partial class ResourceCollector
     /// Whether he turns to what lies behind him: on soft ground he means to dig, also when he has stopped beyond its middle. Nor does
     /// anybody stay where he touches a tree, unless he wants it or has other business there.
     /// </summary>
-    private bool HasComeFor(BaseResourceEmitter behind) => _hasFought || behind.ResourceEmitterSettings.CollectOnSite
+    private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
     /// <summary>

@@ -53,9 +53,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>How much of it he gives away where he stands. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
+    /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
     public int CountSpare(ResourceType type) =>
-        IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
+        HasFoughtHere || IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
         : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < Patience ? MissionsManager.GetReserve(type) : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
@@ -121,7 +121,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, _hasFought, HasWorkedHere) = (position, 0, false, false);
+            (_previousPosition, StandTime, HasFoughtHere, HasWorkedHere) = (position, 0, false, false);
         else
             StandTime += World.Clock.DeltaTime;
     }

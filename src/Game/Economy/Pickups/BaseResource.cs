@@ -11,6 +11,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
     private const float EarnedReach = 5.5f;         // metres to the hero
+    private const float LastChance = 1;             // seconds for who shall take it after all
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -85,6 +86,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
             hero.ForceCollectResource(this, ignoreRules: true);
     }
 
+    /// <summary>Its time is over, but somebody may still take it.</summary>
+    protected virtual bool FollowsWhoLeftIt() => false;
+
     /// <summary>It will be gone soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
@@ -155,6 +159,8 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private IEnumerator<Wait> HideAndDestroyRoutine(float delay)
     {
         yield return Wait.Seconds(delay);
+        if (FollowsWhoLeftIt())
+            yield return Wait.Seconds(LastChance);
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShrinkTime)
         {
             Transform.LocalScale = new Vector3(1 - share);

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until one that nobody takes is gone
+    private const float CallingDistance = 40;       // metres
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -62,6 +63,18 @@ public sealed partial class Resource : BaseResource<ResourceType>
         base.DontWaste(collector) || _isTakenWhileItFits && collector.ResourceStorage.GetAvailablePlace(Type) >= _amount;
 
     protected override int Units => Amount;
+
+    /// <summary>Who has room for it only went on to the next tree.</summary>
+    protected override bool FollowsWhoLeftIt()
+    {
+        if (!IsReadyToCollect() || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
+            || hero.CountRoomFor(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > CallingDistance)
+        {
+            return false;
+        }
+        hero.ForceCollectResource(this, ignoreRules: true);
+        return true;
+    }
 
     protected override void Settle(int units)
     {

@@ -10,7 +10,8 @@ public sealed partial class MissingGoods : Component
 {
     private const int ManyKinds = 3;                        // from here on they take the place of the prize
     private const int MostKinds = 4;
-    private const int LeastPart = 4;                        // of what is lacking, where he could only throw the rest away: one part of so many
+    private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way, like the next
+    private const int LeastPart = 4;                        // where he could only throw the rest away
     private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
@@ -166,7 +167,7 @@ public sealed partial class MissingGoods : Component
         var maker = isFull ? FindRoomMaker(price)?.Factory : null;
         // First he goes where he gets rid of more.
         var isWorthIt = brings && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
-            && _backpack!.IsWorthTheWay(load, NotEnough.Market is null ? lacking / LeastPart : lacking));
+            && _backpack!.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
         var asksForRoom = isFull && maker is null;
         // Who stands there would wait in vain for it to take anything.
         if (_condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))

@@ -52,9 +52,11 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        _giftIcon.SceneObject.SetActive(_task.PrizeIcon is not null);
-        _giftIcon.Sprite = _task.PrizeIcon;
-        _gift.Value = _task.PrizeAmount > 0 ? $"{_task.PrizeAmount}" : "";
+        // He may have opened already what fell when the land rose.
+        var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
+        _giftIcon.SceneObject.SetActive(gift is not null);
+        _giftIcon.Sprite = gift;
+        _gift.Value = gift is not null && _task.PrizeAmount > 0 ? $"{_task.PrizeAmount}" : "";
         _sparks.Play();
         FeedbacksLibrary.PlaySound(_doneSound);
         _canvas.Alpha = 1;

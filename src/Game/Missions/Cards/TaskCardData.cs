@@ -26,6 +26,9 @@ public readonly record struct TaskCardData
     /// <summary>How much of that; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
+    /// <summary>He gets that with the reward, and not when the land rises.</summary>
+    public bool IsPrizeClaimed { get; init; }
+
     /// <summary>It was done before it came.</summary>
     public bool IsDoneAlready { get; init; }
 

@@ -42,7 +42,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     {
         if (giver.StandTime > ToldTime)
             HideMessage();
-        else if (!IsTelling && !giver.IsGathering && giver.StandTime > WonderTime)
+        else if (!IsTelling && !giver.IsGathering && !giver.HasFoughtHere && giver.StandTime > WonderTime)
             ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
     }
 

@@ -58,7 +58,11 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     public void ShowTrader(bool isActive = true)
     {
         _isActive = isActive && ZephkitApp.purchasesEnabled && Store.IapStoreAvailable && IsBundleShouldBeVisible && !IsBlockedByCooldown;
-        _trader?.SetActive(_isActive);
+        if (_trader is not null && _trader.IsActive != _isActive)
+        {
+            _trader.SetActive(_isActive);
+            World.Find<Ground>()?.NoteChange();
+        }
         if (_isActive)
             _save.StoreBundleBecomeAvailable(_bundleType);
     }
