@@ -129,6 +129,22 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => IsShaded, 1));
     }
 
+    /// <summary>It stops the game, and the stars would hang in the air.</summary>
+    [Fact]
+    public void TheHintOfTheFirstSwordWaitsUntilTheRewardHasFlownIn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Kill_Turtles_1");
+        new Player(level).Begin();
+        level.Save.XP += 10;
+        level.Run(0.4f);
+        Assert.False(IsShaded);
+        level.Save.FirstSwordTutorialStep = 0;
+        level.Session.UpdateHeroButton(0);
+        Assert.True(level.World.RunUntil(() => IsShaded, 5));
+        Assert.DoesNotContain(level.World.FindAll<LevelProgressVFX>().SelectMany(static stars => stars.Transform.Children.ToArray()), static star => star.SceneObject.IsActive);
+    }
+
     private static bool IsShaded => TutorialController.Instance!.Shade.SceneObject.IsActive;
 
     private static bool IsSpeaking => MessageFactory.Instance.ActiveProducts.Count > 0;

@@ -346,6 +346,36 @@ public sealed class FocusTests
         Assert.IsType<SettingsScreen>(UIScreenLayout.Screens[^1]);
     }
 
+    /// <summary>The task card leads nowhere there, though he was on it before.</summary>
+    [Fact]
+    public void InACaveTabBeginsWhereItHelps()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Upgrade_Pickaxe_2");
+        level.Game.CurrentLevelName = "Cave_01_Roots";
+        level.Game.RestartLevel(showTransition: false);
+        Assert.True(level.World.RunUntil(() => CaveEnemySet.Instance is not null && Location.WasPlayerSpawned, 5));
+        new Player(level).Begin();
+        level.Run(1);
+        // The hand has shown him his first weapon.
+        TutorialController.Instance!.HideAllImmediate();
+        level.Save.EquipItem(level.Save.GetInventory()[0]);
+        level.Save.ClearNewCollectedItems();
+        var focus = level.World.Ui.Focus;
+        Strike(level.World, Key.Tab);
+        focus.Choose(focus.Widgets.Single(static widget => widget.GetComponentInParent<TaskCard>() is not null));
+        Strike(level.World, Key.Tab);
+        Strike(level.World, Key.Tab);
+        Assert.Null(focus.Widget!.GetComponentInParent<TaskCard>());
+
+        focus.Choose(focus.Widgets.First(static widget => widget.GetComponent<HeroButton>() is null));
+        Strike(level.World, Key.Tab);
+        level.Save.CollectItem(new EquipmentItem("iron_sword", ItemRarity.Common, 1), "test");
+        level.Run(1);
+        Strike(level.World, Key.Tab);
+        Assert.NotNull(focus.Widget!.GetComponent<HeroButton>());
+    }
+
     private static List<Component> FindLost(UiFocus focus, Component start)
     {
         var reached = new HashSet<Component> { start };

@@ -24,6 +24,18 @@ public sealed class HudTests
         Assert.DoesNotContain(hud.GetCurrencyControl((int)Currency.Gold).Transform.Children.ToArray(), child => child.SceneObject.Name == "CurrencyParticle");
     }
 
+    /// <summary>Who finds a few coins sees that he has got them.</summary>
+    [Theory]
+    [InlineData(1029, "1029")]
+    [InlineData(99_999, "99999")]
+    [InlineData(123_456, "123.4K")]
+    public void TheWalletWritesOutWhatHasRoom(int coins, string text)
+    {
+        using var game = OpenHud();
+        GameHudManager.Instance.SetCurrency(Currency.Money, coins, 0);
+        Assert.Equal(text, game.Get<UIIntTextValue>("Hud/System/Counters/Money").Text.Value);
+    }
+
     [Fact]
     public void AnythingMayFlyInPlaceOfCoins()
     {

@@ -210,25 +210,35 @@ public sealed class UiFocus
 
     private Component FindStart(IReadOnlyList<FocusSpot> spots)
     {
+        if (_page is null && FindFirst(spots, onlyNews: true) is { } news)
+            return news;
         for (var i = _past.Count - 1; i >= 0; i--)
         {
-            if (_past[i].IsAlive() && IsOnPage(_past[i]) && Contains(spots, _past[i]))
+            if (_past[i].IsAlive() && IsOnPage(_past[i]) && Contains(spots, _past[i]) && !Is(_past[i], FocusRole.Idle))
                 return _past[i];
         }
         if (FindRole(spots, FocusRole.Main) is { } main && IsOnPage(main))
             return main;
+        return FindFirst(spots, onlyNews: false)!;
+    }
+
+    private Component? FindFirst(IReadOnlyList<FocusSpot> spots, bool onlyNews)
+    {
         Component? best = null;
         var least = float.PositiveInfinity;
         // What fills the screen is only for pages without anything else, and closing is nobody's first wish.
         for (var i = 0; i < spots.Count; i++)
         {
-            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(spots[i].Widget) ? 0 : 1e6f) + (Is(spots[i].Widget, FocusRole.Back) ? 1e5f : 0);
+            var widget = spots[i].Widget;
+            if (onlyNews && !Is(widget, FocusRole.News))
+                continue;
+            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) ? 1e5f : 0);
             // In a page the first of its widgets; in play what is nearest to the hero.
             effort += _page is null ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)
-                (best, least) = (spots[i].Widget, effort);
+                (best, least) = (widget, effort);
         }
-        return best!;
+        return best;
     }
 
     private static bool Contains(IReadOnlyList<FocusSpot> spots, Component widget)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>Opens the furniture editor. It is there while the hero stands in a room that he has swept.</summary>
-public sealed class SwitchHomeEditorButton : Component
+public sealed class SwitchHomeEditorButton : Component, IFocusHint
 {
     private const string ContentKey = nameof(HomeScreen);
     private const float BannerHeight = 100;                 // units
@@ -21,6 +21,8 @@ public sealed class SwitchHomeEditorButton : Component
     private NewsBadge _badge = null!;
 
     public bool ShowBadge => _badge.IsShown;
+
+    public FocusRole Role => ShowBadge ? FocusRole.News : FocusRole.None;
 
     protected override void OnCreated()
     {

@@ -57,6 +57,9 @@ public sealed partial class TaskCard : Component
     /// <summary>The reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
+    /// <summary>Whether a touch helps the player on.</summary>
+    public bool HasWay => Missing.AsksForRoom || _task.TipAction is { HasPlace: true };
+
     private MissingGoods Missing => _taskView.GetComponent<MissingGoods>()!;
 
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>

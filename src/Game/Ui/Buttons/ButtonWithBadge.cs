@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A button of the HUD that can tell of news.</summary>
-public abstract class ButtonWithBadge : Component
+public abstract class ButtonWithBadge : Component, IFocusHint
 {
     private const float PopTime = 0.2f;
 
@@ -25,6 +25,8 @@ public abstract class ButtonWithBadge : Component
                 _canvasBadge.HideCanvasGroup(0, PopTime);
         }
     }
+
+    public FocusRole Role => ShowBadge ? FocusRole.News : FocusRole.None;
 
     protected override void OnCreated()
     {

@@ -174,10 +174,14 @@ public sealed class FocusFrame : Component
         if (_isInMenu == isShown)
             return;
         _isInMenu = isShown;
-        if (isShown)
-            World.Clock.Pause(this);
-        else
+        if (!isShown)
+        {
             World.Clock.Resume(this);
+            return;
+        }
+        World.Clock.Pause(this);
+        // Since he was here last, something new may have come.
+        Focus.Forget();
     }
 
     /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>

@@ -130,6 +130,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         // New land or a house has the player's eye first.
         var rest = Moments.Current.Rest(MomentRank.Find);
         _resting?.Wake(rest + ArrivalTime + RestTime);
+        Moments.Current.Fly(rest + ArrivalTime);
         var sequence = World.Tweens.Sequence().AppendInterval(rest).Append(Fill(_xpProgressTemp, end, TrailTime));
         sequence.AppendCallback(() => ShowProgressVfx(source, MiddleOf(_xpProgress.Amount, end)));
         sequence.AppendInterval(StarTime).AppendCallback(Count).Append(Fill(_xpProgress, end, FillTime));

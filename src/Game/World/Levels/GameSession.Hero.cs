@@ -32,9 +32,9 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    // The hint darkens the picture, so nobody could follow what is told or shown meanwhile.
+    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile.
     private static bool HasFreeEye => UIScreenLayout.Screens.Count == 0 && Location.Instance is { PlayerCharacter.Health.Value: > 0 }
-        && GameplayCamera.Instance is not { HasTarget: false } && Moments.Current is { HeadlineRest: <= 0 } moments && moments.Rest(MomentRank.Claim) <= 0
+        && GameplayCamera.Instance is not { HasTarget: false } && Moments.Current is { HeadlineRest: <= 0, FlightRest: <= 0 } moments && moments.Rest(MomentRank.Claim) <= 0
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 };
 
     /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the player has an eye for it.</summary>

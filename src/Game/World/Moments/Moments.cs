@@ -10,11 +10,15 @@ public sealed class Moments
 {
     private readonly double[] _ends = new double[(int)MomentRank.Triumph + 1];
     private double _headlinesEnd;
+    private double _arrival;
 
     public static Moments Current => World.Current.State<Moments>();
 
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
+
+    /// <summary>Seconds until all that was won has flown in. Whoever stops the game before lets it hang in the air.</summary>
+    public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
     /// <summary>Writes great news across the screen, where there is one, after those that are there already.</summary>
     /// <param name="seconds">How long it stays.</param>
@@ -67,6 +71,9 @@ public sealed class Moments
         ref var end = ref _ends[(int)rank];
         end = Math.Max(end, World.Current.Clock.Time + seconds);
     }
+
+    /// <summary>Something that was won flies in from now on.</summary>
+    public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
     /// <summary>Seconds until a moment of that rank has the player's eye for itself.</summary>
     public float Rest(MomentRank rank)
