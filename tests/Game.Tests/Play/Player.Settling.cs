@@ -72,7 +72,10 @@ internal sealed partial class Player
         // What lay on his way may have filled the bag again.
         while (IsFullOfOthers());
         WalkTo(supply.Transform.Position);
-        Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
+        var enough = Owns(source) - amount;
+        Stand(() => Owns(source) <= Math.Max(enough, 0) || supply.GetAvailablePlace(source) == 0 || LeavesHimTheRest(), 20);
+
+        bool LeavesHimTheRest() => supply.GetComponentInParent<ResourceProcessingFactory>() is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0 && mill.CountWanted() <= 0;
     }
 
     private void DigGems(SpecialResourceMine mine, int amount)
