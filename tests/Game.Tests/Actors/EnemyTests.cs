@@ -191,6 +191,21 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void AChargeHurtsItsVictimAndEndsBeforeHim()
+    {
+        using var wilds = new PlayedWilds("/Golem: { prefab: GolemEnemy, EntityId: golem }");
+        var charge = wilds.World.Find<CastAndChaseAttack>()!;
+        wilds.HeroLeapsTo(0, -5);
+        Assert.True(wilds.World.RunUntil(() => charge.Active, 12), "He never charges.");
+        wilds.HeroLeapsTo(0, -5);
+        wilds.Run(3);
+        var health = wilds.Hero.Value;
+        Assert.True(wilds.World.RunUntil(() => !charge.Active, 6), "He never stops.");
+        Assert.InRange(wilds.Hero.Value, 0, health - 1);
+        Assert.InRange(wilds.FromHero(charge.AIEnemy), 1.5f, 2);
+    }
+
+    [Fact]
     public void AStarHasRoomBetweenItsLines()
     {
         using var wilds = new PlayedWilds("/Plant: { prefab: MonsterPlantEnemy, EntityId: plant }\n/Fights: { prefab: FightPools }");
@@ -244,6 +259,7 @@ public sealed class EnemyTests
     [InlineData("SkeletonSwordsman", 0.4f)]
     [InlineData("SkeletonArcher", 0)]
     [InlineData("Slime", -0.3f)]
+    [InlineData("Golem", 0.4f)]
     public void WhomTheHeroRunsIntoStepsOutOfHim(string kind, float z)
     {
         using var wilds = new PlayedWilds($"/Fights: {{ prefab: FightPools }}\n/Foe: {{ prefab: {kind}Enemy, EntityId: foe }}");
@@ -254,6 +270,25 @@ public sealed class EnemyTests
         wilds.HeroLeapsTo(foe.Transform.Position.X, foe.Transform.Position.Z + z);
         wilds.Run(0.7f);
         Assert.InRange(wilds.FromHero(foe), 1.2f, 1.9f);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0.4f)]                // a wall
+    [InlineData(-3, 0.4f, 0.3f)]            // a corner
+    public void WithHisBackToTheEdgeOfHisGroundABossGoesAroundTheHero(float edge, float x, float z)
+    {
+        using var wilds = new PlayedWilds("""
+            /Home: { NavArea: { area: EnemyGround, size: 6 1 6 } }
+            /Boss: { prefab: GolemEnemy, EntityId: boss }
+            """);
+        var boss = wilds.Get<AIEnemy>("Boss");
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, -1.8f);
+        wilds.Run(0.5f);
+        boss.NavMeshAgent.Warp(new Vector3(edge, 0, -3));
+        wilds.HeroLeapsTo(boss.Transform.Position.X + x, boss.Transform.Position.Z + z);
+        wilds.Run(2);
+        Assert.InRange(wilds.FromHero(boss), 1.5f, 2);
     }
 
     [Theory]

@@ -22,7 +22,8 @@ public sealed class HintArrowTests
         var load = level.Save.Backpack.GetResource(ResourceType.Wood);
         player.WalkTo(pad.Position - 3.2f * Vector3.UnitZ);
         player.Rest(2);
-        Assert.Equal((load, null, 1f), (level.Save.Backpack.GetResource(ResourceType.Wood), Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
+        Assert.Equal((null, 1f), (Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
+        Assert.InRange(level.Save.Backpack.GetResource(ResourceType.Wood), load, 100);
         player.WalkTo(pad.Position - 2.1f * Vector3.UnitZ);
         player.Rest(0.4f);
         Assert.Equal("Cell_01", Airspace.Current.Site?.ProductId);

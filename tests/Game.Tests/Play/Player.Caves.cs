@@ -128,7 +128,19 @@ internal sealed partial class Player
             return null;
         }
         Notice(ref _warnedSince);
-        return Time < _warnedSince + Reaction ? null : way;
+        return Time < _warnedSince + Reaction ? null : FindFreeWay(Vector2.Normalize(way));
+    }
+
+    /// <summary>With something behind him he steps aside.</summary>
+    private Vector2 FindFreeWay(Vector2 back)
+    {
+        var aside = new Vector2(back.Y, -back.X);
+        foreach (var way in new[] { back, back + aside, back - aside, aside, -aside })
+        {
+            if (World.Navigation.TrySample(Place + new Vector3(way.X, 0, way.Y), 0.3f, Hero.Agent.Areas, out _))
+                return way;
+        }
+        return back;
     }
 
     /// <summary>The line of a shot follows him. So he steps aside when it is nearly full, and goes on until the shot is past.</summary>

@@ -280,6 +280,16 @@ public sealed class GateTests
         Assert.InRange(FindBoss().Health!.Value, 10, 60);
     }
 
+    [Fact]
+    public void WhoComesBackFromTheFirstCaveIsAskedForNoShovel()
+    {
+        using var level = EnterCave();
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Level");
+        var hole = level.World.FindAll<ResourceHole>().MinBy(hole => Vector3.Distance(hole.Transform.Position, level.Hero.Transform.Position))!;
+        var reach = hole.HoleEmitter.GetComponent<SphereCollider>()!.Radius + level.Hero.GetComponent<CapsuleCollider>()!.Radius;
+        Assert.InRange(Vector3.Distance(hole.Transform.Position, level.Hero.Transform.Position), reach, 20);
+    }
+
     [Theory]
     [InlineData("DistantIsland_50_Cactus", "Cave_DI_Cactus", "Desert_Vase")]
     [InlineData("DistantIsland_51_Dead", "Cave_DI_Dead", "Swamp_Skull")]

@@ -6,10 +6,6 @@ namespace Tidemark.Game;
 public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
-    private const float SwordReach = 1.9f;          // from one body to the other
-    private const float Elbowroom = 0.9f;           // between its own room and whom it fights
-    private const float LongestArm = 4.5f;          // from where a blade strikes a boss at most
-    private const float BodyDepth = 0.3f;           // so far his blow goes into whom it reaches
     private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
     private const float PushSpeed = 4;              // metres a second
     private const float PushTime = 0.25f;           // seconds
@@ -23,8 +19,6 @@ public sealed partial class AIEnemy
     private bool HasVisibleTargets => HasTargetsToAttack || FindPrey() is not null;
     private bool HasTargetsToAttack => _attack.Targets.Count > 0;
     private bool SuperAttackActive => _superAttackBehavior is { Active: true };
-    private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;
-    private Func<CharacterHealth, bool> IsPrey => field ??= target => CanComeNear(target.Transform.Position);
 
     /// <summary>Sends it to look at a place, after those that it already knows of.</summary>
     public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
@@ -54,6 +48,7 @@ public sealed partial class AIEnemy
             {
                 if (!CanAttackTarget())
                 {
+                    MakeRoom();
                     yield return Wait.Frame;
                     continue;
                 }
@@ -139,46 +134,6 @@ public sealed partial class AIEnemy
             yield return Wait.Frame;
         }
         _attackTrigger.SetRadius(_descriptor!.AttackRadius);
-    }
-
-    /// <summary>Nobody whom it could not strike from its ground: it would stand before him, and neither of them would do anything.</summary>
-    private CharacterHealth? FindPrey() => Helpers.GetNearestValid(Transform, _visibleEnemyTriggerTarget.Targets, IsPrey);
-
-    private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
-
-    /// <summary>Some reach further than a sword does. From there they would strike somebody who stands ready, and never be struck.</summary>
-    private Vector3 FindStand()
-    {
-        var here = Transform.Position;
-        if (_isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
-            return here;
-        var way = (target.Transform.Position - here) with { Y = 0 };
-        return here + way * MathF.Max(1 - SwordReach / way.Length(), 0);
-    }
-
-    /// <summary>Who walks up to it shall stand before it, not in it: there nobody could tell the two apart.</summary>
-    private void MakeRoom()
-    {
-        if (_isBoss || !_attack.CanAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
-            return;
-        var way = (Transform.Position - target.Transform.Position) with { Y = 0 };
-        if (way.Length() < NavMeshAgent.Radius + Elbowroom)
-            NavMeshAgent.Move((way == Vector3.Zero ? -Transform.Forward : Vectors.Direction(way)) * NavMeshAgent.Speed * World.Clock.DeltaTime);
-    }
-
-    /// <summary>A boss whose place has ground of its own never leaves that; else he would follow the hero through the whole cave.</summary>
-    private void StayOnOwnGround()
-    {
-        if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
-            NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
-    }
-
-    /// <summary>From his ground he cannot come near somebody with a longer arm, and would take every blow without an answer.</summary>
-    private void ReachOut(Vector3 attacker)
-    {
-        var distance = Vector3.Distance(attacker, Transform.Position);
-        if (!HasTargetsToAttack && _attack is CharacterMeleeAttack && distance < LongestArm && !CanComeNear(attacker))
-            _attackTrigger.SetRadius(distance - BodyDepth);
     }
 
     /// <summary>A blow throws it back, and it has to collect itself.</summary>

@@ -71,8 +71,9 @@ public sealed class CastAndChaseAttack : AISuperAttack
             AIEnemy.Animator.DoCharacterAction(CharacterAction.SuperAttack);
         for (var t = 0f; t < EnemySuperAttackDescriptor!.AttackTime && target.IsAlive();)
         {
-            if (Vector3.Distance(AIEnemy.CurrentDestination, target.Transform.Position) > StepAside)
-                AIEnemy.SetDestination(target.Transform.Position);
+            var place = AIEnemy.FindPlaceBefore(target);
+            if (Vector3.Distance(AIEnemy.CurrentDestination, place) > StepAside)
+                AIEnemy.SetDestination(place);
             _baseAimLine?.AimAt(target.Transform.Position);         // else it would turn with him, and point beside his victim
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
