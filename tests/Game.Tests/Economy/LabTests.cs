@@ -44,6 +44,23 @@ public sealed class LabTests
         Assert.Equal(states, string.Join(' ', Open(island).Items.Select(item => item.ActiveState)));
     }
 
+    [Theory]
+    [InlineData("StoneFactory", true)]
+    [InlineData("StoneFactory Armory", false)]
+    public void ItsDoorOpensToWhoStopsOnTheMatUntilAllIsSold(string sold, bool opens)
+    {
+        using var island = Visit(Mission, """
+            /Buttons: { Canvas:, /Pools: { prefab: SettlementHudPools } }
+            /Desk: { prefab: BuildingTalk, SettlementResearchLabTrigger: { type: ResearchLab, blueprints: ~/Plans/*, anchor: . } }
+            /Door: { prefab: DoorMat, position: 0 -2.6, ResearchLabScreenTrigger: ~/Desk }
+            """);
+        foreach (var plan in sold.Split(' '))
+            island.Save.PurchaseBlueprintProduct(plan);
+        island.WalkTo(0, -2.6f);
+        island.Run(2);
+        Assert.Equal(opens, UIScreenLayout.FindScreen<ResearchLabScreen>() is not null);
+    }
+
     [Fact]
     public void WhatWasLeftBehindComesInWithoutHavingAnythingToHide()
     {

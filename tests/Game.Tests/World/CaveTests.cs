@@ -25,6 +25,20 @@ public sealed class CaveTests
         }
     }
 
+    /// <summary>Else he believes that he has run in a circle.</summary>
+    [Fact]
+    public void ARoomThatReturnsLiesOnTheOtherSide()
+    {
+        using var level = new PlayedLevel("Cave_DI_Grain");
+        var rooms = level.World.FindAll<CaveWings>().Select(static wings => wings.GetComponent<CaveChunk>()!).GroupBy(static piece => piece.Type).First(static same => same.Count() > 1).ToList();
+        var (first, second) = (Describe(rooms[0]), Describe(rooms[1]));
+        Assert.NotEqual(first, second);
+        Assert.Equal(first, second.Select(static place => place with { X = -place.X }));
+        Assert.All(second, place => Assert.True(level.World.Navigation.TrySample(rooms[1].Transform.TransformPoint(place), 0.5f, Location.Instance!.PlayerCharacter!.Agent.Areas, out _)));
+
+        static List<Vector3> Describe(CaveChunk room) => [.. room.GetComponentsInChildren<AIEnemySpawnPoint>().Select(static foe => foe.Transform.LocalPosition)];
+    }
+
     [Fact]
     public void TheArenaOfALordHasItsOwnTuneAndShowsHisHealthUntilHeFalls()
     {

@@ -9,6 +9,10 @@ public sealed class MonumentLink : Component
 
     public MonumentType MonumentType => _monumentType;
 
+    public bool WasPutTogether =>
+        GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
+        && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
+
     public void TryShowMonument()
     {
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
