@@ -238,6 +238,7 @@ public sealed class CaveTests
         level.Visit(slab.Transform);
         Assert.True(level.World.RunUntil(() => tile.Position.Y < place.Y - 1, 3), "It does not fall.");
         Assert.True(level.World.RunUntil(() => level.World.Find<RevivePlayerScreen>() is not null, 5), "He does not fall with it.");
+        Assert.DoesNotContain(hero.GetComponentsInChildren<Model>(), static part => part.ShinesThrough);      // or he seems to lie on the next slab
         level.Run(2);
         // The camera does not fall after him.
         Assert.True(GameplayCamera.Instance!.IsInPicture(place), "He takes the picture with him.");
@@ -246,6 +247,7 @@ public sealed class CaveTests
         Assert.Equal(place, tile.Position);
         Assert.True(hero.Health.IsHealthFull());
         Assert.InRange(hero.Transform.Position.Y, -0.5f, 1);
+        Assert.Contains(hero.GetComponentsInChildren<Model>(), static part => part.ShinesThrough);
     }
 
     [Fact]
