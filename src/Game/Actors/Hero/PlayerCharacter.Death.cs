@@ -156,6 +156,7 @@ public sealed partial class PlayerCharacter
     {
         _characterCollider.Enabled = false;
         _characterHealth.Enabled = false;
+        _characterHealth.HidewHealthBar();          // the last blow brings it back to who was falling already
         _resourceCollector.LeaveAreas();
         Disabled?.Invoke(this);
     }
