@@ -104,6 +104,21 @@ public sealed class LabTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    /// <summary>He pieces it together before he has fetched the reward for the museum, with which the places come.</summary>
+    [Fact]
+    public void TheCameraShowsWhereAMonumentWillStandThoughItsPlaceIsStillToCome()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Museum");
+        new Player(level).Begin();
+        // First it shows the museum's place.
+        level.Run(8);
+        var link = level.World.FindAll<MonumentLink>(includeInactive: true).Single(static link => link.MonumentType == MonumentType.Healing);
+        Assert.False(link.SceneObject.IsActiveInHierarchy);
+        link.TryShowMonument();
+        Assert.True(level.World.RunUntil(() => GameplayCamera.Instance!.IsAway && GameplayCamera.Instance.IsInPicture(link.Transform.Position), 5));
+    }
+
     [Fact]
     public void ADeskThatHasNothingMoreToOfferTakesItsButtonAway()
     {
