@@ -138,7 +138,7 @@ public sealed partial class NavAgent
     private void FollowBeach(NavGrid grid)
     {
         _seenLands = grid.LandVersion;
-        if (grid.LevelAt(Place) is var level && MathF.Abs(level - Place.Y) < BeachDepth)
+        if (grid.LevelAt(Place, Walker) is var level && MathF.Abs(level - Place.Y) < BeachDepth)
             Place = Place with { Y = level };
     }
 

@@ -189,16 +189,16 @@ public sealed partial class NavAgent : PathSeeker
         aside = -aside;
         return LeadsPast(aside);
 
-        bool LeadsPast(Vector3 side)
-        {
-            var beside = Transform.Position + side * Brush;
-            var beyond = beside + direction * PastCorner;
-            // Not through a gap into a nook, either.
-            return IsFree(Transform.Position, beside) && IsFree(beside, beyond) && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
-        }
+        // Not through a gap into a nook, either. What lies there may be higher, as planks beside a beach.
+        bool LeadsPast(Vector3 side) => IsFree(Transform.Position, side * Brush, out var beside) && IsFree(beside, direction * PastCorner, out var beyond)
+            && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
 
         // Nor does anything push him aside there.
-        bool IsFree(Vector3 from, Vector3 to) => Vector3.DistanceSquared(grid.Slide(from, to - from, Walker) with { Y = to.Y }, to) < Tolerance * Tolerance;
+        bool IsFree(Vector3 from, Vector3 way, out Vector3 end)
+        {
+            end = grid.Slide(from, way, Walker);
+            return ((end - from - way) with { Y = 0 }).LengthSquared() < Tolerance * Tolerance;
+        }
     }
 
     /// <summary>Whether something also stands at one of his sides. At a plain wall he finds his way himself.</summary>

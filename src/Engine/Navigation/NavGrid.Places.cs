@@ -34,7 +34,7 @@ internal sealed partial class NavGrid
                     var cell = z * Width + x;
                     if (!IsFree(cell, kind) || (regions is not null && !regions.AreJoined(cell, home)))
                         continue;
-                    var place = NearestIn(x, z, near);
+                    var place = NearestIn(x, z, near, kind);
                     var distance = Vector3.DistanceSquared(place, near);
                     if (distance > least || (isFound && distance == least))
                         continue;
@@ -45,11 +45,11 @@ internal sealed partial class NavGrid
         return isFound;
     }
 
-    private Vector3 NearestIn(int x, int z, Vector3 near)
+    private Vector3 NearestIn(int x, int z, Vector3 near, in WalkerKind kind)
     {
         var (west, south) = ((minX + x) * Side, (minZ + z) * Side);
         var place = new Vector3(Into(near.X, west), 0, Into(near.Z, south));
-        return place with { Y = LevelAt(place) };
+        return place with { Y = LevelAt(place, kind) };
 
         static float Into(float at, float start) => at < start ? start + Inset : at >= start + Side ? start + Side - Inset : at;
     }

@@ -14,14 +14,14 @@ internal sealed partial class NavGrid
     private const float WayOut = 8;
 
     /// <summary>
-    /// The height of the surface, with its steps softened; the point's own where there is none. Who stands at the very edge of a
-    /// step stays on its upper side.
+    /// The height of the surface that somebody walks on, with its steps softened; the point's own where there is none. Who stands at
+    /// the very edge of a step stays on its upper side, and who stands at the shore does not sink towards the sea.
     /// </summary>
-    public float LevelAt(Vector3 point)
+    public float LevelAt(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);
         var own = Heights[cell];
-        if (point.Y - own > MostStep && IsBesideLevel(cell, point.Y))
+        if ((point.Y - own > MostStep || (Areas[cell] & kind.Areas) == 0) && IsBesideLevel(cell, point.Y, kind))
             own = point.Y;
         if (float.IsNegativeInfinity(own))
             return point.Y;
@@ -31,24 +31,25 @@ internal sealed partial class NavGrid
         {
             for (var x = -1; x <= 1; x++)
             {
-                var height = Heights[cell + z * Width + x];
-                if (MathF.Abs(height - own) > MostStep)
+                var near = cell + z * Width + x;
+                var height = Heights[near];
+                if (MathF.Abs(height - own) > MostStep || (Areas[near] & kind.Areas) == 0)
                     continue;
                 var part = east[x + 1] * north[z + 1];
                 sum += height * part;
                 weight += part;
             }
         }
-        return sum / weight;
+        return weight > 0 ? sum / weight : own;
     }
 
-    private bool IsBesideLevel(int cell, float height)
+    private bool IsBesideLevel(int cell, float height, in WalkerKind kind)
     {
         for (var row = cell - Width; row <= cell + Width; row += Width)
         {
             for (var near = row - 1; near <= row + 1; near++)
             {
-                if (Areas[near] != 0 && MathF.Abs(Heights[near] - height) <= MostStep)
+                if ((Areas[near] & kind.Areas) != 0 && MathF.Abs(Heights[near] - height) <= MostStep)
                     return true;
             }
         }
@@ -59,7 +60,7 @@ internal sealed partial class NavGrid
     public Vector3 Slide(Vector3 start, Vector3 offset, in WalkerKind kind)
     {
         offset.Y = 0;
-        var place = start with { Y = LevelAt(start) };
+        var place = start with { Y = LevelAt(start, kind) };
         if (OpennessAt(place, kind, out _) < Inside)
             return WalkOut(place, offset, kind);
         var steps = Math.Max(1, (int)MathF.Ceiling(offset.Length() / LongestStep));
@@ -68,7 +69,7 @@ internal sealed partial class NavGrid
             var next = place + offset / steps;
             if (!KeepOpen(ref next, kind))
                 break;
-            place = next with { Y = LevelAt(next) };
+            place = next with { Y = LevelAt(next, kind) };
         }
         return place;
     }
@@ -83,7 +84,7 @@ internal sealed partial class NavGrid
         // Never over the shore: who has no surface under him cannot move again.
         var isOwnWayGood = Vector3.Dot(way, offset) > 0 && (Areas[CellAt(place + offset)] & kind.Areas) != 0;
         var next = place + (isOwnWayGood ? offset : Vectors.Direction(way) * offset.Length());
-        return HasSurface(next, kind) ? next with { Y = LevelAt(next) } : exit;
+        return HasSurface(next, kind) ? next with { Y = LevelAt(next, kind) } : exit;
     }
 
     /// <summary>Moves a point that is too far in a wall back to its edge.</summary>

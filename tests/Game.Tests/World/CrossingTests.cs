@@ -133,6 +133,22 @@ public sealed class CrossingTests
         }
     }
 
+    /// <summary>The sand beside its first planks lies a step lower, and the sea behind it lower still.</summary>
+    [Fact]
+    public void WhoWalksStraightAtThePierOfTheShipGetsAlongIt()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Ship");
+        var hero = Location.Instance!.PlayerCharacter!.Agent;
+        for (var aside = -0.9f; aside < 1; aside += 0.15f)
+        {
+            hero.Warp(new Vector3(26.5f, -0.3f, -1.2f + aside));
+            for (var step = 0; step < 90; step++)
+                hero.Lead(0.08f * Vector3.UnitX);
+            Assert.True(hero.Transform.Position.X > 32, $"Who comes {aside} m beside its middle is held at {hero.Transform.Position}.");
+        }
+    }
+
     [Fact]
     public void WhoWalksOffABridgeAlongItsRailGetsAshore()
     {
