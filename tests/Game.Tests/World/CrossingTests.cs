@@ -75,6 +75,21 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
     }
 
+    /// <summary>They begin two metres apart, and each would lead him onto its own planks.</summary>
+    [Theory]
+    [InlineData(-12.6f, 19.6f)]
+    [InlineData(12.8f, 19.6f)]
+    public void WhoWalksBetweenTwoBridgesGetsOverOneOfThem(float x, float z)
+    {
+        using var level = new PlayedLevel("DistantIsland_53_Sakura");
+        level.WakeUp();
+        level.World.FindAll<UnlockableByResource>(includeInactive: true).ForEach(static site => site.Purchase());
+        level.Run(4);
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(x, 0, z));
+        level.World.Input.Hold(Key.Down);
+        Assert.True(level.World.RunUntil(() => level.Hero.Position.Z < 14, 4), $"He is held at {level.Hero.Position}.");
+    }
+
     /// <summary>Between bridges, where prices of others stand.</summary>
     [Theory]
     [InlineData("to the price in the west", -1.9f, 5.7f, -3.3f, 4, Key.Left, Key.Down)]

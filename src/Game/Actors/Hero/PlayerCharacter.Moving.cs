@@ -16,7 +16,7 @@ public sealed partial class PlayerCharacter
 
     private Joystick? _stick;
     private Vector3 _moveDirection;
-    private Vector3? _lead;
+    private (Vector3 Way, float Distance)? _lead;
     private bool _fisherState;
 
     /// <summary>Where the player wants him to go. Its length is the share of the full speed.</summary>
@@ -51,7 +51,12 @@ public sealed partial class PlayerCharacter
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets his next step go another way than the stick says, around what would hold him.</summary>
-    public void Lead(Vector3 way) => _lead = Vectors.Direction(way);
+    /// <param name="distance">From whoever leads him. Where two would, he follows the nearer one.</param>
+    public void Lead(Vector3 way, float distance)
+    {
+        if (_lead is not { } other || distance < other.Distance)
+            _lead = (Vectors.Direction(way), distance);
+    }
 
     /// <summary>Walks by himself, and listens to the stick again afterwards.</summary>
     public Routine Go(Vector3 direction, float distance) => StartRoutine(GoRoutine(direction, distance));
@@ -78,7 +83,7 @@ public sealed partial class PlayerCharacter
                 StartRoutine(RiseUpRoutine());
                 return;
             }
-            var way = _lead is { } lead ? lead * SpeedFactor : _moveDirection;
+            var way = _lead is { } lead ? lead.Way * SpeedFactor : _moveDirection;
             _agent.Lead(way * _agent.Speed * Clock.Step);
             TurnTo(_agent.IsOnDetour ? _agent.Velocity : way);
         }

@@ -28,7 +28,7 @@ public sealed class BridgeEnd : Component
         if (Location.Instance?.PlayerCharacter is { SpeedFactor: > 0, Agent.Enabled: true } hero && FindWay(hero) is { } way
             && World.Navigation.TrySample(Transform.Position - Gap * Transform.Forward, Planks, hero.Agent.Areas, out _))
         {
-            hero.Lead(way);
+            hero.Lead(way, Vector3.Distance(Transform.Position, hero.Transform.Position));
         }
     }
 
@@ -44,8 +44,11 @@ public sealed class BridgeEnd : Component
         var isBeside = z < Turn && MathF.Abs(x) is > Rail and < Beside;
         if (isBeside && -across * MathF.Sign(x) > Across)
             return shore;
-        if (z < 0 || ahead < Ahead)
+        if (ahead < Ahead)
             return null;
+        // On the planks he keeps to his way, whichever bridge begins beside this one.
+        if (z < 0)
+            return MathF.Abs(x) < Rail ? heading : null;
         var slant = across / ahead;
         var passes = MathF.Abs(x + slant * MathF.Max(z - Turn, 0));
         if (passes > Mouth || ((passes > Near || slant * MathF.Sign(x) > Away) && IsOpen(hero, heading)))
