@@ -58,6 +58,9 @@ public abstract class MissionCondition : Component
     /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
+    /// <summary>Whether it counts when he pays this site, also where the arrow leads to another.</summary>
+    public virtual bool Counts(LimitedResourceReceiverBase site) => site == NextSite;
+
     /// <summary>What that costs as a whole, each kind once.</summary>
     public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
 

@@ -71,6 +71,9 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         return places;
     }
 
+    /// <summary>Whether what he pays at this site brings his task on.</summary>
+    public static bool Counts(LimitedResourceReceiverBase site) => IsGoal(site) || CurrentTask?.Counts(site) == true;
+
     /// <summary>Whether the road leads to this site now, or over it.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || World.Current.Find<MissingGoods>()?.Bridge == site);
 

@@ -46,6 +46,8 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
+    public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);
+
     public override int GetPrice(ResourceType type) => GetHighestPrice(_joined, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget)

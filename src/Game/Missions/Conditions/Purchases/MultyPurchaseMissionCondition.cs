@@ -20,6 +20,8 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     public override LimitedResourceReceiverBase? NextSite => ResourceReceivers.Find(site => site.CameraTarget == _goal);
 
+    public override bool Counts(LimitedResourceReceiverBase site) => ResourceReceivers.Contains(site);
+
     public override int Experience => ResourceReceivers.Sum(GetExperience);
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
