@@ -39,6 +39,18 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
+    /// <summary>Whether its meshes are seen on whatever hides them.</summary>
+    public bool ShinesThrough
+    {
+        get => _shinesThrough;
+        set
+        {
+            _shinesThrough = value;
+            foreach (var mesh in _shapes.OfType<DrawnMesh>())
+                mesh.ShinesThrough = value;
+        }
+    }
+
     /// <summary>Shows it elsewhere than it is, until none is given again.</summary>
     public Lift? Lift
     {

@@ -149,6 +149,10 @@ public abstract class MissionCondition : Component
     /// <summary>The first site whose product has that in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
 
+    /// <summary>Once the house stands, nothing opens where it was paid.</summary>
+    protected static Transform? FindDoor<TDoor>(Transform? site) where TDoor : Component, IScreenTrigger =>
+        site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<TDoor>()?.Transform ?? site;
+
     /// <summary>What the dearest of several sites still takes.</summary>
     protected static int GetHighestPrice(List<LimitedResourceReceiverBase> sites, ResourceType type)
     {

@@ -45,7 +45,7 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>How much of the goods the player still has to get for the present mission.</summary>
     public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 
-    /// <summary>Whether he lacks it, or what is made of it here.</summary>
+    /// <summary>Whether he lacks it, or what is made of it here and not enough for that.</summary>
     public static bool HasUseFor(ResourceType type)
     {
         if (CountMissing(type) > 0)
@@ -53,8 +53,11 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         var factories = IslandMissionsSet.Instance?.Factories;
         for (var i = 0; i < factories?.Count; i++)
         {
-            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0)
+            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0
+                && !(factories[i] is ResourceProcessingFactory mill && mill.CountWanted() <= GameSaveData.Current.Backpack.GetResource(type)))
+            {
                 return true;
+            }
         }
         return false;
     }

@@ -44,6 +44,23 @@ public sealed class LabTests
         Assert.Equal(states, string.Join(' ', Open(island).Items.Select(item => item.ActiveState)));
     }
 
+    [Theory]
+    [InlineData("StoneFactory", true)]
+    [InlineData("StoneFactory Armory", false)]
+    public void ItsDoorOpensToWhoStopsOnTheMatUntilAllIsSold(string sold, bool opens)
+    {
+        using var island = Visit(Mission, """
+            /Buttons: { Canvas:, /Pools: { prefab: SettlementHudPools } }
+            /Desk: { prefab: BuildingTalk, SettlementResearchLabTrigger: { type: ResearchLab, blueprints: ~/Plans/*, anchor: . } }
+            /Door: { prefab: DoorMat, position: 0 -2.6, ResearchLabScreenTrigger: ~/Desk }
+            """);
+        foreach (var plan in sold.Split(' '))
+            island.Save.PurchaseBlueprintProduct(plan);
+        island.WalkTo(0, -2.6f);
+        island.Run(2);
+        Assert.Equal(opens, UIScreenLayout.FindScreen<ResearchLabScreen>() is not null);
+    }
+
     [Fact]
     public void WhatWasLeftBehindComesInWithoutHavingAnythingToHide()
     {
@@ -85,6 +102,21 @@ public sealed class LabTests
         Assert.True(island.Save.IsProductBlueprintPurchased("SwordInStone_Monument"));
         island.Run(4);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    /// <summary>He pieces it together before he has fetched the reward for the museum, with which the places come.</summary>
+    [Fact]
+    public void TheCameraShowsWhereAMonumentWillStandThoughItsPlaceIsStillToCome()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Museum");
+        new Player(level).Begin();
+        // First it shows the museum's place.
+        level.Run(8);
+        var link = level.World.FindAll<MonumentLink>(includeInactive: true).Single(static link => link.MonumentType == MonumentType.Healing);
+        Assert.False(link.SceneObject.IsActiveInHierarchy);
+        link.TryShowMonument();
+        Assert.True(level.World.RunUntil(() => GameplayCamera.Instance!.IsAway && GameplayCamera.Instance.IsInPicture(link.Transform.Position), 5));
     }
 
     [Fact]

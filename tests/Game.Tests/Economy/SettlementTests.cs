@@ -319,7 +319,7 @@ public sealed class SettlementTests
     public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
     {
         using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");
-        Assert.Equal("0 / 500", island.Get<Text>("Storehouse/Stock/Empty").Value);
+        Assert.Equal("0 / 500", island.Get<Text>("Storehouse/Stock/Empty/Room/Amount").Value);
         island.Save.AddResource("Storehouse", ResourceType.Stone, 600, "offline_mining");
         island.Run(0.5f);
         Assert.Equal(500, island.Save.GetResource("Storehouse", ResourceType.Stone));

@@ -172,8 +172,23 @@ public sealed class InventoryTests
         Choose(screen, ResourceType.FossilColumn4);
         Assert.False(Cell(screen, ResourceType.FossilColumn4).IsChosen);
         var texts = LocalizationService.Instance;
-        Assert.Equal(texts.GetLocalizedString("fossilcommon_name_key"), Cells(screen)[0].SceneObject.Find("Goods/Name")!.GetComponent<Text>()!.Value);
+        Assert.Equal(texts.GetLocalizedString("fossilcolumn_name_key"), Cells(screen)[0].SceneObject.Find("Goods/Name")!.GetComponent<Text>()!.Value);
         Assert.Contains(island.World.Find<CommonAlert>()!.GetComponentsInChildren<Text>(), text => text.Value == texts.GetLocalizedString("fossilcommon_first_time_found_key"));
+    }
+
+    [Fact]
+    public void FossilsThatBelongTogetherShareANameOfTheirOwn()
+    {
+        using var island = Visit("");
+        var fossils = Enum.GetValues<ResourceType>().Where(ResourceHelper.IsFossil).Distinct().ToLookup(type => GameSettings.Instance.GetResourceNameKey(type));
+        Assert.Equal(GameSettings.Instance.MonumentBlueprintDescriptions.Count, fossils.Count);
+        foreach (var monument in GameSettings.Instance.MonumentBlueprintDescriptions)
+        {
+            var parts = GameSettings.Instance.GetProductPrice(monument.BlueprintProductId).ConvertAll(part => part.Type);
+            var name = GameSettings.Instance.GetResourceNameKey(parts[0]);
+            Assert.Equal(parts, fossils[name]);
+            Assert.True(LocalizationService.Instance.HasLocalizedString(name), name);
+        }
     }
 
     [Fact]

@@ -70,7 +70,7 @@ internal sealed partial class Player
     private void TakeFinds()
     {
         bool IsFind(Component thing) => thing.SceneObject.IsActiveInHierarchy
-            && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false } || IsTreasure(thing))
+            && (thing is ToolResource { WasCollected: false } or InventoryResource { WasCollected: false } or OfferResource { WasCollected: false, WasRefused: false } || IsTreasure(thing))
             && thing.GetComponent<Collider>() is not { Enabled: false }               // a chest that was found open
             && !(thing is OfferResource chest && !chest.IsReadyToCollect() && chest.GetComponent<BossChestResource>() is not null);
         while (World.FindAll<Component>().Where(IsFind).MinBy(thing => Distance(thing.Transform.Position, Place)) is { } find)

@@ -72,7 +72,10 @@ internal sealed partial class Player
         // What lay on his way may have filled the bag again.
         while (IsFullOfOthers());
         WalkTo(supply.Transform.Position);
-        Stand(() => Owns(source) == 0 || supply.GetAvailablePlace(source) == 0, 20);
+        var enough = Owns(source) - amount;
+        Stand(() => Owns(source) <= Math.Max(enough, 0) || supply.GetAvailablePlace(source) == 0 || LeavesHimTheRest(), 20);
+
+        bool LeavesHimTheRest() => supply.GetComponentInParent<ResourceProcessingFactory>() is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0 && mill.CountWanted() <= 0;
     }
 
     private void DigGems(SpecialResourceMine mine, int amount)
@@ -183,7 +186,9 @@ internal sealed partial class Player
         WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
         Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
         Pause(2 * ReadingTime);
-        Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
+        // On the mat the door has opened by itself.
+        if (!Shows<TScreen>())
+            Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
         Wait(Shows<TScreen>, 3);
         Pause(3 * ReadingTime);
         return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");

@@ -10,7 +10,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     private const string Market = "shop_screen_convert";
 
     /// <summary>What is given whole, whatever the room.</summary>
-    private static readonly string[] Gifts = ["intro_1", "fishing_place", "resource_offer", "resource_pack_offer"];
+    private static readonly string[] Gifts = ["intro_1", "fishing_place", "resource_offer", "resource_pack_offer", "static_resource_spawn"];
 
     private readonly LogCapture _log = new();
     private readonly Dictionary<string, double> _faults = [];

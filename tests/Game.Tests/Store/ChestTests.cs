@@ -164,6 +164,34 @@ public sealed class ChestTests : IDisposable
         Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoLeavesAGoldenToolFindsItWhereItWasForAWhile(bool comesBack)
+    {
+        Drop(OfferResourceType.Tool);
+        var (hero, chest) = (_level.Hero.GetComponent<NavAgent>()!, _level.World.FindAll<OfferResource>().Single(static offer => offer.Type == OfferResourceType.Tool));
+        var place = chest.Transform.Position;
+        _level.Run(OpeningTime);
+        Click(Screen<OfferScreen>(), "Panel/Close");
+        _level.Run(OpeningTime);
+        Assert.Equal((true, 0), (chest.SceneObject.IsActive, UIScreenLayout.Screens.Count));
+        hero.Warp(place + 3 * Vector3.UnitX);
+        _level.Run(1);
+        if (comesBack)
+        {
+            hero.Warp(place + Vector3.UnitX);
+            _level.Run(OpeningTime);
+            Click(Screen<OfferScreen>(), "Panel/Offer/Video");
+            _level.Run(OpeningTime);
+        }
+        else
+        {
+            _level.Run(60);
+        }
+        Assert.Equal((false, comesBack), (chest.SceneObject.IsActive, PlayerBoostController.Instance!.HasActive(UpgradeType.Axe)));
+    }
+
     [Fact]
     public void OffersWaitForTheirMissionUnlessForced()
     {

@@ -243,6 +243,24 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void TheFrameLeavesTheBadgesOfACardWhole()
+    {
+        using var world = OpenWindow(1280, 720);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var card = UIScreenLayout.FindScreen<HeroScreen>()!.GetComponentInChildren<InventoryEquipmentItemCard>()!;
+        world.Ui.Focus.Choose(card.GetComponent<Button>()!);
+        world.Run(1);
+        var line = world.Find<FocusFrame>()!.GetComponentInChildren<BoxOutline>()!;
+        var frame = UiFocus.PlaceOf(line);
+        var inner = new Rect(frame.Min + new Vector2(line.Width * world.Ui.Scale), frame.Max - new Vector2(line.Width * world.Ui.Scale));
+        var badges = card.GetComponentsInChildren<Plate>().Where(plate => plate.Transform.Parent == card.Transform).Select(UiFocus.PlaceOf).ToList();
+        Assert.NotEmpty(badges);
+        Assert.All(badges, badge => Assert.True(inner.Contains(badge.Min) && inner.Contains(badge.Max), $"{badge} is under {frame}."));
+    }
+
+    [Fact]
     public void TheKeyThatTakesWhatWaitsIsNamedToWhoPlaysOnAKeyboard()
     {
         using var game = UiBench.WithContent("""

@@ -25,6 +25,20 @@ public sealed class CaveTests
         }
     }
 
+    /// <summary>Else he believes that he has run in a circle.</summary>
+    [Fact]
+    public void ARoomThatReturnsLiesOnTheOtherSide()
+    {
+        using var level = new PlayedLevel("Cave_DI_Grain");
+        var rooms = level.World.FindAll<CaveWings>().Select(static wings => wings.GetComponent<CaveChunk>()!).GroupBy(static piece => piece.Type).First(static same => same.Count() > 1).ToList();
+        var (first, second) = (Describe(rooms[0]), Describe(rooms[1]));
+        Assert.NotEqual(first, second);
+        Assert.Equal(first, second.Select(static place => place with { X = -place.X }));
+        Assert.All(second, place => Assert.True(level.World.Navigation.TrySample(rooms[1].Transform.TransformPoint(place), 0.5f, Location.Instance!.PlayerCharacter!.Agent.Areas, out _)));
+
+        static List<Vector3> Describe(CaveChunk room) => [.. room.GetComponentsInChildren<AIEnemySpawnPoint>().Select(static foe => foe.Transform.LocalPosition)];
+    }
+
     [Fact]
     public void TheArenaOfALordHasItsOwnTuneAndShowsHisHealthUntilHeFalls()
     {
@@ -224,6 +238,7 @@ public sealed class CaveTests
         level.Visit(slab.Transform);
         Assert.True(level.World.RunUntil(() => tile.Position.Y < place.Y - 1, 3), "It does not fall.");
         Assert.True(level.World.RunUntil(() => level.World.Find<RevivePlayerScreen>() is not null, 5), "He does not fall with it.");
+        Assert.DoesNotContain(hero.GetComponentsInChildren<Model>(), static part => part.ShinesThrough);      // or he seems to lie on the next slab
         level.Run(2);
         // The camera does not fall after him.
         Assert.True(GameplayCamera.Instance!.IsInPicture(place), "He takes the picture with him.");
@@ -232,6 +247,7 @@ public sealed class CaveTests
         Assert.Equal(place, tile.Position);
         Assert.True(hero.Health.IsHealthFull());
         Assert.InRange(hero.Transform.Position.Y, -0.5f, 1);
+        Assert.Contains(hero.GetComponentsInChildren<Model>(), static part => part.ShinesThrough);
     }
 
     [Fact]

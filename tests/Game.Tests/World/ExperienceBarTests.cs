@@ -37,6 +37,21 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelIsToldWhenTheCameraIsBackFromWhatItShows()
+    {
+        _level.WakeUp();
+        _level.Walk(Key.Up, 0.1f);
+        var camera = GameplayCamera.Instance!;
+        camera.FocusTarget(_level.Session, _level.World.CreateObject("Boss").Transform, 0, 6);
+        _level.Save.XP = 65;
+        _level.Run(4);
+        Assert.Equal((true, "2", 0), (camera.IsAway, Shown.Level, Moments.Current.HeadlineRest));
+        Assert.True(_level.World.RunUntil(() => !camera.IsAway, 6));
+        _level.Run(0.1f);
+        Assert.True(Moments.Current.HeadlineRest > 0);
+    }
+
+    [Fact]
     public void AFurtherGainDuringTheFlashEndsWhereTheSaveIs()
     {
         _level.Save.XP = 60;

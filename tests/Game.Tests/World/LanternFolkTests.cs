@@ -28,6 +28,30 @@ public sealed class LanternFolkTests
     }
 
     [Fact]
+    public void WhoeverComesToTheirEmptyStoreHearsWhatItIsFor()
+    {
+        using var level = new PlayedLevel("UndergroundLevel");
+        level.Save.IntroWasPassed = true;
+        level.Save.PurchaseProduct("Cell_U3Purchase");
+        level.Restart();
+        level.WakeUp();
+        var (hero, store) = (level.Hero.GetComponent<NavAgent>()!, level.World.Find<ResourceStorehouse>()!);
+        var counter = store.SceneObject.Find("Counter")!.Transform.Position;
+
+        bool Speaks()
+        {
+            hero.Warp(counter - 5 * Vector3.UnitZ);
+            level.Run(5);
+            hero.Warp(counter);
+            return level.World.RunUntil(() => level.World.Find<Message>() is not null, 2);
+        }
+
+        Assert.Equal((true, true), (Speaks(), Speaks()));
+        level.Save.GetStorage("HollowStorehouse").AddResource(ResourceType.Stalagmite, 400, "test");
+        Assert.False(Speaks());
+    }
+
+    [Fact]
     public void TheyLeaveToTheHeroWhatHisTaskAsksFor()
     {
         using var level = new PlayedLevel();

@@ -56,7 +56,7 @@ public class MomentsTests
         using var level = new PlayedLevel();
         level.WakeUp();
         level.Save.IsFirstEquippedItemWasSpawned = true;
-        var (news, name) = (GameHudManager.Instance.Announcer.GetComponent<Text>()!, LocalizationService.Instance.GetLocalizedString("fossilcommon_name_key"));
+        var (news, name) = (GameHudManager.Instance.Announcer.GetComponent<Text>()!, LocalizationService.Instance.GetLocalizedString("fossilheart_name_key"));
         Assert.False(IsNamed());
         Assert.True(IsNamed());
 

@@ -19,7 +19,7 @@ public sealed class DrawnMesh : DrawnItem
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether its shape is seen on whatever hides it, as the player must not lose his hero behind a palm.</summary>
-    public bool ShinesThrough { get; init; }
+    public bool ShinesThrough { get; set; }
 
     /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
     public bool RisesWithWave { get; set; }

@@ -20,4 +20,5 @@ public enum EnemyResourceEmitterType
     Vase_01_Jungle = 14,
     Decore_Tomb = 15,
     Tomb_01_Jungle = 16,
+    GoldHeap = 17,
 }

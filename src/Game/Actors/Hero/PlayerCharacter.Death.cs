@@ -12,6 +12,8 @@ public sealed partial class PlayerCharacter
     private const float FeedbackPeriod = 0.25f;
     private const float ReturnTime = 0.6f;              // of the camera to where he gets up
 
+    private readonly List<Renderer> _shining = [];      // what of him is seen through walls, unless he falls
+
     private bool _dead;
     private Routine? _deathFeedbackLoop;
     private Vector3? _lostGround;                       // where the ground gave way; the camera does not fall after him
@@ -42,6 +44,9 @@ public sealed partial class PlayerCharacter
         _lostGround = Transform.Position;
         FakeDeath(holdHealth: false, feedbackLoop: true);
         _rigidbody.IsKinematic = false;
+        // Seen through the ground beside him, he would seem to lie on it.
+        _shining.AddRange(GetComponentsInChildren<Renderer>(includeInactive: true).Where(static part => part.ShinesThrough));
+        _shining.ForEach(static part => part.ShinesThrough = false);
     }
 
     /// <summary>Is knocked down for a moment.</summary>
@@ -140,6 +145,8 @@ public sealed partial class PlayerCharacter
         _walkVfx?.SetActive(true);
         _dead = false;
         _lostGround = null;
+        _shining.ForEach(static part => part.ShinesThrough = true);
+        _shining.Clear();
         StopDeathFeedbackLoop();
         FollowStick();
     }
@@ -149,6 +156,7 @@ public sealed partial class PlayerCharacter
     {
         _characterCollider.Enabled = false;
         _characterHealth.Enabled = false;
+        _characterHealth.HidewHealthBar();          // the last blow brings it back to who was falling already
         _resourceCollector.LeaveAreas();
         Disabled?.Invoke(this);
     }

@@ -76,10 +76,12 @@ public sealed partial class PlayerCharacter
             StartRoutine(CelebrateLevel());
     }
 
-    /// <summary>The joy comes when the bar is full.</summary>
+    /// <summary>The joy comes when the bar is full and he is in the picture.</summary>
     private IEnumerator<Wait> CelebrateLevel()
     {
         yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);
+        while (GameplayCamera.Instance is { IsWanted: true })
+            yield return Wait.Frame;
         Cheer();
         _levelUpVfx?.Play();
     }

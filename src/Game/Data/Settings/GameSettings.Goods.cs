@@ -25,9 +25,12 @@ public sealed partial class GameSettings
         for (var fossil = ResourceType.FossilStart; fossil <= ResourceType.FossilEnd; fossil++)
         {
             if (GetResourceDescription(fossil) is null)
-                _resourceViewSettings.ResourceDescriptions.Add(new ResourceDescription { Type = fossil, NameKey = Resource.GetLocalizationKey(ResourceType.FossilCommon) });
+                _resourceViewSettings.ResourceDescriptions.Add(new ResourceDescription { Type = fossil, NameKey = GetFossilNameKey(fossil) });
         }
     }
+
+    /// <summary>All four parts of a monument are called after it.</summary>
+    private static string GetFossilNameKey(ResourceType fossil) => fossil.ToString().TrimEnd('1', '2', '3', '4').ToLowerInvariant() + "_name_key";
 
     private static void AddMissing<T>(List<T> list, T item)
     {

@@ -83,8 +83,14 @@ public sealed partial class ResourceCollector
         do
             yield return Wait.Frame;
         while (!pickup.IsReadyToCollect());
-        if (pickup is OfferResource { IsForVisitors: true } chest)
+        while (pickup is OfferResource { IsForVisitors: true } chest)
+        {
             yield return Wait.Until(() => IsVisiting(chest));
+            if (!chest.WasCollected)
+                Take(chest);
+            // Who leaves the tool there has to come anew; a chest that goes ends this by itself.
+            yield return Wait.Until(() => !chest.WasCollected && GetDistance(chest) > VisitReach);
+        }
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
             // It may have come down at his feet.
@@ -111,9 +117,9 @@ public sealed partial class ResourceCollector
     /// <summary>Who works or pays there has not.</summary>
     private bool HasComeFor(Resource goods) => !HasWorkedHere && Airspace.Current.Site is null && GetDistance(goods) < Beside;
 
-    /// <summary>Who only fells the tree beside it is not.</summary>
+    /// <summary>Who only fells the tree beside it is not, nor who walks past one that he has looked into.</summary>
     private bool IsVisiting(OfferResource chest) => GetDistance(chest) is var distance
-        && (distance < TouchReach || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
+        && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 

@@ -9,8 +9,15 @@ public sealed class MonumentLink : Component
 
     public MonumentType MonumentType => _monumentType;
 
+    public bool WasPutTogether =>
+        GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
+        && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
+
+    /// <summary>Lets the camera fly there. The place may still have waited for the reward of the museum's task.</summary>
     public void TryShowMonument()
     {
+        for (var place = Transform; place is not null; place = place.Parent)
+            place.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;
         camera.SetTarget(() => _linkedTransform ?? Transform);

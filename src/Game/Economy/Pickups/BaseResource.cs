@@ -52,6 +52,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
+    /// <summary>Who was about to take it does not want it.</summary>
+    protected void PutBack() => WasCollected = false;
+
     /// <summary>The save keeps it for the player.</summary>
     public bool IsOwed => _debt is not null;
 

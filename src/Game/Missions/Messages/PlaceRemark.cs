@@ -6,11 +6,13 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
     [Authored] private MessageHandler _message = null!;
     [Authored] private bool _isOnce;                        // on each visit of the level
 
+    [Authored] private SceneObject? _while;                 // nothing is said once that is gone
+
     private bool _isQuiet;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (_isQuiet)
+        if (_isQuiet || _while is { IsActive: false })
             return;
         _isQuiet = true;
         _message.ShowMassage(() => _isQuiet = _isOnce);

@@ -10,6 +10,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 {
     private const float OpenAngle = 100;                // degrees, back over the hinge
     private const float OpenTime = 0.5f;
+    private const float ClosingTime = 0.25f;
     private const float MomentTime = 1;                 // seconds, like the next
     private const float ShiverTime = 0.25f;
     private const float ShiverAngle = 0.16f;
@@ -80,6 +81,17 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         EndTurn();
         if (!_destroy)
             yield break;
+        if (GetComponent<BaseOfferResourceAction>() is { } offer)
+        {
+            yield return Wait.Until(() => offer.IsTaken is not null);
+            if (offer.IsTaken == false)
+            {
+                yield return _cover.LocalTurnTo(Vector3.Zero, ClosingTime).SetEase(Ease.InCubic).SetTarget(_cover).Ended;
+                _vfx?.Play();
+                GetComponent<OfferResource>()!.Refuse();
+                yield break;
+            }
+        }
         yield return Wait.Seconds(GetPouringTime());
         yield return _mesh.ScaleTo(ShrunkSize, ShrinkTime).SetEase(Ease.InCubic).SetTarget(_mesh).Ended;
         destroy?.Invoke();

@@ -8,4 +8,7 @@ public abstract class BaseOfferResourceAction : Component
     public abstract void Initialize(UpgradeType upgradeType);
 
     public abstract void OnCollected();
+
+    /// <summary>Whether the player takes what he has found; null while he thinks about it.</summary>
+    public virtual bool? IsTaken => true;
 }

@@ -31,6 +31,18 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     /// <summary>Whether it opens only to who has come for it: the screen of a tool would stop him at his work.</summary>
     public bool IsForVisitors => Type == OfferResourceType.Tool;
 
+    /// <summary>The player has looked into it and left its tool there.</summary>
+    public bool WasRefused { get; private set; }
+
+    /// <summary>It waits once more, in case he thinks better of it. That his answer was no is known already.</summary>
+    public void Refuse()
+    {
+        PutBack();
+        (WasRefused, _isOffered) = (true, false);
+        if (_lifetime > 0)
+            HideAndDestroy(_lifetime);
+    }
+
     /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
     public void NoteOpened()
     {
@@ -76,7 +88,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     private void Initialize(UpgradeType upgradeType, Vector3 position, string placement)
     {
         Initialize(position, ResourceBehaviourType.Default, placement);
-        (_upgradeType, _isOffered, Opened) = (upgradeType, true, null);
+        (_upgradeType, _isOffered, WasRefused, Opened) = (upgradeType, true, false, null);
         _offerResourceAction.Initialize(upgradeType);
         if (_lifetime > 0)
             HideAndDestroy(_lifetime);

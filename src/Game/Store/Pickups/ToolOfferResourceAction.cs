@@ -6,6 +6,9 @@ public sealed class ToolOfferResourceAction : BaseOfferResourceAction
     [Authored] private List<ViewContainer> _viewContainers = [];
 
     private UpgradeType _upgradeType = UpgradeType.None;
+    private bool? _isTaken;
+
+    public override bool? IsTaken => _isTaken;
 
     public override void Initialize(UpgradeType upgradeType)
     {
@@ -13,18 +16,26 @@ public sealed class ToolOfferResourceAction : BaseOfferResourceAction
         Show(upgradeType);
     }
 
-    // The chest goes under cover of the screen: who refuses the tool would take it for one that was empty.
     public override void OnCollected()
     {
-        OfferScreenConroller.Instance?.ShowOfferScreen(_upgradeType);
-        Show(UpgradeType.None);
+        _isTaken = null;
+        if (OfferScreenConroller.Instance is { } offers)
+            offers.ShowOfferScreen(_upgradeType, Answer);
+        else
+            Answer(isTaken: false);
+    }
+
+    private void Answer(bool isTaken)
+    {
+        _isTaken = isTaken;
+        if (isTaken)
+            Show(UpgradeType.None);
     }
 
     private void Show(UpgradeType tool)
     {
         foreach (var view in _viewContainers)
             view.Switch(tool);
-        GetComponent<OfferResource>()!.MeshRoot.SceneObject.SetActive(tool != UpgradeType.None);
     }
 
     public sealed class ViewContainer

@@ -12,6 +12,7 @@ namespace Tidemark.Game;
 public sealed class FocusFrame : Component
 {
     private const float Margin = 14;                    // units around the widget
+    private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
     private const float Pull = 0.4f;                    // of the way to the next widget in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
@@ -199,19 +200,18 @@ public sealed class FocusFrame : Component
             _pressTime = World.Clock.Time;
     }
 
-    /// <summary>A badge that hangs far over the edge lies inside too, or the frame would cross its number.</summary>
+    /// <summary>A badge that hangs over the edge lies inside too, or the frame would cut it.</summary>
     private Rect WithBadges(Component widget)
     {
-        var place = Focus.Place;
+        var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));
         for (var i = 0; i < widget.Transform.ChildCount; i++)
         {
             var child = widget.Transform.GetChild(i).SceneObject;
             if (!child.IsActive || !child.TryGetComponent<Plate>(out var plate))
                 continue;
             var badge = UiFocus.PlaceOf(plate);
-            var over = Vector2.Max(place.Min - badge.Min, badge.Max - place.Max);
-            if (MathF.Max(over.X, over.Y) > Margin * World.Ui.Scale)
-                place = new Rect(Vector2.Min(place.Min, badge.Min), Vector2.Max(place.Max, badge.Max));
+            if (badge.Min.X < whole.Min.X || badge.Min.Y < whole.Min.Y || badge.Max.X > whole.Max.X || badge.Max.Y > whole.Max.Y)
+                place = new Rect(Vector2.Min(place.Min, badge.Min - margin), Vector2.Max(place.Max, badge.Max + margin));
         }
         return place;
     }

@@ -17,6 +17,9 @@ public sealed partial class GameplayCamera
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
 
+    /// <summary>Somebody has asked it to show something, and it is not back from there yet. It may still follow the hero.</summary>
+    public bool IsWanted => IsAway || _focusCoroutine is { IsRunning: true };
+
     /// <summary>What it is about to show the player, until it is back; none while it follows him.</summary>
     public Transform? ShownPlace { get; private set; }
 
@@ -24,7 +27,7 @@ public sealed partial class GameplayCamera
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
     {
-        if (IsAway || _focusCoroutine is { IsRunning: true })
+        if (IsWanted)
         {
             focused?.Invoke();
             finished?.Invoke();

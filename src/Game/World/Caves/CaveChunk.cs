@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A piece of a cave that fits behind every other. It says where foes may wait.</summary>
@@ -12,9 +14,12 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
     /// <param name="random">The same numbers give the same piece with the same foes.</param>
     /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
     /// <param name="root">Where it begins.</param>
-    public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent)
+    /// <param name="isMirrored">What stands in the west comes to the east, so that a piece that returns is no copy of the first.</param>
+    public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent, bool isMirrored = false)
     {
         var piece = parent.SceneObject.World.Instantiate(templates[random.Next(templates.Count)], root.Position, root.Rotation, parent);
+        if (isMirrored)
+            piece.Mirror();
         piece.Initialize(random, index);
         return piece;
     }
@@ -28,5 +33,16 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
             var foe = point.Create(random, index);
             foes?.Add(foe);
         }
+    }
+
+    private void Mirror()
+    {
+        foreach (var thing in Transform.Children)
+        {
+            var (place, turn) = (thing.LocalPosition, thing.LocalRotation);
+            thing.LocalPosition = place with { X = -place.X };
+            thing.LocalRotation = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W);
+        }
+        GetComponent<CaveWings>()?.Mirror();
     }
 }

@@ -32,16 +32,19 @@ public sealed class CaveGenerator : Component
         {
             var seed = GameSaveData.Current.EnemyLevelIndex | _caveIndex << IndexShift;
             var random = new Random(seed);
+            var uses = new int[ChunkTypes.Length];
             var end = Add(CaveChunkType.Lobby, Transform);
             yield return Wait.Frame;
             for (var i = 0; i < _count; i++)
             {
-                end = Add(ChunkTypes[random.Next(ChunkTypes.Length)], end);
+                var kind = random.Next(ChunkTypes.Length);
+                end = Add(ChunkTypes[kind], end, isMirrored: uses[kind]++ % 2 == 1);
                 yield return Wait.Frame;
             }
             Add(CaveChunkType.BossArena, end);
 
-            Transform Add(CaveChunkType type, Transform root) => CaveChunk.Create(random, seed + _index++, _chankCollection.GetChanks(type), root, Transform).Exit;
+            Transform Add(CaveChunkType type, Transform root, bool isMirrored = false) =>
+                CaveChunk.Create(random, seed + _index++, _chankCollection.GetChanks(type), root, Transform, isMirrored).Exit;
         }
         finally
         {

@@ -9,6 +9,8 @@ public sealed class CaveWings : Component
     [Authored] private bool _west;
     [Authored] private bool _east;
 
+    public void Mirror() => (_west, _east) = (_east, _west);
+
     public void Raise()
     {
         var place = (int)MathF.Round((Transform.Position.Z - FirstPlace) / Length) + 1;

@@ -9,17 +9,13 @@ public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
     public IReadOnlyList<MonumentLink> MonumentLinks => _monumentLinks;
 
     /// <summary>A desk beside its only monument is of no use once that is put together.</summary>
-    protected override bool IsButtonAvailable => _monumentLinks is not [var only] || !WasMade(only.MonumentType);
+    protected override bool IsButtonAvailable => _monumentLinks is not [{ WasPutTogether: true }];
 
     public void ShowMonuments()
     {
         if (!UIScreenLayout.IsOpen<MonumentBlueprintScreen>())
             MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(_monumentLinks));
     }
-
-    private static bool WasMade(MonumentType type) =>
-        GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == type) is { } blueprint
-        && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
     protected override void ShowScreen(SettlementControlButton.ControlType type)
     {

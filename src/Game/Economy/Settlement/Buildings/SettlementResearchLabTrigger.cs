@@ -13,7 +13,12 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
     private bool _hasSaidGoodbye;
 
-    protected override bool IsButtonAvailable => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
+    public bool HasPlans => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
+
+    /// <summary>What its screen shows.</summary>
+    public ResearchLabScreen.Parameters Offer => new(_orderedBlueprints, _look);
+
+    protected override bool IsButtonAvailable => HasPlans;
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
@@ -25,7 +30,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
     protected override void ShowScreen(SettlementControlButton.ControlType type)
     {
         if (type == SettlementControlButton.ControlType.ResearchLab && !UIScreenLayout.IsOpen<ResearchLabScreen>())
-            ResearchLabScreen.Show(new ResearchLabScreen.Parameters(_orderedBlueprints, _look));
+            ResearchLabScreen.Show(Offer);
     }
 
     // They stand in the order of the missions that ask for them.

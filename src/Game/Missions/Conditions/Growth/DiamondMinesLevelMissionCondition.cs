@@ -12,7 +12,7 @@ public sealed class DiamondMinesLevelMissionCondition : MissionCondition
     public int TotalUpgrades => GemMineLevels.GetHighest(_diamondTypes);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        IslandMissionsSet.Instance is null ? null : GetCameraFocusByName("SettlementLibrary") ?? defaultTarget;
+        IslandMissionsSet.Instance is null ? null : FindDoor<GemsMineUpgradeScreenTrigger>(GetCameraFocusByName("SettlementLibrary")) ?? defaultTarget;
 
     protected override void OnInitialize()
     {

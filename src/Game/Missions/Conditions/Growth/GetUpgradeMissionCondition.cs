@@ -31,16 +31,12 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         (IsBoughtOnTheSpot ? GetUpgradeControlHandler(_upgradeType)?.Anchor
-            : FindDoor(_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName)
+            : FindDoor<UpgradeScreenTrigger>(_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName)
             : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask))) ?? defaultTarget;
 
     /// <summary>The nearest place where it can be bought on the spot.</summary>
     public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => Nearest.Of(
         IslandMissionsSet.Instance?.UpgradeControlHandlers, place => place.UpgradeType == type && place.SceneObject.IsActiveInHierarchy);
-
-    /// <summary>Once the house stands, nothing opens where it was paid.</summary>
-    private static Transform? FindDoor(Transform? site) =>
-        site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<UpgradeScreenTrigger>()?.Transform ?? site;
 
     protected override void OnInitialize()
     {

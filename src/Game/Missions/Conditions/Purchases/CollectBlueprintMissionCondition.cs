@@ -11,7 +11,9 @@ public sealed class CollectBlueprintMissionCondition : MissionCondition
     public string Blueprint => _blueprint;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        GetCameraFocusByName(_isMuseumBlueprint ? "SettlementMuseum" : "SettlementResearchLab") ?? defaultTarget;
+        (_isMuseumBlueprint
+            ? FindDoor<MonumentBlueprintScreenTrigger>(GetCameraFocusByName("SettlementMuseum"))
+            : FindDoor<ResearchLabScreenTrigger>(GetCameraFocusByName("SettlementResearchLab"))) ?? defaultTarget;
 
     protected override void OnInitialize()
     {

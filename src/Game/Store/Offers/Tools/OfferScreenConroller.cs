@@ -10,17 +10,20 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
     public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
 
     /// <summary>Offers a golden tool. Who refuses it is not asked again for a while.</summary>
-    public void ShowOfferScreen(UpgradeType type)
+    /// <param name="answered">Learns whether he has taken it.</param>
+    public void ShowOfferScreen(UpgradeType type, Action<bool>? answered = null)
     {
         _activeOfferScreenCount++;
         var minutes = (int)(PlayerBoostController.Instance?.Time ?? 0) / Minute;
         OfferScreen.Show(new OfferScreen.Parameters(type, minutes), result =>
         {
             _activeOfferScreenCount--;
-            if (result is { OfferTaken: true })
+            var isTaken = result is { OfferTaken: true };
+            if (isTaken)
                 PlayerActiveBoostController.Instance?.ApplyOfferBonus(type, createIcon: true);
             else
                 PlayerActiveBoostController.Instance?.CreateOffer(type);
+            answered?.Invoke(isTaken);
         });
     }
 
