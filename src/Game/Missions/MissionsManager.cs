@@ -46,21 +46,22 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 
     /// <summary>Whether he lacks it, or what is made of it here and not enough for that.</summary>
-    public static bool HasUseFor(ResourceType type)
+    public static bool HasUseFor(ResourceType type) => CountMissing(type) > 0 || CountSources(type) > GameSaveData.Current.Backpack.GetResource(type);
+
+    /// <summary>How much of it goes into what the present mission lacks and is made here. Without end where nobody can say.</summary>
+    public static int CountSources(ResourceType type)
     {
-        if (CountMissing(type) > 0)
-            return true;
-        var factories = IslandMissionsSet.Instance?.Factories;
+        var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
         for (var i = 0; i < factories?.Count; i++)
         {
-            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0
-                && !(factories[i] is ResourceProcessingFactory mill && mill.CountWanted() <= GameSaveData.Current.Backpack.GetResource(type)))
-            {
-                return true;
-            }
+            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0)
+                most = Math.Max(most, (factories[i] as ResourceProcessingFactory)?.CountWanted() ?? int.MaxValue);
         }
-        return false;
+        return most;
     }
+
+    /// <summary>Whether he pays with it where the road leads now. What he only gathers he may give away.</summary>
+    public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
 
     /// <summary>The room in his backpack that all of them will take.</summary>
     public static int CountMissingPlaces()

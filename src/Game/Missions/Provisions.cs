@@ -4,10 +4,12 @@ namespace Tidemark.Game;
 public static class Provisions
 {
     /// <summary>
-    /// How much of the goods he keeps: what his mission costs, and also what the next one will, as far as the rest brings the coins that
+    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next one will, as far as the rest brings the coins that
     /// he lacks now and leaves half of the backpack free. What is dear comes first: it takes the least room for the work that is in it.
     /// </summary>
-    public static int Count(ResourceType type)
+    public static int Count(ResourceType type) => Math.Max(CountForSites(type), MissionsManager.CountSources(type));
+
+    private static int CountForSites(ResourceType type)
     {
         if (MissionsManager.Instance?.IncompleteMissions is not [{ Condition: { } task }, var next, ..])
             return MissionsManager.GetReserve(type);

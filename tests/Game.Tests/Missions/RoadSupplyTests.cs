@@ -83,6 +83,18 @@ public sealed class RoadSupplyTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Fact]
+    public void SellAllLeavesWhatTheTasksGoodsAreMadeOf()
+    {
+        using var level = Begin("DI_47_Collect_Burgers");
+        level.Save.IsMultiConverterEnabled = true;
+        var needed = MissionsManager.CountSources(ResourceType.Meat);
+        Assert.True(needed > 0);
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Meat, needed + 5, "test", force: true);
+        SellAll(level);
+        Assert.Equal(needed, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
+    }
+
     /// <summary>The pickaxe costs 110 coins, and the land after it 56 wood and 10 pumpkins.</summary>
     [Theory]
     [InlineData(110, 14, 34, 14, 10)]

@@ -1,4 +1,4 @@
-// Somebody who shines through what hides him: in his own colours, simply lit and a little pale.
+// Somebody who shines through what hides him: in his own colours, but bluish and see-through, or he would seem to stand on it.
 #include scene.glsl
 #include place.glsl
 
@@ -19,6 +19,6 @@ void main()
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
     vec3 color = mix(aColor.rgb, aTint.rgb, aSurface.z) * (0.72 + 0.28 * max(dot(normal, uSunFrom.xyz), 0.0));
-    vColor = vec4(mix(color, vec3(1.0, 0.97, 0.9), 0.12), 0.8);
+    vColor = vec4(mix(color, vec3(0.62, 0.72, 1.0), 0.4), 0.6);
     gl_Position = uView * vec4(mix(world, uEye.xyz, uAhead), 1.0);
 }

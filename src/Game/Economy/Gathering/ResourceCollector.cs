@@ -54,9 +54,10 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
-    public int CountSpare(ResourceType type) =>
+    /// <param name="reserve">What his task asks for.</param>
+    public int CountSpare(ResourceType type, int reserve) =>
         HasFoughtHere || IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < Patience ? MissionsManager.GetReserve(type) : 0);
+        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < Patience ? reserve : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

@@ -60,7 +60,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
 
     public override bool DontWaste(ResourceCollector collector) =>
-        base.DontWaste(collector) || _isTakenWhileItFits && collector.ResourceStorage.GetAvailablePlace(Type) >= _amount;
+        base.DontWaste(collector) || _isTakenWhileItFits && collector.CountRoomFor(Type) >= _amount;
 
     protected override int Units => Amount;
 

@@ -146,7 +146,7 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type);
+        MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, MissionsManager.GetReserve(type));
 
     /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
     private bool KeepsSome(ResourceCollector collector)

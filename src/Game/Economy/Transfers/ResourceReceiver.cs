@@ -48,6 +48,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
         // He may wait here for what his task lacks, and does not mean the rest.
         if (Mill is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0)
             return Math.Max(collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type), mill.CountWanted());
-        return World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue : collector.CountSpare(type);
+        return World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue
+            : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
     }
 }
