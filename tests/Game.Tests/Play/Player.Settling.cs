@@ -186,10 +186,12 @@ internal sealed partial class Player
         WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
         Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
         Pause(2 * ReadingTime);
-        // On the mat the door has opened by itself.
-        if (!Shows<TScreen>())
+        // On the mat the door has opened by itself. A headline may come over the button just when he taps it.
+        for (var tries = 0; tries < 2 && !Shows<TScreen>(); tries++)
+        {
             Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
-        Wait(Shows<TScreen>, 3);
+            Wait(Shows<TScreen>, 3);
+        }
         Pause(3 * ReadingTime);
         return UIScreenLayout.FindScreen<TScreen>() ?? throw new StuckException($"{typeof(TScreen).Name} does not open. {this}");
     }
