@@ -48,6 +48,21 @@ public sealed class HomeShopTests
         Assert.NotNull(home.World.Ui.Focus.Find(FocusRole.Main)?.GetComponentInParent<HomeShopPurchaseButton>());
     }
 
+    [Theory]
+    [InlineData(49, false)]
+    [InlineData(50, true)]
+    public void AKeyBuysOnlyWhatHeCanPay(int money, bool isOffered)
+    {
+        using var home = new PlayedHome();
+        home.Save.SetMoney(money, "test");
+        Come(home, home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "bed_place")!);
+        Assert.Equal(isOffered, home.World.Ui.Focus.Find(FocusRole.Main) is not null);
+        home.Level.Walk(Key.Space, 0.1f);
+        home.Level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        Assert.Equal(isOffered ? 0 : money, home.Save.GetMoney());
+    }
+
     [Fact]
     public void WhoTapsWhileHeWalksAwayPaysForNothing()
     {

@@ -42,6 +42,25 @@ public sealed class MessageTests
         Assert.Equal(("New", false), (text.Value, message.AnimationInProgress));
     }
 
+    /// <summary>What is still to come has the colour of the bubble, which hides it only on a whole one.</summary>
+    [Fact]
+    public void NoWordIsSeenBeforeItIsWritten()
+    {
+        using var hud = OpenHud();
+        var message = Message.Create(null, new string('a', 100));
+        var (text, bubble) = (message.GetComponentInChildren<Text>()!, message.GetComponent<Group>()!);
+        var written = 0;
+        for (var tick = 0; tick < 60; tick++)
+        {
+            if (tick == 50)
+                message.HideAndDestroy();
+            hud.Run(1 / 60f);
+            Assert.True(bubble.Alpha >= 1 || text.Color.A == 0, $"In tick {tick} it shines through.");
+            written += text.Color.A == 1 ? 1 : 0;
+        }
+        Assert.InRange(written, 20, 40);
+    }
+
     [Fact]
     public void NewsStayAsLongAsTheyShall()
     {

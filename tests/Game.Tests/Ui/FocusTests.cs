@@ -287,7 +287,7 @@ public sealed class FocusTests
     {
         using var game = UiBench.WithContent("""
             /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
-            /Hud: { Canvas:, /Near: { prefab: Button, Box: { anchor: Center, size: 300 110 } }, /Far: { prefab: Button, Box: { anchor: Bottom, size: 300 110 } } }
+            /Hud: { Canvas:, /Near: { prefab: Button, KeyTap:, Box: { anchor: Center, size: 300 110 } }, /Far: { prefab: Button, Box: { anchor: Bottom, size: 300 110 } } }
             """);
         var (world, clicks) = (game.World, 0);
         FocusFrame.Ensure();

@@ -7,6 +7,9 @@ public enum FocusRole
     /// <summary>The focus begins here.</summary>
     Main,
 
+    /// <summary>A main button that is of no use yet, such as one that costs too much. On a page without a better one the focus begins here.</summary>
+    Later,
+
     /// <summary>The button that leads back.</summary>
     Back,
 

@@ -137,11 +137,12 @@ public sealed class UiFocus
         }
     }
 
-    /// <summary>The widget in reach that is marked with a role; else its goal is the main one.</summary>
+    /// <summary>The widget in reach that is marked with a role. What the player is being shown is the main one.</summary>
     public Component? Find(FocusRole role)
     {
         var spots = _sight.Look(_page);
-        return FindRole(spots, role) ?? (role == FocusRole.Main && Goal.IsAlive() && Contains(spots, Goal) ? Goal : null);
+        var goal = role == FocusRole.Main && Goal.IsAlive() && Contains(spots, Goal) ? Goal : null;
+        return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
     /// <summary>What a widget covers on the screen, in pixels.</summary>
@@ -219,6 +220,8 @@ public sealed class UiFocus
         }
         if (FindRole(spots, FocusRole.Main) is { } main && IsOnPage(main))
             return main;
+        if (_page is not null && FindRole(spots, FocusRole.Later) is { } later && IsOnPage(later))
+            return later;
         return FindFirst(spots, onlyNews: false)!;
     }
 
@@ -232,7 +235,7 @@ public sealed class UiFocus
             var widget = spots[i].Widget;
             if (onlyNews && !Is(widget, FocusRole.News))
                 continue;
-            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) ? 1e5f : 0);
+            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
             // In a page the first of its widgets; in play what is nearest to the hero.
             effort += _page is null ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)

@@ -53,6 +53,7 @@ public sealed class Message : FactoryProduct
         {
             World.Tweens.Kill(this, complete: true);
             _writing?.Stop();
+            ShowText(true);
             _message.Value = _messageText;
             AnimationInProgress = false;
         }
@@ -87,6 +88,7 @@ public sealed class Message : FactoryProduct
         Follow();
         (_group.Transform.LocalScale, _group.Alpha) = (Vector3.Zero, 0);
         var text = new TypedText(_messageText);
+        ShowText(false);
         _message.Value = text.Show(0);
         // A long text takes several lines of about the same length.
         var width = _message.Measure(_messageText).X;
@@ -98,9 +100,10 @@ public sealed class Message : FactoryProduct
     private void Hide(Action completed)
     {
         World.Tweens.Kill(this);
+        _writing?.Stop();
+        ShowText(!AnimationInProgress);
         Begin().AppendPop(_group, 0, ShowTime, Ease.InBack).AppendCallback(() =>
         {
-            _writing?.Stop();
             _message.Value = new TypedText(_messageText).Show(0);
             AnimationInProgress = false;
             completed();
@@ -109,6 +112,7 @@ public sealed class Message : FactoryProduct
 
     private IEnumerator<Wait> Write(TypedText text)
     {
+        ShowText(true);
         for (var letters = 1; letters <= text.Length; letters++)
         {
             _message.Value = text.Show(letters);
@@ -116,6 +120,9 @@ public sealed class Message : FactoryProduct
         }
         CompleteAnimation();
     }
+
+    /// <summary>What is still to come has the colour of the bubble, and would be seen on one that is half there.</summary>
+    private void ShowText(bool isShown) => _message.Color = _message.Color.WithAlpha(isShown ? 1 : 0);
 
     private void Follow()
     {

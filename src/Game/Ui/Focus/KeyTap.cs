@@ -11,12 +11,23 @@ public sealed class KeyTap : Component, IFocusHint
     [Authored] private bool _yields;                        // to what a hand points at, and where a key has pressed something else
 
     private Button _button = null!;
+    private CurrencyButtonView? _price;
 
-    public FocusRole Role => _keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedHere) ? FocusRole.None : FocusRole.Main;
+    public FocusRole Role
+    {
+        get
+        {
+            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedHere))
+                return FocusRole.None;
+            // Who cannot pay would only land in the store.
+            return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
+        }
+    }
 
     protected override void OnCreated()
     {
         _button = SceneObject.GetRequiredComponent<Button>();
+        _price = GetComponent<CurrencyButtonView>();
         FocusFrame.Ensure();
     }
 
