@@ -1,7 +1,11 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests.Store;
 
 public sealed class ExchangeTests
 {
+    private const string Counter = "/Shells: { prefab: ShellExchange, position: 0 3 }\n/Wall: { position: 0 0 4, NavObstacle: { size: 9 2 1 } }";
+
     [Fact]
     public void ThreeGemsBecomeARarerOneAsLongAsThereAreSome()
     {
@@ -42,6 +46,30 @@ public sealed class ExchangeTests
         Leave(island);
         island.Save.IsMultiConverterEnabled = true;
         Visit<ExchangeShellScreen>(island);
+    }
+
+    [Fact]
+    public void WhoIsOnlyHeldUpAtACounterIsServedLaterThanWhoStops()
+    {
+        using var arena = new Arena(Counter);
+        arena.World.Input.Hold(Key.Up);
+        arena.Run(1.6f);
+        var feet = arena.Hero.Transform.Position;
+        arena.Run(0.4f);
+        Assert.InRange(Vector3.Distance(feet, arena.Hero.Transform.Position), 0, 0.1f);
+        Assert.Empty(UIScreenLayout.Screens);
+        arena.World.Input.Release(Key.Up);
+        arena.Run(0.3f);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Fact]
+    public void WhoKeepsPushingAgainstACounterDoesNotWaitInVain()
+    {
+        using var arena = new Arena(Counter);
+        arena.World.Input.Hold(Key.Up);
+        arena.Run(4);
+        Assert.Single(UIScreenLayout.Screens);
     }
 
     private static T Visit<T>(PlayedIsland island) where T : Component

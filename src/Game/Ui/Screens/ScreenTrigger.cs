@@ -10,6 +10,7 @@ namespace Tidemark.Game;
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float LookPause = 0.1f;               // seconds that he has to stand still
+    private const float PushPause = 1.5f;               // the same for who still pulls, and may only be held up on his way past
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float GoalReach = 1.5f;               // metres from here to where the arrow points
     private const float Return = 0.7f;                  // metres by which he comes nearer again
@@ -17,6 +18,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     private TScreen? _left;
     private Routine? _waiting;
+
+    private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     private Collider Area => field ??= GetComponent<Collider>()!;
 
@@ -85,7 +88,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             else if (Interruption.IsOn)
                 needsStep = true;
             else if (IsInside(visitor.Position) && (!needsStep || IsGoal()))
-                calm += World.Clock.DeltaTime;
+                calm += World.Clock.DeltaTime * (IsPulling ? LookPause / PushPause : 1);
         }
     }
 
