@@ -103,6 +103,21 @@ public sealed class PlacesTests
             && MathF.Abs(spot.Y - place.Y) < 1 && navigation.CanReach(hero.Transform.Position, spot, 0.3f, hero.Agent.Areas);
     }
 
+    /// <summary>Else he, or what he rides, stands in a rock, a wall or the sea.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void WhoComesOutOfACaveStandsFree(string island)
+    {
+        const float Aside = 0.05f;
+        using var level = new PlayedLevel(island);
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        var (navigation, hero) = (level.World.Navigation, Location.Instance!.PlayerCharacter!);
+        Assert.Empty(level.World.FindAll<LevelReloadTrigger>().Where(static mouth => mouth.GetComponentInParent<CaveGate>() is not null)
+            .Select(static mouth => mouth.SceneObject.Find("Return")!).Where(place => !navigation.TrySample(place.Transform.Position, Aside, hero.Agent.Areas, out _))
+            .Select(static place => $"{place.Path} at {place.Transform.Position}"));
+    }
+
     [Theory, MemberData(nameof(AllIslands))]
     public void NothingGrowsOnABridge(string island)
     {
