@@ -65,10 +65,18 @@ public sealed class ArmoryRoadTests : SettlementRoadTests
 public sealed class StoneRoadTests : SettlementRoadTests
 {
     [Fact]
-    public void GemsLightTheLevelStone() => Play("Unlock_Level_Progress_1", 1);
+    public void GemsLightTheLevelStone() => Play("Unlock_Level_Progress_1", 1, (player, _) => Assert.Equal((true, false), (Shines(player, "First"), Shines(player, "Second"))));
 
     [Fact]
-    public void MoreGemsLightItAgain() => Play("Unlock_Level_Progress_2", 1, (_, save) => Assert.False(save.XPLocked), (ResourceType.Sapphire, 10));
+    public void MoreGemsLightItAgain() => Play("Unlock_Level_Progress_2", 1, Look, (ResourceType.Sapphire, 10));
+
+    private static void Look(Player player, GameSaveData save)
+    {
+        Assert.False(save.XPLocked);
+        Assert.Equal((true, true), (Shines(player, "First"), Shines(player, "Second")));
+    }
+
+    private static bool Shines(Player player, string light) => player.Shows($"Cell_12/Land/{light}Light/Light/Glitter");
 }
 
 public sealed class BridgeRoadTests : SettlementRoadTests
