@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away. It waits where a headline is written or it would hide the hero at work, and while the camera shows another place.</summary>
+/// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away. It waits where a headline is written, and while the camera shows another place.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
+/// <param name="sparesWork">Whether it also waits where it would hide the hero at work.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool sparesWork = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
@@ -66,7 +67,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room)
         || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
-        || (_anchor.IsAlive() && Airspace.Current.IsWorkHiddenBy(Place(_anchor)));
+        || (sparesWork && _anchor.IsAlive() && Airspace.Current.IsWorkHiddenBy(Place(_anchor)));
 
     private Vector3 Place(Transform anchor) => anchor.Position + Vector3.UnitY * lift;
 
