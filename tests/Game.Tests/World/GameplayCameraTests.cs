@@ -84,6 +84,21 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(4, 1)]
+    public void AButtonDoesNotLieOnTheHeroAtWork(float aside, float alpha)
+    {
+        _place.Transform.Position = Location.Instance!.PlayerCharacter!.MessageAnchor.Position + new Vector3(aside, 0, 0);
+        var face = UpgradeControlButton.Create(_place.Transform).GetComponentInChildren<Group>()!;
+        _level.Run(0.5f);
+        Airspace.Current.NoteBlow();
+        _level.Run(3);
+        Assert.Equal((alpha, alpha > 0), (face.Alpha, face.IsInteractable));
+        _level.Run(3);
+        Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
+    }
+
     [Fact]
     public void APriceIsShownOnlyWhereItsSiteIs()
     {

@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
+/// <param name="sparesWork">Whether it also waits where it would hide the hero at work.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool sparesWork = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
@@ -56,7 +57,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
                 StandAside();
         }
         if (_anchor.IsAlive())
-            Helpers.PlaceWorldToRectPoint(owner.Transform, _anchor.Position + Vector3.UnitY * lift);
+            Helpers.PlaceWorldToRectPoint(owner.Transform, Place(_anchor));
         if (!_isWanted || _isAside)
             return;
         _air.Follow(group.GetComponent<Box>()!);
@@ -65,7 +66,10 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room)
-        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work });
+        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
+        || (sparesWork && _anchor.IsAlive() && Airspace.Current.IsWorkHiddenBy(Place(_anchor)));
+
+    private Vector3 Place(Transform anchor) => anchor.Position + Vector3.UnitY * lift;
 
     private void StandAside()
     {
