@@ -180,16 +180,19 @@ internal sealed partial class Player
         // That of another building may still hover.
         SettlementControlButton? FindButton() => World.FindAll<SettlementControlButton>().Find(button => button.Type == type);
         bool IsOffered() => FindButton() is not null;
-        StepBackFrom(desk);
-        // At its very edge it would go away again.
-        var steps = 0;
-        WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
-        Expect(IsOffered, 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
-        Pause(2 * ReadingTime);
-        // On the mat the door has opened by itself. A headline may come over the button just when he taps it.
-        for (var tries = 0; tries < 2 && !Shows<TScreen>(); tries++)
+        // A headline may come over the button just when he taps it, or a tree that he fells beside it may keep it away.
+        for (var tries = 0; tries < 3 && !Shows<TScreen>(); tries++)
         {
-            Tap((FindButton() ?? throw new StuckException($"The button over the building of {typeof(TBuilding).Name} goes away. {this}")).GetComponentInChildren<Button>()!);
+            StepBackFrom(desk);
+            // At its very edge it would go away again.
+            var steps = 0;
+            WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
+            Expect(() => IsOffered() || Shows<TScreen>(), 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
+            Pause(2 * ReadingTime);
+            // On the mat the door has opened by itself.
+            if (Shows<TScreen>() || FindButton() is not { } button)
+                continue;
+            Tap(button.GetComponentInChildren<Button>()!);
             Wait(Shows<TScreen>, 3);
         }
         Pause(3 * ReadingTime);

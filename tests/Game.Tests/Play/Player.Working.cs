@@ -151,7 +151,8 @@ internal sealed partial class Player
         {
             while (Save.GetMoney() + GetWorth() < coins && CountRoomFor(ResourceType.Wood) > 0)
             {
-                if (!WorkAt(FindSource(source => Sells(source.ResourceType)) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins))
+                // Of some kinds he carries enough already.
+                if (!WorkAt(FindSource(source => Sells(source.ResourceType) && CountRoomFor(source.ResourceType) > 0) ?? throw new StuckException($"He finds nothing to sell. {this}"), () => Save.GetMoney() + GetWorth() >= coins))
                     break;
             }
             Sell();
