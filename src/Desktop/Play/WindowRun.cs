@@ -57,6 +57,8 @@ internal static class WindowRun
         while (window.PumpEvents(world, pace))
         {
             ShowNext();
+            if (world.State<GameStart>().Failure is { } failure)
+                throw new StartException(failure);
             if (isPlayed || !GameStart.IsOver)
                 continue;
             isPlayed = true;

@@ -20,7 +20,7 @@ public sealed class ExperienceBarTests : IDisposable
         Assert.Equal(("1", "25 / 50", 0.5f), Shown);
         _level.Save.XP = 65;
         _level.Run(4);
-        Assert.Equal(("2", "65 / 125", 0.2f), Shown);
+        Assert.Equal(("2", "15 / 75", 0.2f), Shown);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class ExperienceBarTests : IDisposable
         _level.Run(1.8f);
         _level.Save.XP = 80;
         _level.Run(4);
-        Assert.Equal(("2", "80 / 125", 0.4f), Shown);
+        Assert.Equal(("2", "30 / 75", 0.4f), Shown);
         Assert.Equal(System.Numerics.Vector3.One, _bar.Transform.LocalScale);
     }
 

@@ -40,6 +40,18 @@ public sealed class LevelTests
         Assert.Equal("Level", level.Save.LastIslandLocation);
     }
 
+    [Fact]
+    public void WithoutAnyLevelThePlayerIsToldWhy()
+    {
+        var folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
+        using var log = new LogCapture();
+        using var world = new World(GameContent.Shared, new DateTime(2030, 1, 1), new Platform { DataFolder = folder });
+        world.SceneLoaded += scene => _ = scene.Name == "Level" ? throw new IOException("The disk is broken.") : scene;
+        GameStart.Begin("Level");
+        Assert.True(world.RunUntil(() => world.State<GameStart>().Failure is not null, 5));
+        Assert.Contains(log.Errors, error => error.Contains("'Level' cannot be loaded"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]

@@ -34,7 +34,8 @@ public abstract class ExperienceBar : DeferredBehaviour
     [Authored] private RestingWidget? _resting;             // what folds away while nothing comes
 
     private int _xp;
-    private int _nextXP;
+    private int _firstXP;                                   // where the shown level begins
+    private int _nextXP;                                    // and where it ends
     private int _shownXP;
     private Tween? _counting;
 
@@ -58,8 +59,7 @@ public abstract class ExperienceBar : DeferredBehaviour
             ShowAtOnce();
             return;
         }
-        UpdateLevelValue(before);
-        _nextXP = XPFor(before);
+        ShowLevel(before);
         Grow(after > before, sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
     }
 
@@ -115,9 +115,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private void ShowAtOnce()
     {
-        var level = LevelFor(_xp);
-        UpdateLevelValue(level);
-        _nextXP = XPFor(level);
+        ShowLevel(LevelFor(_xp));
         ShowCounter(_xp);
         _xpProgress.Amount = FillAmountByXP(_xp);
     }
@@ -182,13 +180,18 @@ public abstract class ExperienceBar : DeferredBehaviour
         _counting = World.Tweens.To(() => _shownXP, ShowCounter, _xp, FillTime);
     }
 
+    /// <summary>Counts within the level, as the bar does: an empty bar beside "125 / 300" looks broken.</summary>
     private void ShowCounter(int xp)
     {
         _shownXP = xp;
-        _xpCounter.Value = string.Create(CultureInfo.CurrentCulture, $"{Math.Min(xp, _nextXP)} / {_nextXP}");
+        _xpCounter.Value = string.Create(CultureInfo.CurrentCulture, $"{Math.Clamp(xp, _firstXP, _nextXP) - _firstXP} / {_nextXP - _firstXP}");
     }
 
-    private void UpdateLevelValue(int level) => _levelCounter.Value = Format(level);
+    private void ShowLevel(int level)
+    {
+        (_firstXP, _nextXP) = (XPFor(level - 1), XPFor(level));
+        _levelCounter.Value = Format(level);
+    }
 
     /// <summary>The middle of the stretch that is gained, in the world of the interface.</summary>
     private Vector3 MiddleOf(float from, float to)

@@ -13,6 +13,9 @@ public sealed class GameStart
     /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }
 
+    /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
+    public string? Failure { get; internal set; }
+
     /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 

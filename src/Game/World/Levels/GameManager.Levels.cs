@@ -107,15 +107,15 @@ public sealed partial class GameManager
             RunSoon();
     }
 
-    /// <summary>When the level cannot be loaded, the player is back on his last island.</summary>
+    /// <summary>When the level cannot be loaded, the player is back on his last island. Without that one, too, nothing is left to play.</summary>
     private async Task LoadLevelOrReturnAsync(CancellationToken token)
     {
         if (await TryLoadLevelAsync(token))
             return;
         var (failed, island) = (CurrentLevelName, GameSaveData.Current.LastIslandLocation);
         CurrentLevelName = string.IsNullOrEmpty(island) || island == failed ? GameSaveData.LevelName : island;
-        if (CurrentLevelName != failed)
-            await TryLoadLevelAsync(token);
+        if (CurrentLevelName == failed || !await TryLoadLevelAsync(token))
+            World.State<GameStart>().Failure = LocalizationService.Instance.GetLocalizedString("broken_files_key");
     }
 
     private async Task<bool> TryLoadLevelAsync(CancellationToken token)
