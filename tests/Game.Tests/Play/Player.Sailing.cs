@@ -40,6 +40,7 @@ internal sealed partial class Player
         var isNew = !Save.LocationWasVisited(island);
         var pier = World.Find<ShipGate>()?.Trigger ?? throw new StuckException($"No ship sails to {island}. {this}");
         Expect(() => pier.SceneObject.IsActive, GateRest, "The ship does not sail any more.");
+        StepBackFrom(pier.Transform.Position);
         WalkTo(pier.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
         Wait(() => !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 1);
         if (Shows<IslandsMapScreen>())
