@@ -32,6 +32,23 @@ public sealed class HintArrowTests
         Assert.True(level.Save.Backpack.GetResource(ResourceType.Wood) < load);
     }
 
+    /// <summary>The camera shows the site that lacks two logs, and he may run on while it turns home.</summary>
+    [Fact]
+    public void NobodyIsSentToASiteThatHeHasSeenBeforeHeHasWhatItLacks()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Dynamic-PurchaseCell-Cell_01");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 8, "test");
+        new Player(level).Begin();
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform.Position;
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsShowing, 5), "The site is not shown.");
+        Assert.Equal(site, level.World.Find<HintArrow>()!.Goal);
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance is { IsAway: true, IsShowing: false }, 5));
+        level.Run(0.1f);
+        var goal = level.World.Find<HintArrow>()!.Goal;
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm.Transform.Position == goal);
+    }
+
     /// <summary>It would seem to point at that.</summary>
     [Fact]
     public void TheArrowGivesWayWhileTheCameraShowsSomethingElse()

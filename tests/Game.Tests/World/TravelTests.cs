@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class TravelTests
 {
-    private const float Leap = 1.5f;                        // seconds, with the delay and the moment in which he is nowhere
+    private const float Leap = 2;                           // seconds, with the delay and the moment in which he is nowhere
 
     [Fact]
     public void TwoStonesLeadToEachOtherAndThreeLetThePlayerChoose()
@@ -40,9 +40,15 @@ public sealed class TravelTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
+        // He is told beforehand where it leads, and that he is about to go.
         level.Visit(camp);
+        level.Run(0.8f);
+        var sign = camp.SceneObject.Find("Way")!;
+        Assert.Equal((true, "teleport_landing_key"), (sign.IsActive, sign.GetComponentInChildren<LocalizedTextModule>()!.Key));
+        Assert.InRange(sign.Find("Stay/Fill")!.GetComponent<Image>()!.Amount, 0.3f, 0.9f);
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
+        Assert.False(landing.SceneObject.Find("Way")!.IsActive);
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
 

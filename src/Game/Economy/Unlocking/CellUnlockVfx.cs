@@ -74,6 +74,10 @@ public sealed class CellUnlockVfx : Component
         GameplayCamera.Instance?.Lean(_place, _lean, Draw, inTime: 0.6f, stayTime: 1.1f, outTime: 1);
         FeedbacksLibrary.PlaySound(World.Content.Find<AudioClip>("LandRise"));
         Boil();
+        MoveWave(0);
+        // Settlers move in with the land.
+        yield return Wait.EndOfFrame;
+        FindThings();
         var (sprayed, hasArrived) = (0f, false);
         for (var time = 0f; time < Time; time += World.Clock.DeltaTime)
         {
@@ -105,11 +109,21 @@ public sealed class CellUnlockVfx : Component
         var way = Vector2.Abs(new Vector2(_place.X, _place.Z) - _start) + new Vector2(_halfSize);
         _farthest = way.Length() + Beyond;
         (_front, _popped) = (0, 0);
+    }
+
+    private void FindThings()
+    {
         _things.Clear();
         if (GetComponent<Model>() is not null)
             _things.Add(new RisingThing(Transform));
         foreach (var child in Transform.Children)
             _things.Add(new RisingThing(child));
+        // The rings from which the next lands are paid lie beside it in the scene.
+        foreach (var pad in IslandMissionsSet.Instance?.GetResourceReceiversFrom(_resourceReceiver?.LockedProducts ?? []) ?? [])
+        {
+            if (Covers(pad.Transform.Position))
+                _things.Add(new RisingThing(pad.Transform));
+        }
         _things.RemoveAll(static thing => thing.IsEmpty);
     }
 
@@ -145,12 +159,14 @@ public sealed class CellUnlockVfx : Component
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
             var point = new Vector3(_start.X + cos * shore, 0, _start.Y + sin * shore);
-            if (MathF.Abs(point.X - _place.X) > _halfSize || MathF.Abs(point.Z - _place.Z) > _halfSize)
+            if (!Covers(point))
                 continue;
             _spray.Transform.Position = point with { Y = -0.6f };
             _spray.Emit(SprayDrops);
         }
     }
+
+    private bool Covers(Vector3 point) => MathF.Abs(point.X - _place.X) <= _halfSize && MathF.Abs(point.Z - _place.Z) <= _halfSize;
 
     private void Arrive()
     {

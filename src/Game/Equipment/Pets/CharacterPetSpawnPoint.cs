@@ -52,12 +52,19 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        CharacterPetOfferController.Instance?.CreatePet(Type);
+        StartRoutine(CallPet());
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         Clear();
+    }
+
+    private IEnumerator<Wait> CallPet()
+    {
+        while (CellUnlockVfx.IsUnderway(Transform.Position))
+            yield return Wait.Frame;
+        CharacterPetOfferController.Instance?.CreatePet(Type);
     }
 }

@@ -26,6 +26,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>The same, but it has not shown the place yet, or does so just now.</summary>
+    public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsReturning: true };
+
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
     public bool HasPlace => _hintArrow.IsAlive() || Detour.IsAlive() || _cameraFocus.IsAlive();
 

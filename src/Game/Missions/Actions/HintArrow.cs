@@ -77,7 +77,7 @@ public sealed class HintArrow : FactoryProduct
         if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.IsOpen<HomeScreen>())
             return false;
         // Else it would seem to be meant by that.
-        if (GameplayCamera.Instance?.ShownPlace is { } shown && shown.IsAlive() && Vector3.Distance(shown.Position, Goal) > Beside)
+        if (GameplayCamera.Instance is { IsReturning: false, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
         var air = Airspace.Current;
         if (air.Hero is null)

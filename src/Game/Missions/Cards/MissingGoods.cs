@@ -48,6 +48,9 @@ public sealed partial class MissingGoods : Component
         }
     }
 
+    /// <summary>How much of the price he has paid or carries, from 0 to 1; none where the card counts something else.</summary>
+    public float? Share { get; private set; }
+
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
 
@@ -132,12 +135,12 @@ public sealed partial class MissingGoods : Component
 
     private void Refresh()
     {
+        // What is paid keeps its check marks.
+        if (_condition is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
+            return;
+        Share = null;
         if (_condition?.WantedGoods is { Count: > 0 and <= MostKinds } price)
-        {
-            // What is paid keeps its check marks.
-            if (_condition.WantedSite is not { IsFull: true })
-                ShowGoods(price);
-        }
+            ShowGoods(price);
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
         else if (_condition is { LacksRoom: true } || LacksRoomForBridge)
@@ -149,7 +152,7 @@ public sealed partial class MissingGoods : Component
     /// <param name="price">What is paid in all.</param>
     private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price)
     {
-        var (lacking, brings, load) = (0, false, 0);
+        var (lacking, brings, load, total) = (0, false, 0, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
             var part = i < price.Count ? price[i] : null;
@@ -159,9 +162,11 @@ public sealed partial class MissingGoods : Component
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
             _counters[i].Show(part.Type, missing);
             lacking += missing;
+            total += part.Count;
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
+        Share = Math.Max(1 - (float)lacking / total, 0);        // a bridge on the way may cost more
         var isFull = lacking > 0 && !HasRoomForSome(price);
         _hadRoom = !isFull;
         var maker = isFull ? FindRoomMaker(price)?.Factory : null;
@@ -203,6 +208,7 @@ public sealed partial class MissingGoods : Component
             _counters[i].SceneObject.SetActive(i == 0);
         var missing = Math.Max(price - _save!.GetMoney(), 0);
         _counters[0].Show(ResourceType.Money, missing);
+        Share = 1 - (float)missing / Math.Max(price, 1);
         Show(1, missing == 0, "now_buy_it_key");
     }
 

@@ -43,6 +43,7 @@ public sealed partial class TaskCard : Component
     private bool _isNext;                                   // the reward of the last task was taken just now
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
     private double _nextLook;
+    private bool _isShown;                                  // the place of the mission, by the camera
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -138,11 +139,12 @@ public sealed partial class TaskCard : Component
     /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
     private void LeadToWhatIsFirst()
     {
-        if (World.Clock.Time < _nextLook || _task.TipAction is not { } action)
+        // As soon as he has seen the place he is sent on: nobody shall walk there for nothing.
+        if (_task.TipAction is not { } action || World.Clock.Time < _nextLook && action.IsShowing == _isShown)
             return;
-        _nextLook = World.Clock.Time + LookTime;
+        (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.Bridge;
-        if (action.IsActive)
+        if (_isShown)
             return;
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.

@@ -80,6 +80,9 @@ public sealed partial class GameplayCamera
     /// <summary>It is there, or on its way, to show something; not any more when it turns home.</summary>
     public bool IsShowing => IsAway && !_keepBounds;
 
+    /// <summary>It turns home from what it has shown, and the player walks on already.</summary>
+    public bool IsReturning => IsAway && _keepBounds;
+
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
     /// <param name="rim">The share of the picture at each side that does not count.</param>
     public bool IsInPicture(Vector3 place, float rim = 0.02f)

@@ -7,8 +7,10 @@ public sealed class Teleport : ResourceCollectorTrigger
 {
     private const float HiddenTime = 0.1f;                      // seconds that he is nowhere
     private const float LookTime = 0.4f;                        // and that he may stop there on his way
+    private const float ReadingTime = 0.7f;                     // and in which he sees where it leads
 
     [Authored] private string _id = "";
+    [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // says at the other stone that it leads here
     [Authored] private Vfx? _vfx;
     [Authored] private LimitedResourceReceiver? _resourceReceiver;          // the site that wakes the stones
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
@@ -18,6 +20,12 @@ public sealed class Teleport : ResourceCollectorTrigger
 
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
+
+    /// <summary>Says that the way leads to the other stone; none where there is no such way for him, or a choice.</summary>
+    public string? WayKey => _active && Count == 2 ? Awake.Find(stone => stone != this)?._wayKey : null;
+
+    /// <summary>How much of the time is over after which he is carried away, from 0 to 1.</summary>
+    public float Stay { get; private set; }
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
 
@@ -74,7 +82,7 @@ public sealed class Teleport : ResourceCollectorTrigger
         }
         if (Count > 2)
             UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
-        _active = true;
+        (_active, Stay) = (true, 0);
     }
 
     // Who wakes a stone stands on it.
@@ -89,8 +97,9 @@ public sealed class Teleport : ResourceCollectorTrigger
     /// <summary>Who only runs across the stone would not know where he is.</summary>
     private IEnumerator<Wait> Depart(ResourceCollector traveller)
     {
-        do
+        while (Stay < 1)
         {
+            Stay = 0;
             yield return Wait.Until(() => traveller.StandTime > LookTime);
             if (Interruption.IsOn)
             {
@@ -102,10 +111,10 @@ public sealed class Teleport : ResourceCollectorTrigger
                 Choose(traveller);
                 yield break;
             }
-            yield return Wait.Seconds(GameSettings.Instance.TeleportDelay);
+            // Who walks on has only stopped for a moment.
+            for (; Stay < 1 && traveller.StandingOnPlace && !Interruption.IsOn; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
+                yield return Wait.Frame;
         }
-        // Who walks on has only stopped for a moment.
-        while (!traveller.StandingOnPlace || Interruption.IsOn);
         yield return Wait.For(Warp(traveller, GetTarget()));
     }
 

@@ -94,7 +94,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
 
     private IEnumerator<Wait> FlyToNextPointRoutine()
     {
-        if (Helpers.GetRandomValid(BirdPoint.GetInstances(), point => point != _currentPoint && !point.CurrentBird.IsAlive()) is not { } next)
+        if (Helpers.GetRandomValid(BirdPoint.GetInstances(), point => point != _currentPoint && point.IsFree) is not { } next)
             yield break;
         var (from, to) = (Transform.Position, next.Transform.Position);
         SetCurrentPoint(next);

@@ -22,11 +22,9 @@ public sealed class HuntingPlace : Component
         var perches = BirdPoint.GetInstances();
         var count = 0;
         for (var i = 0; i < perches.Count; i++)
-            count += IsFree(perches[i]) ? 1 : 0;
+            count += perches[i].IsFree ? 1 : 0;
         return count;
     }
-
-    private static bool IsFree(BirdPoint perch) => !perch.CurrentBird.IsAlive();
 
     private IEnumerator<Wait> KeepBirds()
     {
@@ -35,7 +33,7 @@ public sealed class HuntingPlace : Component
             yield return Wait.Frame;
             if (_birds.Count >= Math.Min(_birdCount, CountFreePerches()))
                 continue;
-            var bird = Bird.Create(BirdType.Default, Helpers.GetRandomValid(BirdPoint.GetInstances(), IsFree)!);
+            var bird = Bird.Create(BirdType.Default, Helpers.GetRandomValid(BirdPoint.GetInstances(), static perch => perch.IsFree)!);
             bird.Killed += OnBirdKilled;
             _birds.Add(bird);
             yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
