@@ -2,10 +2,14 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes 1234 as 1.2K: thousands, millions, billions and trillions by a letter, more by two. It cuts and never rounds up.</summary>
+/// <summary>
+/// Writes 123456 as 123.4K: thousands, millions, billions and trillions by a letter, more by two. It cuts and never rounds up.
+/// Smaller numbers stay whole, as the player compares his coins with prices.
+/// </summary>
 public sealed class AANotationNumberFormatter : BaseNumberFormatter
 {
     private const string Units = "KMBT";
+    private const int ShortFrom = 100_000;
 
     public static AANotationNumberFormatter Default { get; } = new();
 
@@ -18,7 +22,7 @@ public sealed class AANotationNumberFormatter : BaseNumberFormatter
     {
         if (Math.Abs(value) < 1)
             return "0";
-        var (number, thousands) = Split(value);
+        var (number, thousands) = Math.Abs(value) < ShortFrom ? ((decimal)value, 0) : Split(value);
         var digits = (decimal)Math.Pow(10, fractionalDigits < 0 ? FractionalDigits : fractionalDigits);
         number = decimal.Floor(number * digits) / digits;
         var unit = UnitOf(thousands);
