@@ -83,6 +83,6 @@ public sealed class TradeTests
         Assert.Empty(column.GetComponentsInChildren<ResourceIndicator>());
         island.Carry(ResourceType.Stone, 1500);
         var counter = Assert.Single(column.GetComponentsInChildren<ResourceIndicator>());
-        Assert.Equal((ResourceType.Stone, "1500"), (counter.ResourceType, counter.Counter.Value));
+        Assert.Equal((ResourceType.Stone, "1.5K"), (counter.ResourceType, counter.Counter.Value));
     }
 }

@@ -7,20 +7,18 @@ public sealed class NumberTextTests
     [Theory]
     [InlineData(0.7, -1, "0")]
     [InlineData(999.95, -1, "999.9")]
-    [InlineData(1412, -1, "1412")]
-    [InlineData(-99999, 0, "-99999")]
-    [InlineData(100000, -1, "100K")]
-    [InlineData(1130000, 2, "1.13M")]
-    [InlineData(1139999, 2, "1.13M")]
-    [InlineData(1999999, 0, "1M")]
-    [InlineData(-123456, -1, "-123.5K")]
+    [InlineData(1000, -1, "1K")]
+    [InlineData(1130, 2, "1.13K")]
+    [InlineData(1139, 2, "1.13K")]
+    [InlineData(1999, 0, "1K")]
+    [InlineData(-1234, -1, "-1.3K")]
     [InlineData(999999, -1, "999.9K")]
     [InlineData(1500000, -1, "1.5M")]
     [InlineData(1e12, -1, "1T")]
     [InlineData(1e15, -1, "1AA")]
     [InlineData(2.5e91, -1, "25AZ")]
     [InlineData(1e93, -1, "1BA")]
-    public void LettersStandForThousandsOnceDigitsTakeTooMuchRoom(double value, int digits, string text) => Assert.Equal(text, InEnglish(() => AANotationNumberFormatter.Default.FormatNumber(value, digits)));
+    public void LettersStandForThousandsAndNothingIsRoundedUp(double value, int digits, string text) => Assert.Equal(text, InEnglish(() => AANotationNumberFormatter.Default.FormatNumber(value, digits)));
 
     [Theory]
     [InlineData(0, "0")]
@@ -36,7 +34,7 @@ public sealed class NumberTextTests
     public void FormattersWorkInsideOtherTexts()
     {
         var letters = AANotationNumberFormatter.Default;
-        Assert.Equal("123.45K 123.4K 123456 wood ", InEnglish(() => string.Format(letters, "{0:N2} {0:N} {0:D} {1} {2}", 123456, "wood", null)));
+        Assert.Equal("1.23K 1.2K 1234 wood ", InEnglish(() => string.Format(letters, "{0:N2} {0:N} {0:D} {1} {2}", 1234, "wood", null)));
         Assert.Throws<NotSupportedException>(() => string.Format(letters, "{0:N}", 1m));
     }
 

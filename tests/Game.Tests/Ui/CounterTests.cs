@@ -4,7 +4,7 @@ public sealed class CounterTests
 {
     [Theory]
     [InlineData(NumberFormatterType.None, 12400, "12400")]
-    [InlineData(NumberFormatterType.AANotation, 124900, "124.9K")]
+    [InlineData(NumberFormatterType.AANotation, 12490, "12.4K")]
     [InlineData(NumberFormatterType.SI, 1_250_000, "1.2M")]
     public void NumbersAreWrittenShort(NumberFormatterType type, int value, string text)
     {

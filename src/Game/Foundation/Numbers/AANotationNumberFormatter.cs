@@ -2,14 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Writes 123456 as 123.4K: thousands, millions, billions and trillions by a letter, more by two. It cuts and never rounds up.
-/// Smaller numbers stay whole, as the player compares his coins with prices.
-/// </summary>
+/// <summary>Writes 1234 as 1.2K: thousands, millions, billions and trillions by a letter, more by two. It cuts and never rounds up.</summary>
 public sealed class AANotationNumberFormatter : BaseNumberFormatter
 {
     private const string Units = "KMBT";
-    private const int ShortFrom = 100_000;
 
     public static AANotationNumberFormatter Default { get; } = new();
 
@@ -22,7 +18,7 @@ public sealed class AANotationNumberFormatter : BaseNumberFormatter
     {
         if (Math.Abs(value) < 1)
             return "0";
-        var (number, thousands) = Math.Abs(value) < ShortFrom ? ((decimal)value, 0) : Split(value);
+        var (number, thousands) = Split(value);
         var digits = (decimal)Math.Pow(10, fractionalDigits < 0 ? FractionalDigits : fractionalDigits);
         number = decimal.Floor(number * digits) / digits;
         var unit = UnitOf(thousands);

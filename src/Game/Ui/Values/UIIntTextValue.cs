@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Shows a whole number and can count to the next one.</summary>
 public class UIIntTextValue : UINumberValue<int>
 {
+    [Authored] private int _shortFrom;                      // smaller numbers are written whole
+
     private Tween? _tween;
 
     /// <summary>Counts from what is shown, also while the game is paused.</summary>
@@ -19,7 +21,7 @@ public class UIIntTextValue : UINumberValue<int>
         Value = value;
     }
 
-    public override string FormatValue(int value) => GetFormatter()?.FormatNumber(value, FractionalDigits) ?? base.FormatValue(value);
+    public override string FormatValue(int value) => (Math.Abs(value) < _shortFrom ? null : GetFormatter())?.FormatNumber(value, FractionalDigits) ?? base.FormatValue(value);
 
     protected override void OnDestroyed() => _tween?.Kill();
 }
