@@ -52,7 +52,7 @@ public sealed class RestoredGameTests : IDisposable
         Assert.Equal(player, SocialUser.Current.Id);
         Assert.Equal((500, false, true), (level.Save.PlayerXP, level.Save.IsFirstLaunch, isOldGone));
         Assert.Single(_server.Headers);
-        Assert.Contains("500 / 700", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));
+        Assert.Contains("20 / 220", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class FishingTests
 {
+    /// <summary>Only a few strokes from the pier, though: who gets in for the first time is to row.</summary>
     [Fact]
     public void ABoatThatLiesStillCatchesWhatBites()
     {
@@ -10,7 +11,10 @@ public sealed class FishingTests
         var player = new Player(level);
         player.Begin();
         player.Board();
-        level.Walk(Key.Left, 1);
+        level.Run(5);
+        Assert.Equal(0, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish));
+        level.Walk(Key.Left, 1.2f);
+        level.Walk(Key.Down, 0.8f);
         AssertCatches(level, level.World.Find<FishingTrigger>()!);
     }
 

@@ -97,6 +97,28 @@ public sealed class SettlementTests
         Assert.Null(island.World.Find<WorkerControlButton>());
     }
 
+    [Theory]
+    [InlineData(540, 1170)]
+    [InlineData(1280, 720)]
+    public void TheJobsLieBesideTheHeroWhereverTheSettlerStands(int width, int height)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
+        level.SkipTo("UpgradeHome_2");
+        level.Run(5);
+        var (house, settler, room) = (level.World.Find<SettlementWorkersHandler>()!, level.World.CreateObject("Settler").Transform, new AirPlace(AirRank.Card));
+        foreach (var way in (Vector3[])[new(0, 1, 0.5f), new(0, 1, -1), new(-3, 1, 0), new(3, 1, 0)])
+        {
+            settler.Position = level.Hero.Position + way;
+            var jobs = WorkerTypeSelectionPopup.Create(house, settler);
+            level.Run(0.5f);
+            room.Follow(jobs.GetComponent<Box>()!);
+            Assert.False(room.Room.Overlaps(Airspace.Current.HeroRoom), $"{room.Room} lies on him: {way}");
+            Assert.Equal(room.Room, room.Room.Intersect(new Rect(Vector2.Zero, level.World.Platform.Window.Size)));
+            jobs.Hide();
+            level.Run(0.5f);
+        }
+    }
+
     [Fact]
     public void KeysChooseAmongTheJobsWhileTheHeroStands()
     {

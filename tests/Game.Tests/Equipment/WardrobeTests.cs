@@ -151,6 +151,22 @@ public sealed class WardrobeTests
         Assert.Equal(1, island.Save.FirstEquippedItemTutorialStep);
     }
 
+    /// <summary>The dot on the hero's button leads to it, although the list is empty.</summary>
+    [Fact]
+    public void WhatHeHasPutOnByHimselfIsMarkedAsNewUntilThePlayerLooksAtIt()
+    {
+        using var island = new PlayedIsland("/Figure: { CharacterInventory: }");
+        LoneScene.Prepare();
+        island.Save.CollectItem(new EquipmentItem("leather_helmet", ItemRarity.Common, 1), "test", ignoreTutorial: true);
+        Assert.Equal(1, island.Save.NewCollectedItemsCount);
+        var screen = Open(island);
+        Assert.Equal("leather_helmet", Assert.Single(Marked()).ItemID);
+        Use(island, Marked()[0]);
+        Assert.Equal((0, "leather_helmet"), (Marked().Count, Cards(screen)[0]));
+
+        List<EquipmentItemCardBase> Marked() => screen.GetComponentsInChildren<EquipmentItemCardBase>().FindAll(static card => card.SceneObject.Find("New")!.IsActive);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]                         // the shop says why not

@@ -25,6 +25,25 @@ public sealed class VideoTests
         Assert.Null(bench.World.Find<TheatreScreen>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapReachesWhatIsBehindAPlayOnlyWhenThatLeavesByItself(bool isClosed)
+    {
+        using var bench = new PublishingBench(GameContent.Shared);
+        ExitGameScreen.Show(new ExitGameScreen.Input());
+        bench.Run(1);
+        bench.OpenVideo("gift_mfzs");
+        bench.Run(1);
+        if (isClosed)
+            bench.Tap("TheatreScreen", "TheatreScreen/Panel/Close");
+        Assert.True(bench.World.RunUntil(() => bench.World.Find<TheatreScreen>()!.IsClosing, 15));
+        bench.Run(0.15f);
+        Assert.NotNull(bench.World.Find<TheatreScreen>());
+        var tap = Record.Exception(() => bench.Tap("ExitGameScreen", "ExitGameScreen/Panel/Answers/Cancel"));
+        Assert.Equal((isClosed, isClosed), (tap is InvalidOperationException, !bench.World.Find<ExitGameScreen>()!.IsClosing));
+    }
+
     [Fact]
     public void ASecondVideoMeanwhilePaysNothing()
     {

@@ -299,10 +299,28 @@ public sealed class FocusTests
         Assert.Equal(1, clicks);
         Strike(world, Key.Tab);
         Assert.Equal(far, world.Ui.Focus.Widget);
-        Strike(world, Key.Tab);
+        Strike(world, Key.Backspace);
         world.Ui.Focus.Goal = null;
         Strike(world, Key.Space);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void InPlayTabGoesToEachButtonAndThenBackToTheHero()
+    {
+        using var game = UiBench.WithContent("""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud: { Canvas:, /Hero: { prefab: RoundButton, Box: { anchor: BottomRight } }, /Store: { prefab: RoundButton, Box: { anchor: Right } }, /Pause: { prefab: RoundButton, Box: { anchor: TopRight } } }
+            """);
+        var (world, way) = (game.World, new List<string>());
+        FocusFrame.Ensure();
+        game.Run(0.1f);
+        for (var round = 0; round < 2; round++)
+        {
+            for (Strike(world, Key.Tab); world.Clock.IsPaused; Strike(world, Key.Tab))
+                way.Add(world.Ui.Focus.Widget!.SceneObject.Name);
+        }
+        Assert.Equal(["Hero", "Hero", "Pause", "Pause", "Store", "Store"], way.Order());
     }
 
     [Theory]
@@ -382,12 +400,12 @@ public sealed class FocusTests
         var focus = level.World.Ui.Focus;
         Strike(level.World, Key.Tab);
         focus.Choose(focus.Widgets.Single(static widget => widget.GetComponentInParent<TaskCard>() is not null));
-        Strike(level.World, Key.Tab);
+        Strike(level.World, Key.Backspace);
         Strike(level.World, Key.Tab);
         Assert.Null(focus.Widget!.GetComponentInParent<TaskCard>());
 
         focus.Choose(focus.Widgets.First(static widget => widget.GetComponent<HeroButton>() is null));
-        Strike(level.World, Key.Tab);
+        Strike(level.World, Key.Backspace);
         level.Save.CollectItem(new EquipmentItem("iron_sword", ItemRarity.Common, 1), "test");
         level.Run(1);
         Strike(level.World, Key.Tab);

@@ -84,19 +84,28 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(4, 1)]
-    public void AButtonDoesNotLieOnTheHeroAtWork(float aside, float alpha)
+    [Fact]
+    public void AButtonGlidesOverTheHeadOfWhoPassesBehindIt()
     {
-        _place.Transform.Position = Location.Instance!.PlayerCharacter!.MessageAnchor.Position + new Vector3(aside, 0, 0);
-        var face = UpgradeControlButton.Create(_place.Transform).GetComponentInChildren<Group>()!;
+        const float Reach = 4, Pace = 0.07f, MostStep = 25;         // metres, the same in a tick, and units
+        var place = _place.Transform;
+        place.Position = _level.Hero.Position + new Vector3(-Reach, 1, -0.5f);
+        var button = UpgradeControlButton.Create(place);
+        var (face, screen, air) = (button.GetComponentInChildren<Group>()!.GetComponent<Box>()!, button.Transform.Parent!.GetComponent<Box>()!, new AirPlace(AirRank.Card));
         _level.Run(0.5f);
-        Airspace.Current.NoteBlow();
-        _level.Run(3);
-        Assert.Equal((alpha, alpha > 0), (face.Alpha, face.IsInteractable));
-        _level.Run(3);
-        Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
+        var lift = 0f;
+        for (var way = -Reach; way < Reach; way += Pace)
+        {
+            place.Position += Vector3.UnitX * Pace;
+            _level.World.Tick();
+            Helpers.WorldToScreenPoint(place.Position, screen, out var own);
+            var last = lift;
+            lift = button.Transform.LocalPosition.Y - own.Y;
+            Assert.InRange(lift - last, -MostStep, MostStep);
+            air.Follow(face);
+            Assert.False(MathF.Abs(way) < 0.5f && air.Room.Overlaps(Airspace.Current.HeroRoom), $"It lies on him at {way}.");
+        }
+        Assert.Equal(0, lift, 1f);
     }
 
     [Fact]

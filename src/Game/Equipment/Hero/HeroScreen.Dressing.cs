@@ -4,12 +4,12 @@ namespace Tidemark.Game;
 public sealed partial class HeroScreen
 {
     private void OpenItemInfo(InventoryEquipmentItemCard card) =>
-        OpenInfo(card, LocalizationDynamicKeys.Instance?.EquipKey, item => EquipItem(item), card.MarkedSeen);
+        OpenInfo(card, LocalizationDynamicKeys.Instance?.EquipKey, EquipItem);
 
     private void OpenEquipmentInfo(EquipmentItemSlot slot) =>
         OpenInfo(slot, LocalizationDynamicKeys.Instance?.UnEquipKey, _ => UnEquipItem(slot));
 
-    private static void OpenInfo(EquipmentItemCardBase card, string? actionKey, Action<EquipmentItem> action, Action? seen = null)
+    private static void OpenInfo(EquipmentItemCardBase card, string? actionKey, Action<EquipmentItem> action)
     {
         if (card.Item is not { } item || UIScreenLayout.IsOpen<ItemInfoScreen>())
             return;
@@ -22,7 +22,7 @@ public sealed partial class HeroScreen
             // The player may have walked away meanwhile.
             if (!card.IsAlive())
                 return;
-            seen?.Invoke();
+            card.MarkedSeen();
             if (result is { IsActionButtonPressed: true })
                 action(item);
         }
@@ -61,7 +61,10 @@ public sealed partial class HeroScreen
         var item = slot.Item;
         slot.Initialize(null);
         if (item is not null)
+        {
+            item.IsNew = false;
             (_cards.Find(card => card.IsEmpty) ?? AddRow()).Initialize(item);
+        }
         UpdateArrows();
     }
 

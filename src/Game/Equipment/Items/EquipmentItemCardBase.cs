@@ -3,6 +3,9 @@ namespace Tidemark.Game;
 /// <summary>A card that shows one piece of equipment, or an empty place. It stays as it is until it is initialised again.</summary>
 public abstract class EquipmentItemCardBase : Component
 {
+    [Authored] private SceneObject? _newBadge;
+    [Authored] private bool _showNewBadge = true;
+
     private EquipmentItem? _item;
 
     public event Action<EquipmentItemCardBase>? Pressed;
@@ -34,7 +37,11 @@ public abstract class EquipmentItemCardBase : Component
         _item = item;
         Look.Show(item);
         Button.Enabled = item is not null;
+        _newBadge?.SetActive(_showNewBadge && item is { IsNew: true });
     }
+
+    /// <summary>The player has looked at it. The save learns of it when he leaves the screen.</summary>
+    public void MarkedSeen() => _newBadge?.SetActive(false);
 
     protected override void OnCreated() => Button.OnClick += () => Pressed?.Invoke(this);
 }

@@ -6,18 +6,15 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
     /// <summary>What decides which of two pieces is better, the most important first.</summary>
     private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
 
-    [Authored] private SceneObject _newBadge = null!;
     [Authored] private SceneObject _upArrow = null!;
     [Authored] private SceneObject _downArrow = null!;
     [Authored] private EquipmentSummary _summary = null!;
-    [Authored] private bool _showNewBadge = true;
 
     private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
 
     public override void Initialize(EquipmentItem? item)
     {
         base.Initialize(item);
-        _newBadge.SetActive(_showNewBadge && item is { IsNew: true });
         _summary.Initialize(Descriptor?.Boosts.ConvertAll(boost => boost.Stat));
         UpdateSummary();
         ShowArrows(0);
@@ -41,9 +38,6 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
         else
             ShowArrows(1);
     }
-
-    /// <summary>The player has looked at it. The save learns of it when he leaves the screen.</summary>
-    public void MarkedSeen() => _newBadge.SetActive(false);
 
     private float Compare(InventoryItemEconomyDescriptor own, EquipmentItem worn)
     {

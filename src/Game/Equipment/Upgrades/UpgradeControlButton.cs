@@ -3,9 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Hovers over a building that can be improved on the spot.</summary>
 public sealed class UpgradeControlButton : HoveringOfferButton
 {
-    // Fields begin right behind some of these buildings.
-    protected override bool SparesWork => true;
-
     public static UpgradeControlButton Create(Transform anchor)
     {
         var button = UpgradeControlButtonFactory.Instance.Create();

@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>
 {
     private const float GoodbyeTime = 1.2f;             // seconds
+    private const float Faded = 0.3f;                   // less of it hides nothing
 
     [Authored] private PaperTheatre _theatre = null!;
     [Authored] private Image _ring = null!;             // empties with the time that is left
@@ -21,6 +22,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
     private Action<bool>? _ended;
     private int _shownSeconds = -1;
     private bool _isWatched;
+    private bool _leavesByItself;
 
     public static bool IsAvailable => World.Current.Content.HasScene(UIScreenLayout.GetSceneName<TheatreScreen>());
 
@@ -37,6 +39,9 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override void OnUpdate()
     {
+        // Who did not close it means what he sees behind it already.
+        if (_leavesByItself && RootGroup is { Alpha: < Faded } group)
+            group.BlocksPointer = false;
         var share = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);
         _progress.Amount = share;
         _ring.Amount = 1 - share;
@@ -68,6 +73,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
         _thanks.SetActive(true);
         _gift.LightBounce(2, 1.35f, 0.9f, 0, 0.15f);
         yield return Wait.UnscaledSeconds(GoodbyeTime);
+        _leavesByItself = !IsClosing;
         Close(null);
     }
 }

@@ -9,13 +9,11 @@ public sealed partial class Airspace
     private const float SightReach = 9;                     // so far the best eyes among foes see
     private const float PadReach = 1.35f;
     private const float GoalReach = 1;
-    private const float ButtonReach = 0.8f;                 // from its middle to its rim
     private const float BesideMost = 0.5f;                  // he is higher than what a small foe wears overhead
     private const float BeforeMost = 2.5f;
     private const float BeforeAside = 1.9f;
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
-    private const float HarvestPause = 5;
     private const float FoePause = 4;
     private const float StorePause = 0.5f;
 
@@ -53,16 +51,6 @@ public sealed partial class Airspace
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
-
-    /// <summary>He works where a button over this place would lie on him, as behind a building. Going on to the next crop belongs to it.</summary>
-    public bool IsWorkHiddenBy(Vector3 place)
-    {
-        if (Hero is null || !HasWorkedWithin(HarvestPause) || World.Current.Find<IGameplayCamera>() is not { } level)
-            return false;
-        var (seen, middle) = (level.Camera.WorldToScreen(place), _heroRoom.Center);
-        var reach = _heroRoom.Size / 2 + new Vector2(ButtonReach * Metre);
-        return MathF.Abs(seen.X - middle.X) < reach.X && MathF.Abs(seen.Y - middle.Y) < reach.Y;
-    }
 
     /// <summary>He stands where he gets goods or leaves them.</summary>
     public bool IsAtStore => World.Current.Clock.Time < _atStoreAt + StorePause;

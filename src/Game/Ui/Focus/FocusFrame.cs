@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>
 /// The frame by which screens are used without a mouse. Arrows and stick move it while a screen is open, and the hero stands; so
 /// they do in a window over the level that keys have opened. In play Tab or the upper button of a gamepad bring it to the buttons
-/// around him, and so does the tutorial, which holds the game.
+/// around him, from one to the next and back to him, and so does the tutorial, which holds the game.
 /// It is seen only while keys are in use. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and
 /// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
@@ -26,6 +26,7 @@ public sealed class FocusFrame : Component
 
     private FocusKeys _keys = null!;
     private bool _isInMenu;
+    private int _menuSteps;                             // by which the menu key has gone on since it led there
     private HoveringPopup? _window;
     private SceneObject? _page;
     private double _pageStart;
@@ -83,7 +84,7 @@ public sealed class FocusFrame : Component
             _window = null;
         var page = (UIScreenLayout.Screens.LastOrDefault() as Component ?? _window)?.SceneObject;
         // Whoever takes the mouse wants to play on, and could not see why nothing moves.
-        ShowMenu(page is null && _keys.AreInUse && (_isInMenu || !World.Clock.IsPaused) && _isInMenu != _keys.WantsMenu);
+        ShowMenu(page is null && _keys.AreInUse && (_isInMenu ? !_keys.WantsMenu || GoOnInMenu() : _keys.WantsMenu && !World.Clock.IsPaused));
         if (_page != page)
         {
             _keys.WaitForRest();
@@ -181,8 +182,18 @@ public sealed class FocusFrame : Component
             return;
         }
         World.Clock.Pause(this);
+        _menuSteps = 0;
         // Since he was here last, something new may have come.
         Focus.Forget();
+    }
+
+    /// <summary>Goes to the next of the buttons around the hero. Behind the last one it is his turn again.</summary>
+    private bool GoOnInMenu()
+    {
+        if (++_menuSteps >= Focus.Widgets.Count() || FindNext() is not { } next)
+            return false;
+        Focus.Choose(next);
+        return true;
     }
 
     /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>

@@ -1,20 +1,16 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Hovers over a healing fountain and heals the hero for a ticket or a video.</summary>
-public sealed class HealingFountainButton : FactoryProduct
+public sealed class HealingFountainButton : HoveringButton
 {
-    private const float ShowTime = 0.15f;
     private const string AdsPlacement = "mission_mfzs";
     private const string TicketPlacement = "ticket_healing_fountain_button";
-    private static readonly Vector3 AboveFountain = new(0, 2, 0);
 
-    [Authored] private Group _canvasGroup = null!;
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
 
     private Action? _purchased;
-    private Transform? _anchor;
+
+    protected override float Lift => 2;
 
     /// <param name="anchor">The fountain.</param>
     /// <param name="purchased">What heals the hero.</param>
@@ -27,19 +23,9 @@ public sealed class HealingFountainButton : FactoryProduct
 
     public void Initialize(Transform anchor, Action purchased)
     {
-        (_anchor, _purchased) = (anchor, purchased);
+        _purchased = purchased;
         _ticketRewardedVideoButtonModule?.Initialize();
-        Follow();
-        World.Tweens.Kill(this);
-        _canvasGroup.Alpha = 0;
-        _canvasGroup.Transform.LocalScale = Vector3.Zero;
-        World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(_canvasGroup, 1, ShowTime, Ease.OutBack).SetTarget(this).SetUnscaled();
-    }
-
-    public void HideAndDestroy()
-    {
-        World.Tweens.Kill(this);
-        World.Tweens.Sequence().AppendPop(_canvasGroup, 0, ShowTime, Ease.InBack).AppendCallback(Destroy).SetTarget(this).SetUnscaled();
+        Hover(anchor);
     }
 
     protected override void OnCreated()
@@ -50,19 +36,9 @@ public sealed class HealingFountainButton : FactoryProduct
         offer.TicketAdUseCompleted += OnTicketAdUseCompleted;
     }
 
-    protected override void OnLateUpdate() => Follow();
-
-    protected override void OnDestroyed() => World.Tweens.Kill(this);
-
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
     {
         if (watched)
             _purchased?.Invoke();
-    }
-
-    private void Follow()
-    {
-        if (_anchor.IsAlive())
-            Helpers.PlaceWorldToRectPoint(Transform, _anchor.Position + AboveFountain);
     }
 }

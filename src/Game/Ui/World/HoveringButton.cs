@@ -5,13 +5,13 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay, sparesWork: SparesWork);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay);
 
     /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;
 
-    /// <summary>Whether it waits where it would hide the hero at work. Not for what he comes for on purpose.</summary>
-    protected virtual bool SparesWork => false;
+    /// <summary>Metres over the place.</summary>
+    protected virtual float Lift => 0;
 
     public void Show() => Face.Show();
     public void Hide(Action? callback = null) => Face.Hide(callback);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level: it pops up, follows the place and shrinks away. It waits where a headline is written, and while the camera shows another place.</summary>
+/// <summary>The visible part of something that hovers over a place of the level, but never on the hero: it pops up, follows the place and shrinks away. It waits where a headline is written, and while the camera shows another place.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
-/// <param name="sparesWork">Whether it also waits where it would hide the hero at work.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool sparesWork = false)
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
     private readonly AirPlace _air = new(AirRank.Card);     // never signed in: only tips give way to it
 
+    private Headroom _headroom;
     private Transform? _anchor;
     private bool _isWanted;
     private bool _isAside;
@@ -30,8 +30,8 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     {
         (_isWanted, _isAside) = (true, MustWait);
         owner.World.Tweens.Kill(owner);
-        Follow();
         (group.Alpha, group.IsInteractable, group.Transform.LocalScale) = (0, true, Vector3.Zero);
+        Follow();
         if (!_isAside)
             owner.World.Tweens.Sequence().AppendInterval(ShowTime).AppendPop(group, 1, ShowTime, Ease.OutBack).SetId(owner);
     }
@@ -56,20 +56,18 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
             else
                 StandAside();
         }
-        if (_anchor.IsAlive())
-            Helpers.PlaceWorldToRectPoint(owner.Transform, Place(_anchor));
+        var box = group.GetComponent<Box>()!;
+        if (_anchor.IsAlive() && owner.Transform.Parent?.GetComponent<Box>() is { } screen && Helpers.WorldToScreenPoint(_anchor.Position + Vector3.UnitY * lift, screen, out var place))
+            owner.Transform.LocalPosition = new Vector3(_headroom.Find(place, box.Rect, screen, isSeen: group.Alpha > 0), 0);
         if (!_isWanted || _isAside)
             return;
-        _air.Follow(group.GetComponent<Box>()!);
+        _air.Follow(box);
         Airspace.Current.NoteButton(_air.Room);
     }
 
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room)
-        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
-        || (sparesWork && _anchor.IsAlive() && Airspace.Current.IsWorkHiddenBy(Place(_anchor)));
-
-    private Vector3 Place(Transform anchor) => anchor.Position + Vector3.UnitY * lift;
+        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work });
 
     private void StandAside()
     {

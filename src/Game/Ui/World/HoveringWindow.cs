@@ -11,6 +11,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     [Authored] private Box _rectTransform = null!;
     [Authored] private Box _tail = null!;
 
+    private Headroom _headroom;
     private Transform? _anchor;
     private InputAction? _touch;
     private Vector2 _tailPlace;                             // below the window
@@ -24,8 +25,8 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
         if (_tailPlace == default)
             _tailPlace = _tail.Position;
         World.Ui.Layout(_rectTransform);
-        Follow();
         Show();
+        Follow();
     }
 
     protected override void OnEnabled()
@@ -53,7 +54,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
             Hide();
     }
 
-    /// <summary>It stands over the place. Where there is no room for that it goes aside, and only its tail stays with the place.</summary>
+    /// <summary>It stands over the place, and over the hero behind that. Where there is no room for that it goes aside, and only its tail stays with the place.</summary>
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } window || !Helpers.WorldToScreenPoint(_anchor.Position, window, out var place))
@@ -61,12 +62,13 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
         var (room, own) = (window.Rect, _rectTransform.Rect);
         var lowest = room.Min - own.Min + new Vector2(WindowEdge);
         var highest = Vector2.Max(lowest, room.Max - own.Max - new Vector2(WindowEdge));
-        var held = Vector2.Clamp(place, lowest, highest);
-        var side = place.Y - held.Y > WindowEdge ? FindSide(place.X, lowest.X, highest.X) : 0;
+        var free = _headroom.Find(place, own, window, isSeen: Group.Alpha > 0);
+        var held = Vector2.Clamp(free, lowest, highest);
+        var side = free.Y - held.Y > WindowEdge ? FindSide(place.X, lowest.X, highest.X) : 0;
         var tail = new Vector2(Math.Clamp(place.X - held.X, own.Min.X + 2 * WindowEdge, own.Max.X - 2 * WindowEdge), _tailPlace.Y);
         if (side != 0)
         {
-            held.X = place.X + side * AsideOf(own);
+            held.X = Math.Clamp(place.X + side * AsideOf(own), lowest.X, highest.X);
             tail = new Vector2(-side * (own.Width / 2 - _tailPlace.Y), Math.Clamp(place.Y - held.Y, 2 * WindowEdge, own.Height - 2 * WindowEdge));
         }
         Transform.LocalPosition = new Vector3(held, 0);
@@ -76,13 +78,13 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 
     private float AsideOf(Rect own) => own.Width / 2 + Aside;
 
-    /// <summary>Left or right of the place, where there is room, and rather not where the hero stands.</summary>
+    /// <summary>Left or right of the place, away from the hero even where it must lie on the place then. 0 where the window is too narrow.</summary>
     private int FindSide(float place, float lowest, float highest)
     {
         var aside = AsideOf(_rectTransform.Rect);
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position.X ?? float.NegativeInfinity;
         var free = hero > _anchor!.Position.X ? -1 : 1;
         bool HasRoom(int side) => place + side * aside >= lowest && place + side * aside <= highest;
-        return HasRoom(free) ? free : HasRoom(-free) ? -free : 0;
+        return HasRoom(free) || HasRoom(-free) ? free : 0;
     }
 }

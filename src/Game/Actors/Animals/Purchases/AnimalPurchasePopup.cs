@@ -45,6 +45,8 @@ public sealed class AnimalPurchasePopup : HoveringWindow
     private void Refresh()
     {
         var (owned, most) = (Owned, GameSettings.Instance.GetMaxAnimalCount(_type));
+        // Those that live on the island do not count, so before the first purchase a number would look wrong.
+        _counter.SceneObject.SetActive(owned > 0);
         _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{owned} / {most}");
         if (owned >= most)
         {

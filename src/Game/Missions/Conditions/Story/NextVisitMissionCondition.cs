@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Is done when the player comes to the island the next time, from wherever. Whoever stays for long is led to his bed, and wakes up before his house.</summary>
 public sealed class NextVisitMissionCondition : MissionCondition
 {
-    private const float StayTime = 75;                      // seconds without an arrow
+    private const float StayTime = 45;                      // seconds without an arrow
     private const float BedTime = 0.2f;                     // seconds between two looks whether he is there
     private const float Bedside = 1.5f;                     // metres around the bed
     private const float Mattress = 0.6f;                    // metres over the floor
