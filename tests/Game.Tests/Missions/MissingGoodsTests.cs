@@ -365,13 +365,16 @@ public sealed class MissingGoodsTests : IDisposable
         }
     }
 
-    [Fact]
-    public void ABridgeOnTheWayIsCountedWithTheSiteBehindIt()
+    [Theory]
+    [InlineData("DI_53_Build_TeaHouse", "RedBridge_2", "TeaHouse")]
+    [InlineData("DI_53_Clear_Camp", "RedBridge_2")]         // where he only has to get there
+    public void ABridgeOnTheWayIsCountedWithTheSiteBehindIt(string mission, params string[] sites)
     {
-        var number = BarOf("DI_53_Build_TeaHouse").Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
+        var number = BarOf(mission).Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
-        var price = PriceOf("RedBridge_2") + PriceOf("TeaHouse");
+        var price = sites.Sum(PriceOf);
         Assert.True(_level.World.RunUntil(() => number.Value == $"{price}", 10), $"The card counts {number.Value} instead of {price}.");
+        Assert.True(_level.World.RunUntil(() => _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.Transform.Position == _level.World.Find<HintArrow>()?.Goal), 5), "The arrow does not lead to a tree.");
 
         static int PriceOf(string product) => GameSettings.Instance.GetProductPrice(product).Find(static part => part.Type == ResourceType.Sakura)!.Count;
     }

@@ -24,9 +24,11 @@ public sealed partial class MissingGoods
         if (_condition?.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
         // What the card doesn't count he learns at the site.
-        if (_condition is null || !(_condition.WantedGoods.Count > 0 ? _rows.IsActive : _wasAtSite && _site is not null))
+        var price = Price;
+        if (!(price.Count > 0 ? _rows.IsActive : _wasAtSite && _site is not null))
             return null;
-        var price = _condition.WantedGoods.Count > 0 ? _condition.WantedGoods : _site!.ResourceSets;
+        if (price.Count == 0)
+            price = _site!.ResourceSets;
         // What he has brought he gives before he goes on.
         if (_isAtSite && present is null && HasGoodsFor(price))
             return null;

@@ -48,6 +48,10 @@ public sealed partial class MissingGoods : Component
         }
     }
 
+    /// <summary>What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing.</summary>
+    private IReadOnlyList<GameSettings.ResourceSet> Price =>
+        _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge is { IsFull: false } && _condition.TargetValue <= 1 ? Bridge.ResourceSets : [];
+
     /// <summary>How much of the price he has paid or carries, from 0 to 1; none where the card counts something else.</summary>
     public float? Share { get; private set; }
 
@@ -139,7 +143,7 @@ public sealed partial class MissingGoods : Component
         if (_condition is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
             return;
         Share = null;
-        if (_condition?.WantedGoods is { Count: > 0 and <= MostKinds } price)
+        if (Price is { Count: > 0 and <= MostKinds } price)
             ShowGoods(price);
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
