@@ -21,9 +21,6 @@ public sealed class MissingGoodsTests : IDisposable
         Give(price[0].Type, price[0].Count - 1);
         Assert.Equal("1", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
         Assert.False(bar.Find("Go")!.IsActive);
-        // So the number does not seem to be the price.
-        _level.Run(1);
-        Assert.Equal((price[0].Count - 1f) / price.Sum(static part => part.Count), bar.Find("Begun")!.GetComponent<Image>()!.Amount, 0.001f);
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         foreach (var part in price)
             Give(part.Type, part.Count);

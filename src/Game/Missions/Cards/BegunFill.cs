@@ -1,24 +1,20 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with what he
-/// gathers for it: beside a fill the number of what is still lacking does not seem to be the price.
-/// </summary>
+/// <summary>A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole.</summary>
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
 
     private Image _fill = null!;
-    private MissingGoods _missing = null!;
 
-    protected override void OnCreated() => (_fill, _missing) = (GetComponent<Image>()!, GetComponentInParent<MissingGoods>(includeInactive: true)!);
+    protected override void OnCreated() => _fill = GetComponent<Image>()!;
     protected override void OnEnabled() => _fill.Amount = 0;
 
     protected override void OnUpdate()
     {
         if (MissionsManager.Instance?.CurrentMission?.Condition is not { WasPerformed: false } condition)
             return;
-        var share = _missing.Share ?? condition.BegunShare;
+        var share = condition.BegunShare;
         var goal = share > 0 ? MathF.Min((condition.CurrentValue + share) / Math.Max(1, condition.TargetValue), 1) : 0;
         _fill.Amount = MathF.Min(goal, _fill.Amount + Speed * World.Clock.DeltaTime);
     }

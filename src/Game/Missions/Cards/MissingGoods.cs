@@ -52,9 +52,6 @@ public sealed partial class MissingGoods : Component
     private IReadOnlyList<GameSettings.ResourceSet> Price =>
         _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge is { IsFull: false } && _condition.TargetValue <= 1 ? Bridge.ResourceSets : [];
 
-    /// <summary>How much of the price he has paid or carries, from 0 to 1; none where the card counts something else.</summary>
-    public float? Share { get; private set; }
-
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
 
@@ -142,7 +139,6 @@ public sealed partial class MissingGoods : Component
         // What is paid keeps its check marks.
         if (_condition is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
             return;
-        Share = null;
         if (Price is { Count: > 0 and <= MostKinds } price)
             ShowGoods(price);
         else if (_condition?.WantedCoins is { } coins)
@@ -156,7 +152,7 @@ public sealed partial class MissingGoods : Component
     /// <param name="price">What is paid in all.</param>
     private void ShowGoods(IReadOnlyList<GameSettings.ResourceSet> price)
     {
-        var (lacking, brings, load, total) = (0, false, 0, 0);
+        var (lacking, brings, load) = (0, false, 0);
         for (var i = 0; i < _counters.Count; i++)
         {
             var part = i < price.Count ? price[i] : null;
@@ -166,11 +162,9 @@ public sealed partial class MissingGoods : Component
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
             _counters[i].Show(part.Type, missing);
             lacking += missing;
-            total += part.Count;
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
         }
-        Share = Math.Max(1 - (float)lacking / total, 0);        // a bridge on the way may cost more
         var isFull = lacking > 0 && !HasRoomForSome(price);
         _hadRoom = !isFull;
         var maker = isFull ? FindRoomMaker(price)?.Factory : null;
@@ -212,7 +206,6 @@ public sealed partial class MissingGoods : Component
             _counters[i].SceneObject.SetActive(i == 0);
         var missing = Math.Max(price - _save!.GetMoney(), 0);
         _counters[0].Show(ResourceType.Money, missing);
-        Share = 1 - (float)missing / Math.Max(price, 1);
         Show(1, missing == 0, "now_buy_it_key");
     }
 
