@@ -79,6 +79,9 @@ public sealed class PointerTests
     // A button in something that is dragged: it is let go as soon as the drag begins.
     [InlineData("{ DragEar:, /B: { HitArea:, PressEar: } }", 9, "B down, A ready, B up, B click")]
     [InlineData("{ DragEar:, /B: { HitArea:, PressEar: } }", 50, "B down, A ready, A begin, B up, A drag, A drag, A end")]
+    // Nothing to drag, but pulled too far for a tap.
+    [InlineData("{ HitArea:, PressEar: }", 20, "A down, A up, A click")]
+    [InlineData("{ HitArea:, PressEar: }", 50, "A down, A up, A used click")]
     // Released beside the pressed object.
     [InlineData("{ /B: { Box: { size: 80 80 }, HitArea:, PressEar: } }", 50, "B down, B up")]
     public void AGestureIsAClickOrADrag(string content, float way, string heard)

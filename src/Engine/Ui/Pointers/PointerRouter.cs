@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>Turns what mouse and fingers do into events for the widgets they meet.</summary>
 internal sealed class PointerRouter(World world)
 {
+    private const float Pull = 40;                  // units, more than a finger slips in a tap
+
     private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
@@ -55,7 +57,10 @@ internal sealed class PointerRouter(World world)
         (gesture.Delta, gesture.Position) = (to - gesture.Position, to);
         if (gesture.Dragged is null)
         {
-            if (gesture.Draggable is null || Vector2.Distance(to, gesture.PressPosition) < gesture.DragThreshold * world.Ui.Scale)
+            var way = Vector2.Distance(to, gesture.PressPosition) / world.Ui.Scale;
+            // Who wanted to pull at what lay there a moment ago means no button.
+            gesture.IsUsed |= way > Pull;
+            if (gesture.Draggable is null || way < gesture.DragThreshold)
                 return;
             gesture.Dragged = gesture.Draggable;
             gesture.IsUsed = true;
