@@ -104,9 +104,6 @@ public sealed partial class Mission : Component
         Complete();
     }
 
-    /// <summary>Where it will be paid, as far as that can be said before it begins.</summary>
-    public LimitedResourceReceiverBase? Site => Condition?.WantedSite ?? PurchaseMissionCondition.FindSite(_link);
-
     /// <summary>How much of the goods it will ask for, as far as that can be said before it begins.</summary>
     public int GetReserve(ResourceType type) => Math.Max(Condition?.GetReserve(type) ?? 0, PurchaseMissionCondition.FindSite(_link)?.GetLeftAmount(type) ?? 0);
 

@@ -45,6 +45,16 @@ public sealed class ProgressMissionTests
     }
 
     [Fact]
+    public void EachFallenFoeOfACampFillsTheCard()
+    {
+        using var trial = new MissionTrial("DestroyZoneEnemiesMissionCondition: Zone");
+        var camp = trial.Save.GetIslandEnemySet("Zone");
+        camp.SetOverallEnemiesCount(4);
+        camp.SetEnemyKilled("Crab");
+        Assert.Equal(("0/1", 0.25f), (trial.State, trial.Condition.BegunShare));
+    }
+
+    [Fact]
     public void ChangingTheWorkOfASettlerGivesNobodyNewWork()
     {
         using var trial = new MissionTrial("AssignWorkerMissionCondition: { anyType: true }", prepare: island => Workers(island).AddSettlementWorker(AIResourceCollectorType.AgateCollector));

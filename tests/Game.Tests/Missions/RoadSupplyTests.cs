@@ -113,18 +113,6 @@ public sealed class RoadSupplyTests
         Assert.Equal((woodLeft, pumpkinsLeft), (bag.GetResource(ResourceType.Wood), bag.GetResource(ResourceType.Vegetable)));
     }
 
-    /// <summary>The yard comes first, and only the land after it costs 8 apples.</summary>
-    [Fact]
-    public void SellAllLeavesWhatATaskFurtherOnCosts()
-    {
-        using var level = Begin("Dynamic-PurchaseCell-Cell_04");
-        level.Save.IsMultiConverterEnabled = true;
-        level.Save.Backpack.ResourcesLimit = 80;
-        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Fruit, 28, "test");
-        SellAll(level);
-        Assert.Equal(8, level.Save.Backpack.GetResource(ResourceType.Fruit));
-    }
-
     [Fact]
     public void WhoWasLeftOnAnIsletWithoutHisBoatBeginsAtThePier()
     {

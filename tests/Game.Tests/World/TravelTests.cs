@@ -40,6 +40,17 @@ public sealed class TravelTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
+        // Nor is anybody carried away from a tree that he fells from there.
+        level.Visit(camp);
+        for (var blow = 0; blow < 6; blow++)
+        {
+            Airspace.Current.NoteBlow();
+            level.Run(0.5f);
+        }
+        Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
+        Go(level, camp.Position + 4 * Vector3.UnitX);
+        level.Run(2);
+
         // He is told beforehand where it leads, and that he is about to go.
         level.Visit(camp);
         level.Run(0.8f);

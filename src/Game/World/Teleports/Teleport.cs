@@ -27,6 +27,9 @@ public sealed class Teleport : ResourceCollectorTrigger
     /// <summary>How much of the time is over after which he is carried away, from 0 to 1.</summary>
     public float Stay { get; private set; }
 
+    /// <summary>He fells the tree beside the stone, and has not come to travel. Who can choose is asked anyway.</summary>
+    private static bool IsAtWork => Airspace.Current.Business == Business.Work && Count == 2;
+
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
 
     public static bool IsActive(string id) => GetInstance(id) is not null;
@@ -100,7 +103,7 @@ public sealed class Teleport : ResourceCollectorTrigger
         while (Stay < 1)
         {
             Stay = 0;
-            yield return Wait.Until(() => traveller.StandTime > LookTime);
+            yield return Wait.Until(() => traveller.StandTime > LookTime && !IsAtWork);
             if (Interruption.IsOn)
             {
                 yield return Wait.Until(() => !traveller.StandingOnPlace);
@@ -112,7 +115,7 @@ public sealed class Teleport : ResourceCollectorTrigger
                 yield break;
             }
             // Who walks on has only stopped for a moment.
-            for (; Stay < 1 && traveller.StandingOnPlace && !Interruption.IsOn; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
+            for (; Stay < 1 && traveller.StandingOnPlace && !Interruption.IsOn && !IsAtWork; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
                 yield return Wait.Frame;
         }
         yield return Wait.For(Warp(traveller, GetTarget()));

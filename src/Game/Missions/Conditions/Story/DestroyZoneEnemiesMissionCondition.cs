@@ -10,6 +10,8 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 
     public string ZoneEntityId => _zoneEntityId;
 
+    public override float BegunShare => _setContainer is { EnemiesCount: > 0 } camp ? (float)camp.KilledEnemyCount / camp.EnemiesCount : 0;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         (_watch ??= new GoalWatch(this)).Follow(FindFoe) ?? (_setContainer is { AllEnemiesAreKilled: true } ? null : defaultTarget);
 
