@@ -22,7 +22,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first
-    [Authored] private Transform? _partsMotionRoot;                             // sinks by a metre after each blow
+    [Authored] private Transform? _partsMotionRoot;                             // sinks after each blow
+    [Authored] private float _sinkDepth = 1;                                    // metres by which it does
     [Authored] private Transform? _scaleRoot;                                   // shrinks away and grows back
     [Authored] private NavObstacle? _obstacle;
     [Authored] private SceneObject? _objectToHideIfCollected;
