@@ -284,7 +284,7 @@ public sealed class SettlementTests
         var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
         var tree = level.World.FindAll<ResourceEmitter>().Where(tree => tree.ResourceType == ResourceType.Wood && Nearest.CanWalkTo(tree.Transform.Position))
             .MaxBy(tree => Vector3.Distance(tree.Transform.Position, counter))!.Transform.Position;
-        level.Hero.GetComponent<NavAgent>()!.Warp(tree - 3 * Vector3.UnitZ);
+        level.Hero.GetComponent<NavAgent>()!.Warp(tree - 4 * Vector3.UnitZ);
         level.Run(1);
         Assert.Equal(counter, Goal());
         level.Save.Backpack.AddResource(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 3, "test");

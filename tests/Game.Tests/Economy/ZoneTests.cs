@@ -68,7 +68,11 @@ public sealed class ZoneTests
         var tree = island.Get<BigTree>("Shore/Tree");
         Assert.True(tree.Active);
         island.WalkTo(0, 38.4f);
-        island.Run(8);
+        var wood = tree.GetComponentInChildren<ResourceEmitter>()!;
+        island.World.RunUntil(() => wood.Health <= BaseResourceEmitter.PartHealth, 8);
+        island.Run(0.5f);
+        Assert.True(wood.Root!.GetComponentsInChildren<Renderer>().Max(static part => part.Bounds.Max.Y) > 1.5f, "A blow is left, but only a stump is seen.");
+        island.Run(3);
         Assert.Equal((false, 10), (tree.Active, island.Bag(ResourceType.Wood)));
         island.WalkTo(0, -30);
         island.Run(280);

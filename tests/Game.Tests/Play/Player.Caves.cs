@@ -205,11 +205,13 @@ internal sealed partial class Player
         return false;
     }
 
-    private void Dig()
+    /// <param name="isDone">Whether he need not wait for another hole: he may have dug one on his way.</param>
+    private void Dig(Func<bool>? isDone = null)
     {
         List<ResourceHole> FindHoles() => World.FindAll<ResourceHole>().FindAll(hole => hole is { Active: true, HoleEmitter.Health: > 0 });
-        Expect(() => FindHoles().Count > 0, GameSettings.Instance.HoleRespawnTime + 8, "There is nothing to dig.");
-        var hole = FindHoles().MinBy(hole => Distance(hole.Transform.Position, Place))!;
+        Expect(() => FindHoles().Count > 0 || isDone?.Invoke() == true, GameSettings.Instance.HoleRespawnTime + 8, "There is nothing to dig.");
+        if (FindHoles().MinBy(hole => Distance(hole.Transform.Position, Place)) is not { } hole)
+            return;
         WalkTo(hole.Transform.Position, 0.8f);
         Expect(() => hole.HoleEmitter.Health <= 0, 15, "The hole cannot be dug.");
         Rest(1);

@@ -182,7 +182,7 @@ internal sealed partial class Player
                     throw new StuckException($"The kraken is too strong for him. {this}");
                 break;
             case DigHoleMissionCondition or DigFossilSetMissionCondition:
-                Dig();
+                Dig(() => condition.WasPerformed);
                 break;
             case NextVisitMissionCondition:
                 ChangeHouse(goesIn: true);

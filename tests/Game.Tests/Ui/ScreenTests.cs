@@ -169,13 +169,21 @@ public sealed class ScreenTests
         Assert.Single(level.World.Scenes);
     }
 
-    [Fact]
-    public void WhoWorksBesideAPlaceAndOnlyTouchesItIsLeftInPeace()
+    [Theory]
+    [InlineData(-90, false, true)]
+    [InlineData(0, false, false)]
+    [InlineData(-90, true, false)]
+    public void WhoOnlyTouchesAPlaceIsServedWhenHeLooksAtItAndDoesNotWork(float turn, bool works, bool isServed)
     {
         using var level = OpenLevel();
+        level.World.Find<ResourceCollector>()!.Transform.Rotation = Vectors.Turn(0, turn, 0);
         Stand(level, 2.3f);
-        level.Run(1);
+        if (works)
+            Airspace.Current.NoteBlow();
+        level.Run(0.5f);
         Assert.Empty(UIScreenLayout.Screens);
+        level.Run(1);
+        Assert.Equal(isServed, UIScreenLayout.IsOpen<PierScreen>());
         Stand(level, 1.9f);
         level.Run(0.5f);
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());

@@ -59,18 +59,21 @@ public sealed partial class PlayerCharacter
     }
 
     /// <summary>Walks by himself, and listens to the stick again afterwards.</summary>
-    public Routine Go(Vector3 direction, float distance) => StartRoutine(GoRoutine(direction, distance));
+    /// <param name="yields">Stops as soon as the player leads him elsewhere.</param>
+    public Routine Go(Vector3 direction, float distance, bool yields = false) => StartRoutine(GoRoutine(direction, distance, yields));
 
     /// <inheritdoc cref="Go"/>
     /// <remarks>For whoever runs it himself.</remarks>
-    public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance)
+    public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance, bool yields = false)
     {
         var stick = Joystick.Instance;
         stick?.DirectionUpdated -= OnDirectionUpdated;
         _moveDirection = direction;
-        yield return Wait.Seconds(distance / _agent.Speed);
+        var end = World.Clock.Time + distance / _agent.Speed;
+        yield return Wait.Until(() => World.Clock.Time >= end || yields && stick is not null && stick.Direction != Vector2.Zero);
         _moveDirection = Vector3.Zero;
         stick?.DirectionUpdated += OnDirectionUpdated;
+        FollowStick();
     }
 
     protected override void OnPhysicsStep()
@@ -134,7 +137,7 @@ public sealed partial class PlayerCharacter
         NoteWay();
     }
 
-    /// <summary>While he lay there the player may have taken the stick, or let it go.</summary>
+    /// <summary>While he did not listen the player may have taken the stick, or let it go.</summary>
     private void FollowStick()
     {
         if (_stick.IsAlive())

@@ -7,7 +7,6 @@ public abstract partial class BaseResourceEmitter
 {
     private const string DropPlacement = "collect_drop";
     private const string OfferPlacement = "collect_drop_offer";
-    private const float SinkDepth = 1;
     private const float SinkTime = 0.25f;
     private const float LeanAngle = 11;             // degrees
     private const float LeanTime = 0.06f;
@@ -124,7 +123,7 @@ public abstract partial class BaseResourceEmitter
         }
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
-            _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * SinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);
+            _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * _sinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);
             return;
         }
         Collected?.Invoke(this);

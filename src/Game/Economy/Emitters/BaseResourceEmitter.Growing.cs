@@ -27,7 +27,7 @@ public abstract partial class BaseResourceEmitter
         UpdateView();
         // What was left half felled has sunk by as many pieces, or its crown would hang in the air.
         if (_health > 0)
-            _partsMotionRoot?.LocalPosition = -Vector3.UnitY * SinkDepth * MathF.Ceiling((InitialHealth - _health) / PartHealth);
+            _partsMotionRoot?.LocalPosition = -Vector3.UnitY * _sinkDepth * MathF.Ceiling((InitialHealth - _health) / PartHealth);
         _obstacle?.Enabled = _health > 0;
         return _health > 0;
     }

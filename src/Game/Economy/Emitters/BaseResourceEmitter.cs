@@ -15,6 +15,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     private const float TouchDistance = 1.5f;                                   // metres, like the next
     private const float BesideDistance = 2.2f;
+    private const float ApproachAngle = 60;                                     // degrees
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
@@ -22,7 +23,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first
-    [Authored] private Transform? _partsMotionRoot;                             // sinks by a metre after each blow
+    [Authored] private Transform? _partsMotionRoot;                             // sinks after each blow
+    [Authored] private float _sinkDepth = 1;                                    // metres by which it does
     [Authored] private Transform? _scaleRoot;                                   // shrinks away and grows back
     [Authored] private NavObstacle? _obstacle;
     [Authored] private SceneObject? _objectToHideIfCollected;
@@ -112,13 +114,25 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             return false;
         var way = GetWay(collector);
         return way.Length() < ResourceEmitterSettings.MinCollectorDistance + _breadth
-            || IsBefore(collector.Transform, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
+            || IsWithin(collector.Transform.Forward, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
 
     /// <summary>Whether the collector can strike it, once he turns to it.</summary>
     public bool IsInReach(ResourceCollector collector) =>
         !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
+
+    /// <summary>Whether he has stopped just before it, a step too far away.</summary>
+    /// <param name="heading">In which he has come.</param>
+    public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading) =>
+        !Busy && HasTool(collector) && !IsInReach(collector) && IsWithin(heading, GetWay(collector), ApproachAngle);
+
+    /// <summary>How far he has to go to stand beside it.</summary>
+    public Vector3 GetStepFor(ResourceCollector collector)
+    {
+        var way = GetWay(collector);
+        return way - Vectors.Direction(way) * (BesideDistance + _breadth);
+    }
 
     /// <summary>Whether he has surely come for it, and not for what stands next to it.</summary>
     public bool IsBeside(ResourceCollector collector) => GetWay(collector).Length() < BesideDistance + _breadth;
@@ -180,6 +194,6 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     private Vector3 GetWay(ResourceCollector collector) => (Transform.Position - collector.Transform.Position) with { Y = 0 };
 
-    private static bool IsBefore(Transform collector, Vector3 way, float angle) =>
-        Vector3.Dot(Vectors.Direction(collector.Forward with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));
+    private static bool IsWithin(Vector3 heading, Vector3 way, float angle) =>
+        Vector3.Dot(Vectors.Direction(heading with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));
 }

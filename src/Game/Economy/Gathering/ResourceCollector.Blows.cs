@@ -76,6 +76,9 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
+    /// <summary>Whether nothing keeps him from working there but the way.</summary>
+    public bool IsFreeFor(BaseResourceEmitter emitter) => ReadyToCollect && !HoldsOn(emitter) && Wants(emitter);
+
     private IEnumerator<Wait> CollectResourceEmitterRoutine()
     {
         while (_activeEmitters.Count > 0)
@@ -115,7 +118,7 @@ public sealed partial class ResourceCollector
                 _activeEmitters.RemoveAt(i);
                 continue;
             }
-            if (!ReadyToCollect || HoldsOn(emitter) || !Wants(emitter))
+            if (!IsFreeFor(emitter))
                 continue;
             if (!emitter.IsAvailable(this))
             {

@@ -63,6 +63,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 
+    /// <summary>Whether that site takes what he has, or is about to.</summary>
+    public bool IsPaying(LimitedResourceReceiverBase receiver) => _currentLimitedResourceReceiver == receiver;
+
     public void Lock(LimitedResourceReceiverBase receiver)
     {
         if (IsAvailable(receiver))

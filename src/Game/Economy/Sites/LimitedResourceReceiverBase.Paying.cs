@@ -15,6 +15,9 @@ public abstract partial class LimitedResourceReceiverBase
     private double _appearedAt;
     private Routine? _reveal;                               // goes on when the payer walks off
 
+    /// <summary>Whether he has come to pay here, and not only stepped on its edge or given all he had.</summary>
+    public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
+
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         if (!IsLockedByParrent && _payer is null && !IsSettled)

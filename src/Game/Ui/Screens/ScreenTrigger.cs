@@ -10,11 +10,13 @@ namespace Tidemark.Game;
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float LookPause = 0.1f;               // seconds that he has to stand still
-    private const float PushPause = 1.5f;               // the same for who still pulls, and may only be held up on his way past
+    private const float TouchPause = 0.8f;              // the same for who only touches the area: seen from above, he seems to stand in it
+    private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float GoalReach = 1.5f;               // metres from here to where the arrow points
     private const float Return = 0.7f;                  // metres by which he comes nearer again
     private const float Edge = 0.05f;                   // metres around the area that count as inside
+    private const float Facing = 0.5f;                  // cosine of the angle at which he still looks at it
 
     private TScreen? _left;
     private Routine? _waiting;
@@ -43,7 +45,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         StopRoutine(_waiting);
-        _waiting = StartRoutine(Receive(target.Transform, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
+        _waiting = StartRoutine(Receive(target, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -52,13 +54,13 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             Leave(GetCurrentScreen());
     }
 
-    private IEnumerator<Wait> Receive(Transform visitor, bool isBuilder)
+    private IEnumerator<Wait> Receive(ResourceCollector visitor, bool isBuilder)
     {
         yield return Wait.For(WaitForRest(visitor, isBuilder));
         while (Targets.Count > 0)
         {
             OpenNext();
-            yield return Wait.For(WaitForReturn(visitor));
+            yield return Wait.For(WaitForReturn(visitor.Transform));
             yield return Wait.For(WaitForRest(visitor, isBuilder: false));
         }
     }
@@ -77,26 +79,30 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         }
     }
 
-    private IEnumerator<Wait> WaitForRest(Transform visitor, bool isBuilder)
+    private IEnumerator<Wait> WaitForRest(ResourceCollector visitor, bool isBuilder)
     {
-        var (before, calm, needsStep) = (visitor.Position, 0f, isBuilder);
-        while (Targets.Count > 0 && calm < LookPause)
+        var (before, calm, needsStep) = (visitor.Transform.Position, 0f, isBuilder);
+        while (Targets.Count > 0 && calm < 1)
         {
             yield return Wait.Frame;
-            if (Vector3.Distance(before, visitor.Position) > Rest)
-                (before, calm, needsStep) = (visitor.Position, 0, false);
+            if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
+                (before, calm, needsStep) = (visitor.Transform.Position, 0, false);
             else if (Interruption.IsOn)
                 needsStep = true;
-            else if (IsInside(visitor.Position) && (!needsStep || IsGoal()))
-                calm += World.Clock.DeltaTime * (IsPulling ? LookPause / PushPause : 1);
+            else if (!needsStep || IsGoal())
+                calm += World.Clock.DeltaTime / GetPause(visitor);
         }
     }
 
-    private bool IsInside(Vector3 feet)
+    /// <summary>Seconds that he has to stand still. Who does something else there and only touches the area is left in peace.</summary>
+    private float GetPause(ResourceCollector visitor)
     {
-        var shin = feet + new Vector3(0, 0.5f, 0);
-        var way = Area.ClosestPoint(shin) - shin;
-        return new Vector2(way.X, way.Z).Length() < Edge;
+        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
+        var way = (Area.ClosestPoint(shin) - shin) with { Y = 0 };
+        if (way.Length() < Edge)
+            return IsPulling ? PushPause : LookPause;
+        var isMeant = IsGoal() || !visitor.HasFoughtHere && Vector3.Dot(visitor.Transform.Forward, Vectors.Direction(way)) > Facing;
+        return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
     }
 
     /// <summary>The arrow points here, and he has had time to read why.</summary>

@@ -108,6 +108,57 @@ public sealed class HeroTests
         Assert.Equal(wood, arena.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
     }
 
+    [Theory]
+    [InlineData(0, 3.7f, "", true)]
+    [InlineData(-1, 3.5f, "", true)]
+    [InlineData(2.6f, 1.6f, "", false)]                     // he passes it
+    [InlineData(0, 4.2f, "", false)]
+    [InlineData(0, 3.7f, "/Store: { prefab: StandPad, position: 0 0 1, EntityId: Store, ResourceStorage:, ResourceSender: }", false)]
+    [InlineData(0, 3.7f, "/House: { prefab: HouseSite, position: 20 0 1, /Pad: { position: -20 0 0 } }", true)]        // he has nothing for it
+    public void WhoStopsAStepBeforeATreeGoesToItUnlessHeHasComeForSomethingElse(float x, float z, string mat, bool isFelled)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Palm: {{ prefab: Palm, position: {x} 0 {z} }}\n{mat}"), prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(4);
+        Assert.Equal(isFelled, arena.Get<ResourceEmitter>("Palm").Health <= 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoStandsBehindATreeBelowItsArrowGoesToIt(bool hasArrow)
+    {
+        using var arena = new Arena("/Palm: { prefab: Palm, position: 0 0 -4.4 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        var palm = arena.Get<ResourceEmitter>("Palm");
+        if (hasArrow)
+            HintArrow.Create(palm.Transform.Position + 5 * Vector3.UnitY, palm.Transform.Position);
+        arena.Walk(Key.Down, 0.2f);
+        arena.Run(4);
+        Assert.Equal(hasArrow, palm.Health <= 0);
+    }
+
+    [Fact]
+    public void AKeyThatIsPressedWhileHeWalksByHimselfLeadsHimOnAfterwards()
+    {
+        using var arena = new Arena();
+        arena.Hero.Go(Vector3.UnitZ, 1);
+        arena.Run(0.1f);
+        arena.World.Input.Hold(Key.Right);
+        arena.Run(1);
+        Assert.True(arena.Hero.Transform.Position.X > 3);
+    }
+
+    [Fact]
+    public void WhoOnlyTakesTheLastStepByHimselfIsLedElsewhereAtOnce()
+    {
+        using var arena = new Arena();
+        arena.Hero.Go(Vector3.UnitZ, 4, yields: true);
+        arena.Run(0.1f);
+        arena.World.Input.Hold(Key.Right);
+        arena.Run(1);
+        Assert.InRange(arena.Hero.Transform.Position.Z, 0.1f, 1);
+    }
+
     [Fact]
     public void WhoSeemsToStandAtABroadPatchCutsIt()
     {
