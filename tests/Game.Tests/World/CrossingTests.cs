@@ -23,6 +23,8 @@ public sealed class CrossingTests
         using var level = new PlayedLevel();
         level.SkipTo("DI_53_Clear_Camp");
         new Player(level).Begin();
+        // Who lacks wood is led to the trees first.
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 200, "test");
         level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
         Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_5"), 10), "The arrow does not point to the nearest bridge.");
 
