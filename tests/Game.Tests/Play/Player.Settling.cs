@@ -58,7 +58,7 @@ internal sealed partial class Player
 
     private void Supply(ResourceType source, ResourceStorage supply, int amount)
     {
-        bool IsFullOfOthers() => Bag.GetAvailablePlace(source) == 0 && Owns(source) == 0;
+        bool IsFullOfOthers() => CountRoomFor(source) == 0 && Owns(source) == 0;
         amount = Math.Min(amount, supply.GetAvailablePlace(source));
         do
         {
