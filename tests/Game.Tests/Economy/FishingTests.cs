@@ -4,6 +4,20 @@ public sealed class FishingTests
 {
     /// <summary>Only a few strokes from the pier, though: who gets in for the first time is to row.</summary>
     [Fact]
+    public void AFishUnderWhichLandHasRisenIsBackInTheWater()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        var (ground, crab) = (level.World.Find<Ground>()!, level.World.FindAll<FishResource>().Find(static fish => fish.Type == FishResourceType.BlueCrab)!);
+        level.Run(1);
+        crab.Transform.Position = crab.Transform.Position with { X = 0, Z = -12 };
+        Assert.True(IsAground());
+        level.Run(1);
+        Assert.False(IsAground());
+
+        bool IsAground() => ground.SurfaceAt(crab.Transform.Position.X, crab.Transform.Position.Z) > crab.Transform.Position.Y;
+    }
+
+    [Fact]
     public void ABoatThatLiesStillCatchesWhatBites()
     {
         using var level = new PlayedLevel();

@@ -92,6 +92,9 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private void Swim(Vector3 home, Vector3 target, float height)
     {
         var (here, seconds) = (Transform.Position, World.Clock.DeltaTime);
+        // New land has risen under it.
+        if (_ground?.SurfaceAt(here.X, here.Z) > height)
+            here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
         // Before the beach it turns back.

@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
+    private const float Least = 0.25f;              // of the bar: less of it would look like a coin
 
     private Image _fill = null!;
 
@@ -16,6 +17,6 @@ public sealed class BegunFill : Component
             return;
         var share = condition.BegunShare;
         var goal = share > 0 ? MathF.Min((condition.CurrentValue + share) / Math.Max(1, condition.TargetValue), 1) : 0;
-        _fill.Amount = MathF.Min(goal, _fill.Amount + Speed * World.Clock.DeltaTime);
+        _fill.Amount = goal < Least ? 0 : MathF.Min(goal, MathF.Max(_fill.Amount + Speed * World.Clock.DeltaTime, Least));
     }
 }
