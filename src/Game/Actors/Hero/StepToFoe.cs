@@ -42,10 +42,8 @@ public sealed class StepToFoe : Component
             (_foe, _grudgeEnd) = (foe, World.Clock.Time + Grudge);
     }
 
-    /// <summary>Nobody else is in reach, and he has not come to get well.</summary>
     private bool IsReady() =>
-        _blade is { IsActiveAndEnabled: true, Targets.Count: 0 } && _hero is { FisherState: false, Health: { Alive: true, IsUnwatched: false } }
-        && !World.FindAll<HealingFountain>().Exists(fountain => fountain.Serves(_hero.Health));
+        _blade is { IsActiveAndEnabled: true, Targets.Count: 0 } && _hero is { FisherState: false, Health: { Alive: true, IsUnwatched: false } };
 
     private Vector3? FindStep(CharacterHealth foe)
     {
@@ -56,7 +54,12 @@ public sealed class StepToFoe : Component
         if (missing is <= 0 or > Farthest || !Helpers.IsVisible(Transform, foe))
             return null;
         var step = Vectors.Direction(way) * (missing + Depth);
-        var goal = Transform.Position + step;
-        return _hero.Agent.FitsNear(goal, Foothold) && !Nearest.Hurts(goal) && !World.FindAll<WarnedGround>().Exists(ground => ground.Covers(goal)) ? step : null;
+        return IsSafe(Transform.Position + step) && !IsServed() ? step : null;
     }
+
+    private bool IsSafe(Vector3 place) =>
+        _hero.Agent.FitsNear(place, Foothold) && !Nearest.Hurts(place) && !World.FindAll<WarnedGround>().Exists(ground => ground.Covers(place));
+
+    /// <summary>He has come to get well.</summary>
+    private bool IsServed() => World.FindAll<HealingFountain>().Exists(fountain => fountain.Serves(_hero.Health));
 }
