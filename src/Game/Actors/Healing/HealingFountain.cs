@@ -22,6 +22,9 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     public static bool UseRewarderVideo => GameSettings.Instance.HealingFountainForVideo && (HealingFountainUsedInLocation || !GameSettings.Instance.FirstHealingFountainForFree);
     public static bool HealingFountainUsedInLocation { get => Location.Instance is { HealingFountainUsed: true }; set => Location.Instance?.HealingFountainUsed = value; }
 
+    /// <summary>Whether he stands at it, and it can still heal him.</summary>
+    public bool Serves(CharacterHealth health) => !_used && Targets.Contains(health);
+
     public void Heal(CharacterHealth health)
     {
         _idleVfx?.SceneObject.SetActive(false);

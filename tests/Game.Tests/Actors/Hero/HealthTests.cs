@@ -157,4 +157,16 @@ public sealed class HealthTests
         arena.Run(1);
         Assert.Equal(1, arena.World.Find<ResourceReviveTimer>()!.GetComponentInChildren<Group>()!.Alpha);
     }
+
+    [Theory]
+    [InlineData("", 3.5f, true)]
+    [InlineData("/Bowl: { Model: ShellSpring, NavObstacle: 1.5 }", 3.5f, true)]
+    [InlineData("", 4.5f, false)]
+    public void AFountainHealsWhoSeemsToStandAtIt(string bowl, float distance, bool heals)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Fountain: {{ prefab: HealingFountain, position: {distance} 0 0, {bowl} }}").Replace(",  }", " }", StringComparison.Ordinal));
+        arena.Hero.Health.Value = 10;
+        arena.Run(3);
+        Assert.Equal(heals, arena.Hero.Health.IsHealthFull());
+    }
 }
