@@ -5,6 +5,9 @@ namespace Tidemark.Engine;
 /// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
+    /// <summary>Units that are more than a finger slips in a tap.</summary>
+    public const float Pull = 40;
+
     /// <summary>0 for the mouse, fingers from 1.</summary>
     public int Pointer { get; init; }
 

@@ -5,8 +5,6 @@ namespace Tidemark.Engine;
 /// <summary>Turns what mouse and fingers do into events for the widgets they meet.</summary>
 internal sealed class PointerRouter(World world)
 {
-    private const float Pull = 40;                  // units, more than a finger slips in a tap
-
     private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
@@ -59,7 +57,7 @@ internal sealed class PointerRouter(World world)
         {
             var way = Vector2.Distance(to, gesture.PressPosition) / world.Ui.Scale;
             // Who wanted to pull at what lay there a moment ago means no button.
-            gesture.IsUsed |= way > Pull;
+            gesture.IsUsed |= way > PointerEvent.Pull;
             if (gesture.Draggable is null || way < gesture.DragThreshold)
                 return;
             gesture.Dragged = gesture.Draggable;

@@ -3,12 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Who pulls at something that hovers over the level means the stick below it, and walks.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
-    private const float Pull = 40;                  // units, more than a finger slips in a tap
-
     private PointerEvent? _press;                   // that has not pulled yet
 
     // Keys press buttons too, but pull at nothing.
-    public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, Pull);
+    public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, PointerEvent.Pull);
 
     public void OnDragBegin(PointerEvent pointer) => PassOn();
 
