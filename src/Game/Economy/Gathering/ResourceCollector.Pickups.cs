@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ChangeOfMind = 1.2f;        // seconds that he stands at what he has thrown away before he takes it back
+    private const float Regret = 0.5f;              // if his task lacks it
     private const float Beside = 1.1f;              // metres to it
     private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
     private const float TouchReach = 0.8f;          // to one into which he walks
@@ -95,7 +96,7 @@ public sealed partial class ResourceCollector
         {
             // It may have come down at his feet.
             yield return Wait.Until(() => StandTime < ChangeOfMind);
-            yield return Wait.Until(() => StandTime > ChangeOfMind && HasComeFor(unwanted));
+            yield return Wait.Until(() => HasComeFor(unwanted));
         }
         // Another collector may have waited for it too.
         if (!pickup.WasCollected)
@@ -114,8 +115,9 @@ public sealed partial class ResourceCollector
         GiveUp(pickup);
     }
 
-    /// <summary>Who works or pays there has not.</summary>
-    private bool HasComeFor(Resource goods) => !HasWorkedHere && Airspace.Current.Site is null && GetDistance(goods) < Beside;
+    /// <summary>Who works or pays there has not, unless his task lacks it.</summary>
+    private bool HasComeFor(Resource goods) => StandTime > Regret && GetDistance(goods) < Beside
+        && (MissionsManager.CountMissing(goods.Type) > 0 || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
 
     /// <summary>Who only fells the tree beside it is not, nor who walks past one that he has looked into.</summary>
     private bool IsVisiting(OfferResource chest) => GetDistance(chest) is var distance

@@ -12,6 +12,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
     private const float EarnedReach = 5.5f;         // metres to the hero
     private const float LastChance = 1;             // seconds for who shall take it after all
+    private const float Patience = 60;              // for who needs it but has to make room first
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -92,6 +93,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Its time is over, but somebody may still take it.</summary>
     protected virtual bool FollowsWhoLeftIt() => false;
 
+    /// <summary>He will want it once he has room.</summary>
+    protected virtual bool IsNeeded => false;
+
     /// <summary>It will be gone soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
@@ -162,7 +166,13 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private IEnumerator<Wait> HideAndDestroyRoutine(float delay)
     {
         yield return Wait.Seconds(delay);
-        if (FollowsWhoLeftIt())
+        var follows = FollowsWhoLeftIt();
+        for (var time = 0f; !follows && IsNeeded && time < Patience; time += LastChance)
+        {
+            yield return Wait.Seconds(LastChance);
+            follows = FollowsWhoLeftIt();
+        }
+        if (follows)
             yield return Wait.Seconds(LastChance);
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShrinkTime)
         {

@@ -76,6 +76,8 @@ public sealed partial class Resource : BaseResource<ResourceType>
         return true;
     }
 
+    protected override bool IsNeeded => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
+
     protected override void Settle(int units)
     {
         base.Settle(units);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is thrown away lies some steps beside the player, and comes back only to who stops at it.
+// What is thrown away lies some steps beside the player, and comes back only to who stops at it. What his task asks for goes last.
 public sealed partial class InventoryScreen
 {
     private const float DropDistance = 6;               // metres
@@ -30,11 +30,15 @@ public sealed partial class InventoryScreen
     {
         var backpack = GameSaveData.Current.Backpack;
         var place = FindDropPlace();
-        // Each removal shows the grid anew.
-        foreach (var type in chosen)
+        var hasSpare = chosen.Exists(type => CountSpare(type) > 0);
+        // What stays has to be chosen anew, lest a second tap throws it after the rest.
+        _elements.ForEach(element => element.IsChosen = false);
+        // Counted before anything goes, as one may be made of the other. Each removal shows the grid anew.
+        foreach (var (type, amount) in chosen.ConvertAll(type => (type, hasSpare ? CountSpare(type) : backpack.GetResource(type))))
         {
+            if (amount == 0)
+                continue;
             PutAsideWhatWaits(type, place);
-            var amount = backpack.GetResource(type);
             Resource.CreateSet(type, place, amount, ResourceBehaviourType.ThrownAway, "inventory_screen_dropped_resource");
             backpack.RemoveResource(type, amount, "inventory_screen_drop");
         }
@@ -42,6 +46,9 @@ public sealed partial class InventoryScreen
         if (backpack.ResourcesTotal == 0)
             World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
     }
+
+    private static int CountSpare(ResourceType type) =>
+        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)), 0);
 
     // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)

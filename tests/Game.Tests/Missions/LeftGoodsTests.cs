@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>What his task asks for stays with the player, or comes back to him.</summary>
+public sealed class LeftGoodsTests : IDisposable
+{
+    private readonly PlayedLevel _level = new();
+    private readonly ResourceType _type;
+    private readonly int _price;
+
+    public LeftGoodsTests()
+    {
+        _level.SkipTo("Dynamic-PurchaseCell-Cell_03");
+        new Player(_level).Begin();
+        _level.Run(0.5f);
+        var part = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.ResourceSets[0];
+        (_type, _price) = (part.Type, part.Count);
+        Bag.ResourcesLimit = _price + 10;
+        foreach (var (type, amount) in Bag.GetResources().ToList())
+            Bag.RemoveResource(type, amount, "test");
+    }
+
+    private ResourceStorageContainer Bag => _level.Save.Backpack;
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void WhatHisTaskAsksForIsThrownAwayOnlyWhenNothingElseIsChosen()
+    {
+        Bag.AddResource(_type, _price + 6, "test");
+        Bag.AddResource(ResourceType.Burger, 4, "test");
+        InventoryScreen.Show();
+        _level.Run(0.5f);
+        ThrowAway(_type, ResourceType.Burger);
+        Assert.Equal((_price, 0), (Bag.GetResource(_type), Bag.GetResource(ResourceType.Burger)));
+        // A second tap is not meant for what stayed.
+        ThrowAway();
+        Assert.Equal(_price, Bag.GetResource(_type));
+        ThrowAway(_type);
+        Assert.Equal(0, Bag.GetResource(_type));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void WhoLacksWhatHeThrewAwayGetsItBackAtAShortStop(int missing, bool isTaken)
+    {
+        Bag.AddResource(_type, _price - missing, "test");
+        var place = _level.Hero.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place + 8 * Vector3.UnitX);
+        Resource.Create(_type, place, 1, ResourceBehaviourType.ThrownAway | ResourceBehaviourType.Static, "test");
+        _level.Run(0.2f);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place);
+        _level.Run(0.9f);
+        Assert.Equal(_price - missing + (isTaken ? 1 : 0), Bag.GetResource(_type));
+    }
+
+    [Theory]
+    [InlineData(true, 40, 3)]
+    [InlineData(true, 80, 0)]
+    [InlineData(false, 40, 0)]
+    public void WhatHisTaskAsksForWaitsAMinuteForWhoHasToMakeRoom(bool isWanted, float seconds, int taken)
+    {
+        var type = isWanted ? _type : ResourceType.Burger;
+        Bag.AddResource(ResourceType.Vegetable, Bag.ResourcesLimit, "test");
+        Resource.Create(type, _level.Hero.Position + 9 * Vector3.UnitX, 3, ResourceBehaviourType.Default, "test");
+        _level.Run(seconds);
+        Bag.RemoveResource(ResourceType.Vegetable, int.MaxValue, "test");
+        _level.Run(3);
+        Assert.Equal(taken, Bag.GetResource(type));
+    }
+
+    private void ThrowAway(params ResourceType[] types)
+    {
+        var screen = UIScreenLayout.FindScreen<InventoryScreen>()!;
+        foreach (var type in types)
+            _level.World.Ui.Click(screen.GetComponentsInChildren<InventoryElement>().First(cell => cell.ResourceType == type).GetComponentInChildren<LoomButton>()!);
+        _level.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!);
+    }
+}
