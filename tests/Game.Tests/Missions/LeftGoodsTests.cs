@@ -57,18 +57,20 @@ public sealed class LeftGoodsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 40, 3)]
-    [InlineData(true, 80, 0)]
-    [InlineData(false, 40, 0)]
-    public void WhatHisTaskAsksForWaitsAMinuteForWhoHasToMakeRoom(bool isWanted, float seconds, int taken)
+    [InlineData(true, false, 40, 3)]
+    [InlineData(true, false, 80, 0)]
+    [InlineData(true, true, 40, 0)]                         // he made room for something else
+    [InlineData(false, false, 40, 0)]
+    public void WhatHisTaskLacksWaitsAMinuteForWhoHasToMakeRoom(bool isWanted, bool hasEnough, float seconds, int taken)
     {
-        var type = isWanted ? _type : ResourceType.Burger;
+        var (type, held) = (isWanted ? _type : ResourceType.Burger, hasEnough ? _price : 0);
+        Bag.AddResource(type, held, "test");
         Bag.AddResource(ResourceType.Vegetable, Bag.ResourcesLimit, "test");
         Resource.Create(type, _level.Hero.Position + 9 * Vector3.UnitX, 3, ResourceBehaviourType.Default, "test");
         _level.Run(seconds);
         Bag.RemoveResource(ResourceType.Vegetable, int.MaxValue, "test");
         _level.Run(3);
-        Assert.Equal(taken, Bag.GetResource(type));
+        Assert.Equal(held + taken, Bag.GetResource(type));
     }
 
     private void ThrowAway(params ResourceType[] types)

@@ -91,10 +91,11 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     }
 
     /// <summary>Its time is over, but somebody may still take it.</summary>
-    protected virtual bool FollowsWhoLeftIt() => false;
+    /// <param name="isLate">He had no room then, and may have made it for something else.</param>
+    protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
-    /// <summary>He will want it once he has room.</summary>
-    protected virtual bool IsNeeded => false;
+    /// <summary>He may want it once he has room.</summary>
+    protected virtual bool IsAskedFor => false;
 
     /// <summary>It will be gone soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
@@ -166,11 +167,11 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private IEnumerator<Wait> HideAndDestroyRoutine(float delay)
     {
         yield return Wait.Seconds(delay);
-        var follows = FollowsWhoLeftIt();
-        for (var time = 0f; !follows && IsNeeded && time < Patience; time += LastChance)
+        var follows = FollowsWhoLeftIt(isLate: false);
+        for (var time = 0f; !follows && IsAskedFor && time < Patience; time += LastChance)
         {
             yield return Wait.Seconds(LastChance);
-            follows = FollowsWhoLeftIt();
+            follows = FollowsWhoLeftIt(isLate: true);
         }
         if (follows)
             yield return Wait.Seconds(LastChance);

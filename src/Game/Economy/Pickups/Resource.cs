@@ -65,9 +65,10 @@ public sealed partial class Resource : BaseResource<ResourceType>
     protected override int Units => Amount;
 
     /// <summary>Who has room for it only went on to the next tree.</summary>
-    protected override bool FollowsWhoLeftIt()
+    protected override bool FollowsWhoLeftIt(bool isLate)
     {
-        if (!IsReadyToCollect() || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
+        if (!IsReadyToCollect() || isLate && !MissionsManager.HasUseFor(Type)
+            || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
             || hero.CountRoomFor(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > CallingDistance)
         {
             return false;
@@ -76,7 +77,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         return true;
     }
 
-    protected override bool IsNeeded => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
+    protected override bool IsAskedFor => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
 
     protected override void Settle(int units)
     {
