@@ -184,11 +184,11 @@ public sealed class SiteTests
             /Two: { prefab: LandCell, /Pad: { position: 8 0 0, EntityId: Cell_06Purchase, LimitedResourceReceiver: { productId: Cell_06 } }, /Land: { /Palm: { prefab: Palm, position: 8 0 9 } } }
             """;
         using var island = new PlayedIsland(scene);
-        island.Carry(ResourceType.Wood, 56);
+        island.Carry(ResourceType.Wood, 54);
         island.Carry(ResourceType.Stone, 26);
         island.WalkTo(8, 0);
         island.Run(2);
-        Assert.Equal(56, island.Bag(ResourceType.Wood));
+        Assert.Equal(54, island.Bag(ResourceType.Wood));
         island.WalkTo(-8, 0);
         island.Run(2);
         // Beside the ring he only learns the price.

@@ -38,7 +38,7 @@ public sealed class HintArrowTests
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
         level.SkipTo("Dynamic-PurchaseCell-Cell_01");
-        level.Save.Backpack.AddResource(ResourceType.Wood, 8, "test");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 6, "test");
         new Player(level).Begin();
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform.Position;
         Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsShowing, 5), "The site is not shown.");
