@@ -22,7 +22,7 @@ public sealed class Teleport : ResourceCollectorTrigger
     public static int Count => Awake.Count;
 
     /// <summary>Says that the way leads to the other stone; none where there is no such way for him, or a choice.</summary>
-    public string? WayKey => _active && Count == 2 ? Awake.Find(stone => stone != this)?._wayKey : null;
+    public string? WayKey => _active && Count == 2 ? Other?._wayKey : null;
 
     /// <summary>How much of the time is over after which he is carried away, from 0 to 1.</summary>
     public float Stay { get; private set; }
@@ -32,6 +32,8 @@ public sealed class Teleport : ResourceCollectorTrigger
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
 
+    private Teleport? Other => Awake is [var first, ..] && first != this ? first : Awake.ElementAtOrDefault(1);
+
     public static bool IsActive(string id) => GetInstance(id) is not null;
     public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
 
@@ -39,9 +41,9 @@ public sealed class Teleport : ResourceCollectorTrigger
     public Teleport? GetTarget()
     {
         if (TeleportTarget.Instance is not { } target)
-            return Awake.Find(stone => stone != this);
+            return Other;
         if (_isTarget)
-            return target.LastSource.IsAlive() ? target.LastSource : Awake.Find(stone => stone != this);
+            return target.LastSource.IsAlive() ? target.LastSource : Other;
         target.Activate(this);
         return target.Teleport;
     }
