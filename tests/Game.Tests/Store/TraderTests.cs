@@ -180,13 +180,14 @@ public sealed class TraderTests : IDisposable
         var cart = _level.World.Find<ResourcePackOfferHandler>()!;
         _level.Walk(Key.Up, 0.2f);
         Meet(cart);
-        // It waits until he has done his work.
+        // It waits until he has done his work, and the cart goes on saying what is in it.
         var face = _level.World.Find<ResourcePackOfferButton>()!.SceneObject.Find("Face")!.GetComponent<Group>()!;
+        var tag = cart.SceneObject.Find("Tag/Face")!.GetComponent<Group>()!;
         Airspace.Current.NoteBlow();
         _level.Run(0.5f);
-        Assert.Equal(0, face.Alpha);
+        Assert.Equal((0, 1), (face.Alpha, tag.Alpha));
         _level.Run(2);
-        Assert.Equal(1, face.Alpha);
+        Assert.Equal((1, 0), (face.Alpha, tag.Alpha));
         // Nor does it follow the camera to another place.
         GameplayCamera.Instance!.FocusTarget(_level.Session, _level.World.CreateObject("Place").Transform, 0, 0.5f);
         _level.Run(1);

@@ -8,6 +8,7 @@ public class ResourceEmitter : BaseResourceEmitter
     [Authored] private ResourceType _type;
     [Authored] private ResourceBehaviourType _behaviourType;
     [Authored] private SceneObject? _goldenGlitter;
+    [Authored] private Material? _goldenMaterial;                   // where real gold is found, another than gold
 
     private readonly ResourceMaterialSet _resourceMaterialSet = new();
     private ResourceEmitterSettings? _resourceEmitterSettings;
@@ -22,7 +23,7 @@ public class ResourceEmitter : BaseResourceEmitter
 
     public override void Initialize()
     {
-        _resourceMaterialSet.Initialize(SceneObject);
+        _resourceMaterialSet.Initialize(SceneObject, _goldenMaterial);
         base.Initialize();
     }
 

@@ -5,6 +5,7 @@ public sealed class ResourceMaterialSet
 {
     private readonly Dictionary<Model, Material[]> _materialSet = [];
     private SceneObject? _source;
+    private Material? _gold;
 
     public bool GoldenSet
     {
@@ -19,12 +20,13 @@ public sealed class ResourceMaterialSet
             foreach (var (model, materials) in _materialSet)
             {
                 for (var i = 0; i < materials.Length; i++)
-                    model.Materials[i] = value ? GoldMaterial.Current : materials[i];
+                    model.Materials[i] = value ? _gold ?? GoldMaterial.Current : materials[i];
             }
         }
     }
 
-    public void Initialize(SceneObject source) => _source ??= source;
+    /// <param name="gold">What it is made of while it shines; gold unless named.</param>
+    public void Initialize(SceneObject source, Material? gold = null) => (_source, _gold) = (source, gold);
 
     // Only few ever shine, so the rest keeps no list.
     private void Remember()

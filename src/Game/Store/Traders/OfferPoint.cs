@@ -16,6 +16,9 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     /// <summary>Whether it has only just come, so that whoever arrives with it is left alone.</summary>
     public bool IsBlocked { get; private set; }
 
+    /// <summary>Whether the player can press the button now.</summary>
+    protected bool IsButtonSeen => _button is { IsSeen: true };
+
     /// <summary>Seconds.</summary>
     protected virtual float BlockTime => 0.1f;
 
@@ -24,7 +27,6 @@ public abstract class OfferPoint : ResourceCollectorTrigger
         if (EngineObject.Exists(_button))
             return;
         _button = CreateButton();
-        OnButtonChanged(isShown: true);
     }
 
     public void HideButton()
@@ -34,11 +36,9 @@ public abstract class OfferPoint : ResourceCollectorTrigger
         if (EngineObject.Exists(_button))
             _button.HideAndDestroy();
         _button = null;
-        OnButtonChanged(isShown: false);
     }
 
     protected abstract IHoveringButton CreateButton();
-    protected virtual void OnButtonChanged(bool isShown) { }
 
     protected override void OnEnabled()
     {

@@ -7,6 +7,8 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay);
 
+    public bool IsSeen => Face.IsSeen;
+
     /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;
 

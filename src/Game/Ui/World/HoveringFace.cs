@@ -17,6 +17,8 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     private bool _isWanted;
     private bool _isAside;
 
+    public bool IsSeen => _isWanted && !_isAside;
+
     /// <summary>Comes up over another place.</summary>
     public void Hover(Transform? anchor)
     {

@@ -7,6 +7,8 @@ public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHovering
 
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay);
 
+    public bool IsSeen => Face.IsSeen;
+
     /// <inheritdoc cref="HoveringButton.GivesWay"/>
     protected virtual bool GivesWay => false;
 

@@ -19,6 +19,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
 
     private GameSaveData _save = null!;
+    private bool _isAmountShown = true;                             // as content has it
 
     public string PackOfferID => _enityId.Id;
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
@@ -36,7 +37,6 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
         var amount = _offerAmount;
         AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, PackOfferID, isPack: true);
         _save.ResourcePackOffer.IncreaseLevelIndex(_resourceType);
-        HideOfferAmount();
         ViewBase.LightBounce(_viewAnimationTimes, _viewAnimationMaxScale, _viewAnimationMinScale, 0, _viewAnimationTimeDuration);
         ScatteredReward.Scatter(_resourceType, SpawnPoint, amount, ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste, "resource_pack_offer", () =>
         {
@@ -52,12 +52,17 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
 
     protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
 
-    protected override void OnButtonChanged(bool isShown) => ShowAmount(!isShown && IsHere && IsAvailable);
-
-    protected override void Appear(bool isHere)
+    // The button says the same, but waits until the hero has done his work: one of the two is always there.
+    protected override void OnUpdate()
     {
-        base.Appear(isHere);
-        ShowAmount(isHere);
+        var isShown = IsHere && IsAvailable && !IsButtonSeen;
+        if (isShown == _isAmountShown)
+            return;
+        _isAmountShown = isShown;
+        if (isShown)
+            ShowOfferAmount();
+        else
+            HideOfferAmount();
     }
 
     protected override void OnCreated()
@@ -86,14 +91,6 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
         _save.LastResourcePackOfferTimeWasChanged -= UpdateButtonState;
         _save.ResourcePackOffer.UnsubscribeLevelChanged(_resourceType, OnLevelChanged);
         base.OnDisabled();
-    }
-
-    private void ShowAmount(bool isShown)
-    {
-        if (isShown)
-            ShowOfferAmount();
-        else
-            HideOfferAmount();
     }
 
     private void UpdateButtonState(string id)
