@@ -123,6 +123,33 @@ public sealed class WardrobeTests
         Assert.Equal((3, 3), (island.Save.FirstEquippedItemTutorialStep, island.Save.FirstSwordTutorialStep));
     }
 
+    [Theory]
+    [InlineData(0, Key.Tab, Key.Space)]
+    [InlineData(2, Key.Tab, Key.Space)]
+    [InlineData(2, Key.Space)]                  // without a look at the frame
+    public void KeysBeginWithWhatIsNew(int firstNews, params Key[] keys)
+    {
+        using var island = Visit("iron_sword", "steel_sword", "iron_helmet", "golden_sword");
+        var items = island.Save.GetInventory();
+        for (var i = 0; i < items.Count; i++)
+            items[i].IsNew = i >= firstNews;
+        Open(island);
+        foreach (var key in keys)
+        {
+            island.Walk(key, 0.1f);
+            island.Run(1);
+        }
+        Assert.Equal(items[firstNews].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+        island.Walk(Key.Backspace, 0.1f);
+        island.Run(1);
+        // From there he goes on as he likes.
+        island.Walk(Key.Right, 0.1f);
+        island.Run(0.5f);
+        island.Walk(Key.Space, 0.1f);
+        island.Run(1);
+        Assert.Equal(items[firstNews + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+    }
+
     [Fact]
     public void KeysLeaveOnceNothingIsLeftToWear()
     {
