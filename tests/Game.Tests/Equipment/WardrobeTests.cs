@@ -70,6 +70,21 @@ public sealed class WardrobeTests
         Assert.Equal(["5", "3%"], Open(island).GetComponentsInChildren<InventoryEquipmentItemCard>()[..2].Select(static card => card.GetComponentInChildren<EquipmentSummary>()!.GetComponentInChildren<Text>()?.Value));
     }
 
+    [Theory]
+    [InlineData("iron_sword", ItemRarity.Epic)]
+    [InlineData("wooden_sword", ItemRarity.Common)]         // an epic one strikes no harder
+    public void AColourPromisesMoreThanTheCommonPieceGives(string id, ItemRarity seen)
+    {
+        using var island = Visit();
+        island.Save.CollectItem(new EquipmentItem(id, ItemRarity.Epic, 1), "test", ignoreTutorial: true);
+        var color = seen == ItemRarity.Epic ? Palette.Instance!.Epic : Palette.Instance!.Common;
+        var card = Open(island).GetComponentInChildren<InventoryEquipmentItemCard>()!;
+        Assert.Equal(color, card.SceneObject.Find("Back")!.GetComponent<Image>()!.Color);
+        island.World.Ui.Click(card.GetComponent<LoomButton>()!);
+        island.Run(0.6f);
+        Assert.Contains(UIScreenLayout.FindScreen<ItemInfoScreen>()!.GetComponentsInChildren<Graphic>(), graphic => graphic.Color == color);
+    }
+
     [Fact]
     public void AFullListGetsAnotherRow()
     {
