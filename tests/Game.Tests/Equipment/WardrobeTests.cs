@@ -139,22 +139,23 @@ public sealed class WardrobeTests
     }
 
     [Theory]
-    [InlineData(0, Key.Tab, Key.Space)]
-    [InlineData(2, Key.Tab, Key.Space)]
-    [InlineData(2, Key.Space)]                  // without a look at the frame
-    public void KeysBeginWithWhatIsNew(int firstNews, params Key[] keys)
+    [InlineData(0, 2, Key.Tab, Key.Space)]
+    [InlineData(2, 2, Key.Tab, Key.Space)]
+    [InlineData(2, 2, Key.Space)]               // without a look at the frame
+    [InlineData(3, 0, Key.Tab, Key.Space)]      // nothing is new
+    public void KeysBeginWithTheLatestPiece(int firstNews, int start, params Key[] keys)
     {
         using var island = Visit("iron_sword", "steel_sword", "iron_helmet", "golden_sword");
         var items = island.Save.GetInventory();
         for (var i = 0; i < items.Count; i++)
-            items[i].IsNew = i >= firstNews;
+            items[i].IsNew = i >= firstNews && i < 3;
         Open(island);
         foreach (var key in keys)
         {
             island.Walk(key, 0.1f);
             island.Run(1);
         }
-        Assert.Equal(items[firstNews].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+        Assert.Equal(items[start].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
         island.Walk(Key.Backspace, 0.1f);
         island.Run(1);
         // From there he goes on as he likes.
@@ -162,7 +163,7 @@ public sealed class WardrobeTests
         island.Run(0.5f);
         island.Walk(Key.Space, 0.1f);
         island.Run(1);
-        Assert.Equal(items[firstNews + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+        Assert.Equal(items[start + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    private InventoryEquipmentItemCard? FindNews() => _cards.Find(static card => card.Item is { IsNew: true });
+    /// <summary>The latest piece that he has not looked at yet. Others may have waited for long.</summary>
+    private InventoryEquipmentItemCard? FindNews() => _cards.FindLast(static card => card.Item is { IsNew: true });
 
     /// <summary>Shows what is new, which lies last, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()
