@@ -10,8 +10,9 @@ public sealed partial class UiSystem
     /// <summary>Ends a drag by hand. What still moves or lifts the pointer tells the dragged object nothing more.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
 
-    /// <summary>Gives a press, or a drag that has just begun, to another element, which is pressed and dragged from then on. One that has ended stays as it is.</summary>
-    public void PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
+    /// <summary>Gives a press or a drag to another element, which is pressed and dragged from then on.</summary>
+    /// <returns>False for one that has ended: it stays as it is.</returns>
+    public bool PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
 
     /// <summary>Lets an element that has just come on take the fingers that are down on it already.</summary>
     public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);

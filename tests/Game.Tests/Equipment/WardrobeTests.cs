@@ -70,6 +70,21 @@ public sealed class WardrobeTests
         Assert.Equal(["5", "3%"], Open(island).GetComponentsInChildren<InventoryEquipmentItemCard>()[..2].Select(static card => card.GetComponentInChildren<EquipmentSummary>()!.GetComponentInChildren<Text>()?.Value));
     }
 
+    [Theory]
+    [InlineData("iron_sword", ItemRarity.Epic)]
+    [InlineData("wooden_sword", ItemRarity.Common)]         // an epic one strikes no harder
+    public void AColourPromisesMoreThanTheCommonPieceGives(string id, ItemRarity seen)
+    {
+        using var island = Visit();
+        island.Save.CollectItem(new EquipmentItem(id, ItemRarity.Epic, 1), "test", ignoreTutorial: true);
+        var color = seen == ItemRarity.Epic ? Palette.Instance!.Epic : Palette.Instance!.Common;
+        var card = Open(island).GetComponentInChildren<InventoryEquipmentItemCard>()!;
+        Assert.Equal(color, card.SceneObject.Find("Back")!.GetComponent<Image>()!.Color);
+        island.World.Ui.Click(card.GetComponent<LoomButton>()!);
+        island.Run(0.6f);
+        Assert.Contains(UIScreenLayout.FindScreen<ItemInfoScreen>()!.GetComponentsInChildren<Graphic>(), graphic => graphic.Color == color);
+    }
+
     [Fact]
     public void AFullListGetsAnotherRow()
     {
@@ -121,6 +136,34 @@ public sealed class WardrobeTests
         Use(island, screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => !slot.IsEmpty)!);
         Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Find(card => card.ItemID == "steel_sword")!);
         Assert.Equal((3, 3), (island.Save.FirstEquippedItemTutorialStep, island.Save.FirstSwordTutorialStep));
+    }
+
+    [Theory]
+    [InlineData(0, 2, Key.Tab, Key.Space)]
+    [InlineData(2, 2, Key.Tab, Key.Space)]
+    [InlineData(2, 2, Key.Space)]               // without a look at the frame
+    [InlineData(3, 0, Key.Tab, Key.Space)]      // nothing is new
+    public void KeysBeginWithTheLatestPiece(int firstNews, int start, params Key[] keys)
+    {
+        using var island = Visit("iron_sword", "steel_sword", "iron_helmet", "golden_sword");
+        var items = island.Save.GetInventory();
+        for (var i = 0; i < items.Count; i++)
+            items[i].IsNew = i >= firstNews && i < 3;
+        Open(island);
+        foreach (var key in keys)
+        {
+            island.Walk(key, 0.1f);
+            island.Run(1);
+        }
+        Assert.Equal(items[start].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+        island.Walk(Key.Backspace, 0.1f);
+        island.Run(1);
+        // From there he goes on as he likes.
+        island.Walk(Key.Right, 0.1f);
+        island.Run(0.5f);
+        island.Walk(Key.Space, 0.1f);
+        island.Run(1);
+        Assert.Equal(items[start + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
     }
 
     [Fact]

@@ -28,6 +28,54 @@ public sealed class FurnitureTests
         Assert.Equal(home.Record.InteriorObjects[Bed].Position, home.Home.FindInteriorObject(Bed)!.Transform.Position);
     }
 
+    [Theory]
+    [InlineData(PointerChange.Mouse, -120, 5)]
+    [InlineData(1, -120, 5)]
+    [InlineData(1, 5, 60)]                              // along the list, but then on into the room
+    public void APieceIsPulledOutOfTheListToItsPlace(int pointer, float across, float up)
+    {
+        using var home = new PlayedHome(Bed, Stool);
+        home.Open();
+        var view = InteriorDragCamera.CameraTransform.Position;
+        home.Pull(Bed, pointer, new Vector2(across, up), new Vector3(3, 0, 4));
+        var bed = home.Home.FindInteriorObject(Bed)!;
+        Assert.Equal((bed, new Vector3(3, 0, 4)), (home.Editor.Selected, bed.Transform.Position));
+        home.Press("Place/Set");
+        // Once more it does not go back into the list, as with a touch.
+        home.Pull(Bed, pointer, new Vector2(across, up), new Vector3(7, 0, 5));
+        home.Press("Place/Set");
+        Assert.Equal(new Vector3(7, 0, 5), home.Record.InteriorObjects[Bed].Position);
+        Assert.Equal(view, InteriorDragCamera.CameraTransform.Position);
+        // The next finger finds the room free.
+        home.Drag(bed, bed.Transform.Position);
+        home.Drag(bed, new Vector3(3, 0, 4));
+        Assert.True(bed.Transform.Position.X < 5);
+    }
+
+    [Fact]
+    public void APullAlongTheListScrollsIt()
+    {
+        using var home = new PlayedHome();
+        foreach (var part in GameSettings.Instance.HomePartContentDescriptors)
+            home.Save.PurchaseHomeProduct(part.Id);
+        home.Open();
+        var card = home.Editor.GetComponentsInChildren<RoomObjectSelectButton>()[6];
+        var (input, start, list) = (home.World.Input, UiFocus.PlaceOf(card).Center, card.GetComponentInParent<ScrollView>()!);
+        input.PressPointer(1, start);
+        for (var i = 1; i <= 10; i++)
+        {
+            input.MovePointer(1, start + new Vector2(6, 20) * i * home.World.Ui.Scale);
+            home.World.Tick();
+        }
+        Assert.True(list.NormalizedPosition.Y < 1);
+        // Who wavers on the way back still means the list.
+        input.MovePointer(1, start + new Vector2(60, 20) * home.World.Ui.Scale);
+        home.World.Tick();
+        input.ReleasePointer(1, start);
+        home.Level.Run(0.2f);
+        Assert.Empty(home.Room.InteriorObjects);
+    }
+
     [Fact]
     public void TheListStaysWhereTheLastPieceCameFrom()
     {

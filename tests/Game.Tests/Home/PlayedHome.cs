@@ -80,6 +80,35 @@ internal sealed class PlayedHome : IDisposable
         Level.Run(0.2f);
     }
 
+    /// <summary>Pulls a thing out of the list, first along it or to the side, and then into the room.</summary>
+    /// <param name="pointer">The mouse or a finger, which carries things above itself.</param>
+    /// <param name="begin">In units.</param>
+    public void Pull(string id, int pointer, Vector2 begin, Vector3 to)
+    {
+        var card = Editor.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == id)!;
+        var (input, start) = (World.Input, UiFocus.PlaceOf(card).Center);
+        var turn = start + begin * World.Ui.Scale;
+        input.PressPointer(pointer, start);
+        Level.Run(0.05f);
+        for (var share = 0.2f; share <= 1.01f; share += 0.2f)
+        {
+            input.MovePointer(pointer, Vector2.Lerp(start, turn, share));
+            World.Tick();
+        }
+        // The list is gone as soon as a piece is in the hand.
+        Level.Run(0.4f);
+        for (var share = 0.1f; share <= 1.01f; share += 0.1f)
+        {
+            input.MovePointer(pointer, Vector2.Lerp(turn, Aim(), share));
+            World.Tick();
+        }
+        input.ReleasePointer(pointer, Aim());
+        Level.Run(0.5f);
+
+        // It hangs at its middle.
+        Vector2 Aim() => See(to with { Y = Home.FindInteriorObject(id)?.Collider.Bounds.Center.Y ?? 0 }) - (pointer == PointerChange.Mouse ? 0 : 90 * World.Ui.Scale) * Vector2.UnitY;
+    }
+
     public void Dispose() => Level.Dispose();
 
     private static Vector2 See(Vector3 place) => GameplayCamera.Instance!.Camera.WorldToScreen(place) is var seen ? new Vector2(seen.X, seen.Y) : default;

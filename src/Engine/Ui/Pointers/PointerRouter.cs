@@ -98,18 +98,20 @@ internal sealed class PointerRouter(World world)
         }
     }
 
-    /// <summary>Lets go what was pressed, and gives the rest of a gesture to another element, unless it has ended.</summary>
-    public void PassOn(PointerEvent gesture, SceneObject element)
+    /// <summary>Lets go what was pressed and dragged, and gives the rest of a gesture to another element, unless it has ended.</summary>
+    public bool PassOn(PointerEvent gesture, SceneObject element)
     {
         if (_gestures[gesture.Pointer] != gesture)
-            return;
+            return false;
         LetGo(gesture);
+        _handlers.Send(gesture.Dragged, PointerStep.DragEnd, gesture);
         var place = gesture.Position;
         gesture.Pressed = gesture.Draggable = gesture.Dragged = element;
         gesture.Position = gesture.PressPosition;
         foreach (var step in (ReadOnlySpan<PointerStep>)[PointerStep.Down, PointerStep.DragReady, PointerStep.DragBegin])
             _handlers.Send(element, step, gesture);
         gesture.Position = place;
+        return true;
     }
 
     public void ReleaseInPlace(int pointer)

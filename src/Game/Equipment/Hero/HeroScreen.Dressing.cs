@@ -14,6 +14,7 @@ public sealed partial class HeroScreen
         if (card.Item is not { } item || UIScreenLayout.IsOpen<ItemInfoScreen>())
             return;
         TutorialController.Instance?.HideAll();
+        World.Current.Ui.Focus.Goal = null;
         card.IsSelected = true;
         ItemInfoScreen.Show(new ItemInfoScreen.Parameters(item, actionKey), Finish, shownCallback: screen => screen.ScreenClosing += _ => EquipmentItemCardBase.DeselectEquipmentItemCard(card));
 

@@ -41,6 +41,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         }
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
+        // Keys begin with what he has just got.
+        World.Ui.Focus.Goal = FindNews()?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
             summary.Initialize(summary.StatsTypes);
@@ -83,11 +85,14 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
+    /// <summary>The latest piece that he has not looked at yet. Others may have waited for long.</summary>
+    private InventoryEquipmentItemCard? FindNews() => _cards.FindLast(static card => card.Item is { IsNew: true });
+
     /// <summary>Shows what is new, which lies last, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
-        if (_cards.Find(card => card.Item is { IsNew: true }) is { } news)
+        if (FindNews() is { } news)
             _scrollGrid.GetComponentInParent<ScrollView>()!.Show(news.RectTransform, glides: true);
         // Found armour is worn already, and then there is nothing to choose yet.
         if (Save.FindItemToPointAt(1) is not { } item || _cards.Find(card => card.ItemKey == item.Key) is not { } target)

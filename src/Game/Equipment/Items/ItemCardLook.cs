@@ -30,7 +30,7 @@ public sealed class ItemCardLook : Component
         if (item is null)
             return;
         _icon.Sprite = GameSettings.Instance.GetInventoryItemSprite(item.ID);
-        Palette.SetItemRarityColors(_itemBack, _itemOutline, _levelBack, item.Rarity);
+        Palette.SetItemRarityColors(_itemBack, _itemOutline, _levelBack, item);
         _levelText.Value = item.Level.ToString(CultureInfo.InvariantCulture);
     }
 }

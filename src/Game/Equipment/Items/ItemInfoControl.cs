@@ -40,7 +40,7 @@ public class ItemInfoControl : Component
     {
         _actionButton.SceneObject.SetActive(!string.IsNullOrWhiteSpace(actionKey));
         _actionButtonText.Key = actionKey ?? "";
-        Palette.SetItemRarityColors(_back, _outline, _levelBack, item.Rarity);
+        Palette.SetItemRarityColors(_back, _outline, _levelBack, item);
         _nameText.Key = item.ID + "_name_key";
         _level.Value = LocalizationService.Instance.GetLocalizedString("lv_short_key", item.Level);
         _icon.Sprite = GameSettings.Instance.GetInventoryItemSprite(item.ID);

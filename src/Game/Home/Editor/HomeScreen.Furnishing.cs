@@ -16,7 +16,15 @@ public sealed partial class HomeScreen
             _ => null,
         };
         if (use is var (wasPlaced, press))
-            StartRoutine(page.Initialize(owned, wasPlaced, press));
+            StartRoutine(page.Initialize(owned, wasPlaced, press, Pull));
+
+        void Pull(string id, PointerEvent pointer)
+        {
+            if (IsFurniture(id))
+                PullIntoRoom(id, pointer);
+            else
+                press(id);
+        }
     }
 
     /// <summary>Some things among the floors are furniture.</summary>
@@ -59,11 +67,27 @@ public sealed partial class HomeScreen
         StartRoutine(TakeInHand(piece));
     }
 
+    /// <summary>A piece that stands here already comes to the pointer, and so does one from another room.</summary>
+    private void PullIntoRoom(string id, PointerEvent pointer)
+    {
+        if (Home is not { CurrentRoom: { } room } home)
+            return;
+        if (home.FindInteriorObject(id) is { } other && other.Room != room)
+            home.RemoveInteriorObject(other);
+        StartRoutine(TakeInHand(room.FindInteriorObject(id) ?? room.AddInteriorObject(id), pointer));
+    }
+
     /// <summary>What stands in its way is known a step later.</summary>
-    private IEnumerator<Wait> TakeInHand(InteriorObject piece)
+    /// <param name="pointer">What has pulled it out of the list.</param>
+    private IEnumerator<Wait> TakeInHand(InteriorObject piece, PointerEvent? pointer = null)
     {
         yield return Wait.PhysicsStep;
         _interiorDragController.Select(piece);
+        if (pointer is null)
+            yield break;
+        _interiorDragController.Carry(pointer);
+        piece.Bounce();
+        ShowVfx(piece);
     }
 
     private void OnTurnLeftButtonPressed() => Rotate(-90);

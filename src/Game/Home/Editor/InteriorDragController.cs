@@ -67,8 +67,22 @@ public sealed partial class InteriorDragController : Component
     public void RequestDragInteriorObject(Vector2 point)
     {
         CurrentlyDraggedInteriorObject = null;
-        if (FindPiece(point, out var touched) is not { } piece || piece != Selected)
+        if (FindPiece(point, out var touched) is { } piece && piece == Selected)
+            Grip(piece, touched);
+    }
+
+    /// <summary>Puts the piece in the hand under a pointer that has pulled it out of the list, which then goes on with it.</summary>
+    public void Carry(PointerEvent pointer)
+    {
+        if (Selected is not { } piece || !_touchZone.TakeOver(pointer))
             return;
+        Grip(piece, piece.Collider.Bounds.Center);
+        _touchZone.OnDrag(pointer);
+        piece.StopTrailing();
+    }
+
+    private void Grip(InteriorObject piece, Vector3 touched)
+    {
         _interiorDragCamera.OnDragSceneObject();
         CurrentlyDraggedInteriorObject = piece;
         var place = _currentlyDraggedTransformPosition = piece.Transform.Position;

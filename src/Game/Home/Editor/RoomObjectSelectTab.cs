@@ -2,17 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The player's things of one kind.</summary>
-public sealed class RoomObjectSelectTab : Component
+/// <summary>The player's things of one kind. A pull along the list scrolls it; one to the side, or on into the room, takes a thing along.</summary>
+public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
 {
     private const int ButtonsPerTick = 3;
 
     [Authored] private HomeScreenType _type = HomeScreenType.None;
     [Authored] private Transform _buttonRoot = null!;
     [Authored] private ScrollView _scrollRect = null!;
+    [Authored] private Box _room = null!;               // where the room is seen
 
     private readonly List<RoomObjectSelectButton> _buttons = [];
     private Func<string, bool>? _wasObjectPlaced;
+    private Action<string, PointerEvent>? _pulledOut;
+    private PointerEvent? _pull;                        // that has taken nothing along yet
+    private RoomObjectSelectButton? _pulled;
+    private bool _isScroll;
     private GameSaveData? _save;
     private bool _keepsPlace;                           // while it is gone for the piece in the hand
 
@@ -20,9 +25,10 @@ public sealed class RoomObjectSelectTab : Component
 
     /// <summary>Fills the list, a part in each tick.</summary>
     /// <param name="wasObjectPlaced">Whether a thing has a place already.</param>
-    public IEnumerator<Wait> Initialize(List<string> ids, Func<string, bool> wasObjectPlaced, Action<string> buttonPressed)
+    /// <param name="pulledOut">Called when a pointer takes a thing out of the list.</param>
+    public IEnumerator<Wait> Initialize(List<string> ids, Func<string, bool> wasObjectPlaced, Action<string> buttonPressed, Action<string, PointerEvent> pulledOut)
     {
-        _wasObjectPlaced = wasObjectPlaced;
+        (_wasObjectPlaced, _pulledOut) = (wasObjectPlaced, pulledOut);
         for (var i = 0; i < ids.Count; i++)
         {
             _buttons.Add(RoomObjectSelectButton.Create(ids[i], _buttonRoot, Press));
@@ -38,6 +44,21 @@ public sealed class RoomObjectSelectTab : Component
             buttonPressed(id);
             UpdateButtonSelection();
         }
+    }
+
+    public void OnDragBegin(PointerEvent pointer) => (_pull, _pulled, _isScroll) = (pointer, pointer.Pressed?.GetComponent<RoomObjectSelectButton>(), false);
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        var way = Vector2.Abs(pointer.Position - pointer.PressPosition) / World.Ui.Scale;
+        if (pointer != _pull || _pulled is null || MathF.Max(way.X, way.Y) < PointerEvent.Pull)
+            return;
+        _isScroll |= way.Y >= way.X;
+        if (_isScroll && !(_room.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point) && _room.Rect.Contains(point)) || !Group.LetsInteract(this))
+            return;
+        _pull = null;
+        _pulledOut!(_pulled.Id, pointer);
+        UpdateButtonSelection();
     }
 
     protected override void OnEnabled()

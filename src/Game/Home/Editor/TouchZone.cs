@@ -28,6 +28,18 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Released without a drag.</summary>
     public event Action<Vector2>? PointerClick;
 
+    /// <summary>Goes on with a pointer that brings something along from elsewhere. Nobody is told of a press or of the begin of a drag.</summary>
+    /// <returns>False if it has ended, or another one is in use.</returns>
+    public bool TakeOver(PointerEvent pointer)
+    {
+        if (_pointer != Nobody)
+            return false;
+        (_pointer, _isDragged, _beginDragPosition) = (pointer.Pointer, true, Lift(pointer, pointer.Position));
+        if (!World.Ui.PassOn(pointer, this))
+            _pointer = Nobody;
+        return _pointer != Nobody;
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (_pointer != Nobody || pointer.IsKey)
@@ -38,7 +50,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (_pointer != pointer.Pointer)
+        if (_pointer != pointer.Pointer || _isDragged)
             return;
         _isDragged = true;
         // From where it was pressed: by now it may have left what it takes along.

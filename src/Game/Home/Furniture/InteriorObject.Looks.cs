@@ -73,6 +73,13 @@ public sealed partial class InteriorObject
     /// <param name="lag">From its new place to the old one.</param>
     public void Trail(Vector3 lag) => Trail(lag, Quaternion.Identity);
 
+    /// <summary>Lets it be seen at its place at once.</summary>
+    public void StopTrailing()
+    {
+        (_lag, _lagTurn) = (Vector3.Zero, Quaternion.Identity);
+        ShowLag();
+    }
+
     /// <returns>The slot of the line.</returns>
     private static int Outline(Model model, bool isShown)
     {
@@ -109,12 +116,6 @@ public sealed partial class InteriorObject
             ShowLag();
         }
         StopTrailing();
-    }
-
-    private void StopTrailing()
-    {
-        (_lag, _lagTurn) = (Vector3.Zero, Quaternion.Identity);
-        ShowLag();
     }
 
     private void ShowLag() => (Seen.LocalPosition, Seen.LocalRotation) = (Transform.InverseTransformDirection(_lag), _lagTurn);
