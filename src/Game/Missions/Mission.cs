@@ -107,6 +107,11 @@ public sealed partial class Mission : Component
     /// <summary>How much of the goods it will ask for, as far as that can be said before it begins.</summary>
     public int GetReserve(ResourceType type) => Math.Max(Condition?.GetReserve(type) ?? 0, PurchaseMissionCondition.FindSite(_link)?.GetLeftAmount(type) ?? 0);
 
+    /// <summary>What it will still cost at its site, as far as that can be said before it begins.</summary>
+    public IEnumerable<(ResourceType Type, int Count)> GetPrice() => (PurchaseMissionCondition.FindSite(_link) ?? Condition?.FutureSite) is { } site
+        ? site.ResourceSets.Select(part => (part.Type, site.IsFull ? 0 : site.GetLeftAmount(part.Type)))
+        : Condition?.WantedGoods.Select(part => (part.Type, Condition.GetPrice(part.Type))) ?? [];
+
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 

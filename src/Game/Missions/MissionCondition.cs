@@ -52,6 +52,9 @@ public abstract class MissionCondition : Component
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
+    /// <summary>The same before it begins, as far as that can be said by then.</summary>
+    public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
+
     /// <summary>What his deeds for it still teach him. The mission pays that, so he does not get it on the way.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 

@@ -3,35 +3,13 @@ namespace Tidemark.Game;
 /// <summary>What stays in the backpack of who sells all that he does not need.</summary>
 public static class Provisions
 {
+    private const int Foresight = 4;                        // missions after the present one
+
     /// <summary>
-    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next one will, as far as the rest brings the coins that
-    /// he lacks now and leaves half of the backpack free. What is dear comes first: it takes the least room for the work that is in it.
+    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, as far as the rest brings the coins that
+    /// they ask for until then and leaves half of the backpack free.
     /// </summary>
     public static int Count(ResourceType type) => Math.Max(CountForSites(type), MissionsManager.CountSources(type));
-
-    private static int CountForSites(ResourceType type)
-    {
-        if (MissionsManager.Instance?.IncompleteMissions is not [{ Condition: { } task }, var next, ..])
-            return MissionsManager.GetReserve(type);
-        var (bag, site) = (GameSaveData.Current.Backpack, next.Condition?.WantedSite);
-        var (room, coins) = CountSpare();
-        room += bag.ResourcesLimit / 2 - bag.ResourcesTotal;
-        coins -= task.MissingCoins;
-        foreach (var rate in GameSettings.Instance.GetResourceExchangeRates().OrderByDescending(static rate => (float)rate.Price / rate.Count))
-        {
-            var reserve = MissionsManager.GetReserve(rate.Type);
-            var spare = bag.GetResource(rate.Type) - reserve;
-            if (spare <= 0)
-                continue;
-            var wanted = task.GetPrice(rate.Type) + Math.Max(next.GetReserve(rate.Type), site?.GetLeftAmount(rate.Type) ?? 0) - reserve;
-            var more = Math.Max(Math.Min(Math.Min(wanted, spare), Math.Min(room, coins / rate.Price * rate.Count)), 0);
-            if (rate.Type == type)
-                return reserve + more;
-            room -= more;
-            coins -= (more + rate.Count - 1) / rate.Count * rate.Price;
-        }
-        return MissionsManager.GetReserve(type);
-    }
 
     /// <summary>What the market takes of his goods without touching those of his mission, and what it pays.</summary>
     public static (int Amount, int Coins) CountSpare()
@@ -48,4 +26,36 @@ public static class Provisions
         }
         return (amount, coins);
     }
+
+    private static int CountForSites(ResourceType type)
+    {
+        if (MissionsManager.Instance?.IncompleteMissions is not [{ Condition: { } task }, ..] road)
+            return MissionsManager.GetReserve(type);
+        var bag = GameSaveData.Current.Backpack;
+        var spare = CountSpare();
+        var room = bag.ResourcesLimit / 2 - bag.ResourcesTotal + spare.Amount;
+        var coins = (long)spare.Coins + GameSaveData.Current.GetMoney() - CountCoins(task);
+        var (wanted, kept) = (new Dictionary<ResourceType, int>(), new Dictionary<ResourceType, int>());
+        for (var i = 1; i <= Foresight && i < road.Count; i++)
+        {
+            // What is dear comes first: it takes the least room for the work that is in it.
+            foreach (var (part, price) in road[i].GetPrice().OrderByDescending(static part => GetWorth(part.Type)))
+            {
+                if (GameSettings.Instance.GetResourceExchangeRate(part) is not { } rate)
+                    continue;
+                wanted[part] = wanted.GetValueOrDefault(part, task.GetPrice(part)) + price;
+                var held = kept.GetValueOrDefault(part, MissionsManager.GetReserve(part));
+                var more = (int)Math.Clamp(Math.Min(Math.Min(wanted[part], bag.GetResource(part)) - held, coins / rate.Price * rate.Count), 0, Math.Max(room, 0));
+                kept[part] = held + more;
+                room -= more;
+                coins -= (more + rate.Count - 1) / rate.Count * rate.Price;
+            }
+            coins -= CountCoins(road[i].Condition);
+        }
+        return kept.GetValueOrDefault(type, MissionsManager.GetReserve(type));
+    }
+
+    private static int CountCoins(MissionCondition? task) => task is null or { WasPerformed: true } ? 0 : task.WantedCoins ?? task.MissingCoins;
+
+    private static float GetWorth(ResourceType type) => GameSettings.Instance.GetResourceExchangeRate(type) is { } rate ? (float)rate.Price / rate.Count : 0;
 }

@@ -63,6 +63,8 @@ public sealed class MissingGoodsTests : IDisposable
         UIInventoryButton.Instance!.HaveNoPlace();
         Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
         Assert.Equal(says == "make_room_key", _level.World.Find<MessageInfoFactory>()!.ActiveProducts.Count > 0);
+        // What he lacks tells him what he may get rid of.
+        Assert.True(bar.Find("Lacking/Kind 1")!.IsActiveInHierarchy);
     }
 
     [Theory]
@@ -102,6 +104,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         Give(ResourceType.Vegetable, 10);
         Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
+        Assert.True(bar.Find("Counted/Value")!.IsActiveInHierarchy);
         // Where nobody buys he can only throw it away.
         _level.World.FindAll<ResourceConverter>().ForEach(market => market.SceneObject.SetActive(false));
         _level.World.Ui.Click(bar.Transform.Parent!.GetComponent<LoomButton>()!);

@@ -79,6 +79,8 @@ public sealed class RoadSupplyTests
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, price + 7, "test", force: true);
         SellAll(level);
         Assert.Equal(price, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood));
+        level.Run(0.1f);
+        Assert.Contains($"{price}", level.World.Find<ShopElement>()!.SceneObject.Find("Kept")!.GetComponent<Text>()!.Value, StringComparison.Ordinal);
         level.Run(2);
         Assert.Empty(UIScreenLayout.Screens);
     }
@@ -111,6 +113,25 @@ public sealed class RoadSupplyTests
             level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
         SellAll(level);
         Assert.Equal((woodLeft, pumpkinsLeft), (bag.GetResource(ResourceType.Wood), bag.GetResource(ResourceType.Vegetable)));
+    }
+
+    /// <summary>After the turtles comes a pickaxe for 60 coins, then land for 30 wood and 12 stones.</summary>
+    [Theory]
+    [InlineData(60, 20, 12)]
+    [InlineData(0, 0, 0)]                       // both are worth less than the pickaxe
+    public void SellAllLooksBeyondTheNextMissionButNotPastItsCoins(int money, int woodLeft, int stonesLeft)
+    {
+        using var level = Begin("Kill_Turtles_1");
+        var bag = level.Save.Backpack;
+        level.Save.IsMultiConverterEnabled = true;
+        bag.ResourcesLimit = 80;
+        foreach (var type in bag.GetResourceTypes())
+            bag.RemoveResource(type, int.MaxValue, "test");
+        bag.RemoveResource(ResourceType.Money, int.MaxValue, "test");
+        foreach (var (type, amount) in new[] { (ResourceType.Money, money), (ResourceType.Wood, 20), (ResourceType.Stone, 12) })
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, type, amount, "test");
+        SellAll(level);
+        Assert.Equal((woodLeft, stonesLeft), (bag.GetResource(ResourceType.Wood), bag.GetResource(ResourceType.Stone)));
     }
 
     [Fact]

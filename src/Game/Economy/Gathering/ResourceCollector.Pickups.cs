@@ -44,11 +44,14 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
-    public int CountRoomFor(ResourceType type)
+    /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
+    public int CountRoomFor(ResourceType type, bool leavesAll = false)
     {
         var room = ResourceStorage.GetAvailablePlace(type);
-        return !IsPlayer || !ResourceStorage.Content.TakesPlace(type) || MissionsManager.HasUseFor(type) ? room
-            : Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), ResourceStorage.Content.ResourcesLimit / KeptShare), 0);
+        if (!IsPlayer || !ResourceStorage.Content.TakesPlace(type) || !leavesAll && MissionsManager.HasUseFor(type))
+            return room;
+        var most = leavesAll ? int.MaxValue : ResourceStorage.Content.ResourcesLimit / KeptShare;
+        return Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), most), 0);
     }
 
     private void WaitFor(IBaseResource pickup)

@@ -48,12 +48,12 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        var kept = !areLacking && collector.IsPlayer && World.Clock.Time < _helpedAt + LongCourtesy ? MissionsManager.CountMissingPlaces() : 0;
+        var hasHelped = World.Clock.Time < _helpedAt + LongCourtesy;
         foreach (var type in types)
         {
             var missing = collector.IsPlayer ? MissionsManager.CountMissing(type) : 0;
             if (areLacking == missing > 0)
-                moved += Move(type, Math.Min(count, areLacking ? missing : Math.Min(collector.CountRoomFor(type), collector.ResourceStorage.GetAvailablePlace(type) - kept)), ResourceStorage, collector.ResourceStorage, this, collector);
+                moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomFor(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
         }
         return moved;
     }

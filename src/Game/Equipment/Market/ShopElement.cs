@@ -11,6 +11,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private Image _buyIcon = null!;
     [Authored] private UIIntTextValue _sellValue = null!;
     [Authored] private UIIntTextValue _buyValue = null!;
+    [Authored] private LocalizedTextModule _keptNote = null!;
     [Authored] private SceneObject _arrow = null!;
     [Authored] private SceneObject _cross = null!;
     [Authored] private LoomButton _button = null!;
@@ -113,6 +114,9 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     {
         _sellValue.Value = ValueToSell;
         _buyValue.Value = MoneyToAdd;
+        var kept = Math.Min(_kept, _valueToSell - ValueToSell);
+        _keptNote.SceneObject.SetActive(kept > 0);
+        _keptNote.Formatter = (culture, text) => string.Format(culture, text, kept);
         if (!IsCrossEnable)
             return;
         _cross.SetActive(ValueToSell <= 0);

@@ -25,7 +25,7 @@ public sealed partial class MissingGoods
             return fossil;
         // What the card doesn't count he learns at the site.
         var price = Price;
-        if (!(price.Count > 0 ? _rows.IsActive : _wasAtSite && _site is not null))
+        if (!(price.Count > 0 ? OnlyCounts : _wasAtSite && _site is not null))
             return null;
         if (price.Count == 0)
             price = _site!.ResourceSets;

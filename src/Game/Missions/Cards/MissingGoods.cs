@@ -13,6 +13,7 @@ public sealed partial class MissingGoods : Component
     private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way, like the next
     private const int LeastPart = 4;                        // where he could only throw the rest away
     private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
+    private const float NameHeight = 59;                    // above the bar
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
@@ -21,11 +22,12 @@ public sealed partial class MissingGoods : Component
 
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar = 336;
+    [Authored] private SceneObject _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progress = null!;              // the bar's own text
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private SceneObject _go = null!;             // the bar when it is time to go
+    [Authored] private Box _go = null!;                     // the bar when it is time to go, or the name while he still lacks something
     [Authored] private LocalizedTextModule _goText = null!;
 
     private MissionCondition? _condition;
@@ -53,7 +55,7 @@ public sealed partial class MissingGoods : Component
         _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge is { IsFull: false } && _condition.TargetValue <= 1 ? Bridge.ResourceSets : [];
 
     /// <summary>The card says that he must make room.</summary>
-    public bool AsksForRoom => _go.IsActive && _goText.Key == MakeRoom;
+    public bool AsksForRoom => _go.SceneObject.IsActive && _goText.Key == MakeRoom;
 
     /// <summary>The card sends him to the site with what he has. Who asks in the moment in which the backpack fills hears of that, too.</summary>
     public bool SendsThere
@@ -61,9 +63,12 @@ public sealed partial class MissingGoods : Component
         get
         {
             CatchUp();
-            return _go.IsActive && _goText.Key is BringIt or BringFirst or JoinPieces;
+            return _go.SceneObject.IsActive && _goText.Key is BringIt or BringFirst or JoinPieces;
         }
     }
+
+    /// <summary>The card counts what is lacking, and sends him nowhere with what he has.</summary>
+    private bool OnlyCounts => _rows.IsActive && !_go.SceneObject.IsActive;
 
     protected override void OnCreated()
     {
@@ -82,7 +87,7 @@ public sealed partial class MissingGoods : Component
         if (condition != _condition)
         {
             // The check marks of a site that was paid just now stay under the fill, until the card turns.
-            var isPaid = condition is null && _rows.IsActive && _condition is { WasPerformed: true, WantedGoods.Count: > 0 };
+            var isPaid = condition is null && OnlyCounts && _condition is { WasPerformed: true, WantedGoods.Count: > 0 };
             Leave();
             if (!isPaid)
                 Follow(condition);
@@ -144,7 +149,7 @@ public sealed partial class MissingGoods : Component
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
         else if (_condition is { LacksRoom: true } || LacksRoomForBridge)
-            Show(1, true, MakeRoom);
+            Show(0, true, MakeRoom);
         else
             Clear();
     }
@@ -215,13 +220,18 @@ public sealed partial class MissingGoods : Component
         _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
         foreach (var part in _prize)
             part.SetActive(!isWide);
-        _progress.SceneObject.SetActive(false);
-        _rows.SetActive(!isTime);
+        // Who still lacks something wants to read that just now: it decides what he keeps.
+        var isAbove = isTime && key is MakeRoom or BringFirst;
+        var wider = _wideBar - _bar.Size.X;
+        _progress.SceneObject.SetActive(isAbove && kinds == 0);
+        _rows.SetActive(kinds > 0 && (isAbove || !isTime));
+        _name.SetActive(!isAbove);
+        (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, 0), new Vector2(wider / 2, NameHeight)) : default;
         if (isTime)
             _goText.Key = key;
-        if (_go.IsActive == isTime)
+        if (_go.SceneObject.IsActive == isTime)
             return;
-        _go.SetActive(isTime);
+        _go.SceneObject.SetActive(isTime);
         if (!isTime)
             return;
         World.Tweens.Kill(_bar.Transform);
@@ -240,6 +250,7 @@ public sealed partial class MissingGoods : Component
         }
         _progress.SceneObject.SetActive(true);
         _rows.SetActive(false);
-        _go.SetActive(false);
+        _name.SetActive(true);
+        _go.SceneObject.SetActive(false);
     }
 }

@@ -13,7 +13,7 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     public UpgradeType UpgradeType => _upgradeType;
 
-    public override int? WantedCoins => _upgradeDescriptor is { } upgrade && upgrade.CurrentLevel < TargetValue ? upgrade.GetNextLevelPrice() : null;
+    public override int? WantedCoins => GameSettings.Instance.GetUpgradeDescriptor(_upgradeType) is var upgrade && upgrade.CurrentLevel < TargetValue ? upgrade.GetNextLevelPrice() : null;
 
     public override int Experience
     {

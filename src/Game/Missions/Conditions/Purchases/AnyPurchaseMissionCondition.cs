@@ -46,6 +46,9 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
+    /// <summary>Land that lies behind other land can be bought by then.</summary>
+    public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
+
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);
 
     public override int GetPrice(ResourceType type) => GetHighestPrice(_joined, type);
