@@ -12,6 +12,9 @@ internal sealed class GroundPlants
     /// <summary>Metres to whatever stands there.</summary>
     private const float Clearance = 0.35f;
 
+    /// <summary>As far must the edge of a bush be, since people stand there, and would vanish in it.</summary>
+    private const float Elbowroom = 1.3f;
+
     /// <summary>Metres from the first of a group to the second; the others stand further out.</summary>
     private const float GroupReach = 0.6f;
 
@@ -37,7 +40,7 @@ internal sealed class GroundPlants
                 var at = new Vector2(random.NextSingle(), random.NextSingle());
                 at = group > 0 ? first + Around(at, group) : Anywhere(at, scatter, terrain.Recipe, tries);
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
-                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Clearance))
+                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Room(model, size)))
                 {
                     // Rather a small group than one that is pressed against a border.
                     group = 0;
@@ -52,6 +55,12 @@ internal sealed class GroundPlants
         }
         return plants;
     }
+
+    /// <summary>What a plant needs between its middle and whatever stands there.</summary>
+    private static float Room(ModelRecipe model, float size) =>
+        model.PlainMesh.Bounds is var bounds && IsLarge(bounds) ? Elbowroom + size * MathF.Max(bounds.Size.X, bounds.Size.Z) / 2 : Clearance;
+
+    private static bool IsLarge(in Bounds bounds) => bounds.Max.Y > ShadowHeight;
 
     /// <summary>A place on the whole map, or around one of the shapes, which take turns.</summary>
     private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
@@ -83,7 +92,7 @@ internal sealed class GroundPlants
 
     private void Add(string land, Mesh mesh, Matrix4x4 place)
     {
-        var group = (land, mesh.Bounds.Max.Y > ShadowHeight);
+        var group = (land, IsLarge(mesh.Bounds));
         if (!_meshes.TryGetValue(group, out var plants))
             _meshes.Add(group, plants = []);
         plants.Add((mesh, place));
