@@ -34,6 +34,7 @@ internal static class GroundGuests
         where foot is not null
         select (model, foot.Value);
 
+    /// <summary>With the marks of land that is yet to come: they leave no shade, but nothing shall grow on them.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
