@@ -80,6 +80,14 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Whether its areas have room for it at most so far from a point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
 
+    /// <summary>Whether something has come up where it stands.</summary>
+    /// <param name="way">To the nearest place beside that.</param>
+    public bool IsInObstacle(out Vector3 way)
+    {
+        way = Vector3.Zero;
+        return IsOnMesh && World.Navigation.Grid!.IsInObstacle(Transform.Position, Walker, out way);
+    }
+
     /// <summary>Sends it to the reachable place that is nearest to the point. False when it does not stand where it could walk.</summary>
     public bool SetDestination(Vector3 point)
     {

@@ -74,17 +74,31 @@ internal sealed partial class NavGrid
         return place;
     }
 
+    /// <summary>Whether something has come up where somebody stands.</summary>
+    /// <param name="way">To the nearest place beside it.</param>
+    public bool IsInObstacle(Vector3 point, in WalkerKind kind, out Vector3 way)
+    {
+        way = Vector3.Zero;
+        return OpennessAt(point with { Y = LevelAt(point, kind) }, kind, out _) < Inside && TryFindWayOut(point, kind, out way, out _);
+    }
+
     /// <summary>Who stands where an obstacle has come up goes no further in. Whatever way he tries, it leads him out.</summary>
     private Vector3 WalkOut(Vector3 place, Vector3 offset, in WalkerKind kind)
     {
-        if (!TryFind(place, WayOut, kind, out var exit))
+        if (!TryFindWayOut(place, kind, out var way, out var exit))
             return place;
-        // To the middle of the free cell, since its edges may still count as a wall.
-        var way = (CenterOf(CellAt(exit)) - place) with { Y = 0 };
         // Never over the shore: who has no surface under him cannot move again.
         var isOwnWayGood = Vector3.Dot(way, offset) > 0 && (Areas[CellAt(place + offset)] & kind.Areas) != 0;
         var next = place + (isOwnWayGood ? offset : Vectors.Direction(way) * offset.Length());
         return HasSurface(next, kind) ? next with { Y = LevelAt(next, kind) } : exit;
+    }
+
+    private bool TryFindWayOut(Vector3 place, in WalkerKind kind, out Vector3 way, out Vector3 exit)
+    {
+        var isThere = TryFind(place, WayOut, kind, out exit);
+        // To the middle of the free cell, since its edges may still count as a wall.
+        way = isThere ? (CenterOf(CellAt(exit)) - place) with { Y = 0 } : Vector3.Zero;
+        return isThere;
     }
 
     /// <summary>Moves a point that is too far in a wall back to its edge.</summary>

@@ -7,6 +7,8 @@ public sealed class ChangeFlyingCounter : FactoryProduct
 {
     private const float Lift = 50;                  // units above the place that it is given
     private const float RiseHeight = 100;
+    private const float RowHeight = 66;
+    private const float LetterWidth = 40;
     private const float RiseTime = 1;
     private const float FadeDelay = 0.8f;
     private const float FadeTime = 0.18f;
@@ -41,6 +43,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
         Transform.LocalPosition += new Vector3(0, Lift, 0);
         var number = GameSettings.Boost.FormatValue(value);
         _text.Value = customFormat?.Replace("{0}", number, StringComparison.Ordinal) ?? (value >= 0 ? "+" + number : number);
+        StepUp();
         _text.Color = value < 0 ? _negativeColor : _positiveColor;
         _canvas.Alpha = 1;
         _outline.Enabled = outline;
@@ -48,6 +51,17 @@ public sealed class ChangeFlyingCounter : FactoryProduct
         var top = Transform.LocalPosition.Y + RiseHeight;
         World.Tweens.To(() => Transform.LocalPosition.Y, y => Transform.LocalPosition = Transform.LocalPosition with { Y = y }, top, RiseTime)
             .SetEase(Ease.OutQuad).SetId(_text).SetUnscaled().OnCompleted(Destroy);
+    }
+
+    /// <summary>Two that come up side by side, or soon after each other, would read as one number: the later one begins above the other.</summary>
+    private void StepUp()
+    {
+        foreach (var other in World.Find<ChangeFlyingCounterFactory>()!.ActiveProducts)
+        {
+            var way = Transform.Parent!.InverseTransformPoint(other.Transform.Position) - Transform.LocalPosition;
+            if (other != this && MathF.Abs(way.X) < (_text.Value.Length + other._text.Value.Length) * LetterWidth / 2 && MathF.Abs(way.Y) < RowHeight)
+                Transform.LocalPosition += new Vector3(0, way.Y + RowHeight, 0);
+        }
     }
 
     private void StopTweens()

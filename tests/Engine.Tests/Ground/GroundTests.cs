@@ -216,6 +216,27 @@ public sealed class GroundTests
         Assert.All(many, vertex => Assert.False(MathF.Abs(vertex.Position.X - 4) < 1 && MathF.Abs(vertex.Position.Z) < 1));
     }
 
+    /// <summary>Land is paid there, and its bushes rise around whoever has done so.</summary>
+    [Fact]
+    public void NoBushGrowsWhereSomebodyStandsOnAMark()
+    {
+        _content.AddText("Bush.model.yaml", "parts: [{ box: 1 }]");
+        _content.AddText("Mark.model.yaml", "{ floats: true, parts: [{ box: 2 }] }");
+        _content.AddText("Heath.ground.yaml", """
+            lands: { Start: 0 0 20 20 }
+            layers: [{ name: Grass }]
+            scatter: [{ models: [Bush], layer: Grass, count: 40, shape: [0 0 5] }]
+            """);
+        _content.AddText("Heath.scene.yaml", "/Mark: { Model: { shape: Mark, followsGround: true } }");
+        using var world = new World(_content);
+        world.LoadScene("Heath");
+        world.Tick();
+        var guests = GroundGuests.Find(world.ActiveScene, ["Start"]);
+        Assert.False(Assert.Single(guests).IsShown);
+        var bushes = GroundBake.Make(_content.Find<GroundRecipe>("Heath")!, ["Start"], guests, new BakeCache()).Lands["Start"].Bushes!.Vertices;
+        Assert.All(bushes, vertex => Assert.True(new Vector2(vertex.Position.X, vertex.Position.Z).Length() > 2));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

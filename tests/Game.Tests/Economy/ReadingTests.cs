@@ -51,6 +51,36 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void NumbersOfTwoWhoWorkSideBySideStayApart()
+    {
+        var helper = _level.World.Instantiate(_level.World.Content.FindPrefab("Worker")!).GetComponent<ResourceCollector>()!;
+        helper.Transform.Position = _level.Hero.Position + 0.3f * Vector3.UnitX;
+        CollectResourceCounter.Create(_level.Hero.GetComponent<ResourceCollector>()!, 12);
+        CollectResourceCounter.Create(helper, 23);
+        _level.Run(0.5f);
+        var rooms = CollectResourceCounterFactory.Instance.ActiveProducts.Select(static counter =>
+        {
+            var place = new AirPlace(AirRank.Gain);
+            place.Follow(counter.SceneObject.Find("Row")!.GetComponent<Box>()!);
+            return place.Room;
+        }).ToArray();
+        Assert.Equal((2, false), (rooms.Length, rooms[0].Overlaps(rooms[1])));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)]
+    public void TwoGainsThatAreToldAtOnePlaceStayApart(float secondsApart)
+    {
+        var hud = GameHudManager.Instance.Transform;
+        var first = ChangeFlyingCounter.Create(12, hud.Position, hud)!;
+        _level.Run(secondsApart);
+        var second = ChangeFlyingCounter.Create(23, hud.Position, hud)!;
+        for (; first.SceneObject.IsActive; _level.World.Tick())
+            Assert.True(MathF.Abs(first.Transform.LocalPosition.Y - second.Transform.LocalPosition.Y) > 60);
+    }
+
+    [Fact]
     public void APriceThatNoMissionAsksForShowsWhenTheHeroComes()
     {
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0];

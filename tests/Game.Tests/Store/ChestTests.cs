@@ -67,6 +67,24 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void NoChestFallsBehindALantern()
+    {
+        var place = _start - 6 * Vector3.UnitX;
+        Assert.InRange(FromPlace(), 0, 0.5f);
+        _level.World.CreateObject("Lantern").AddComponent<Model>(static model => model.Shape = model.World.Content.Find<ModelRecipe>("Lantern")).Transform.Position = place - 1.4f * Vector3.UnitZ;
+        Assert.InRange(FromPlace(), 1, 8);
+
+        float FromPlace()
+        {
+            var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, place, "test");
+            _level.Run(1);
+            var way = Vector3.Distance(chest.Transform.Position, place);
+            chest.Destroy();
+            return way;
+        }
+    }
+
+    [Fact]
     public void ChestsFindRoomInAHomeWhoseOwnerStandsOutside()
     {
         var room = new Bounds(_start + new Vector3(-14, -1, 6), _start + new Vector3(-6, 3, 14));

@@ -23,7 +23,8 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
             [.. guests.Select(guest => (guest.IsShown, Shape: guest.Foot)).Where(foot => foot.Shape is not null)]);
         lands ??= cache.FindOrMake(landsKey, ReadLands, WriteLands, () =>
         {
-            var plants = Task.Run(() => GroundPlants.Strew(terrain.Value, [.. feet.Value.Select(foot => foot.Shape!.Value)], cache));
+            GroundShape[] marks = [.. guests.Where(static guest => guest.IsMark).Select(static guest => guest.Foot).OfType<GroundShape>()];
+            var plants = Task.Run(() => GroundPlants.Strew(terrain.Value, [.. feet.Value.Select(foot => foot.Shape!.Value)], marks, cache));
             return TerrainMesher.Bake(terrain.Value, cores)
                 .ToDictionary(land => land.Key, land => new GroundPiece(land.Value, plants.Result.Small(land.Key), plants.Result.Large(land.Key)));
         });

@@ -6,6 +6,9 @@ namespace Tidemark.Engine;
 /// <param name="IsShown">Whether it is there now. Things that come later only keep flowers off their place.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown)
 {
+    /// <summary>Land is paid there. Nothing else that floats is a guest.</summary>
+    public bool IsMark => Model.Floats;
+
     /// <summary>Where it touches the ground, if it does.</summary>
     public GroundShape? Foot => Footprint(Place.M42 - 1, Place.M42 + 0.6f);
 

@@ -34,8 +34,9 @@ internal static class GroundGuests
         where foot is not null
         select (model, foot.Value);
 
+    /// <summary>With the marks of land that is yet to come: they leave no shade, but nothing shall grow on them.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
-        .Where(model => model.SceneObject.Scene == scene && model.Shape is { Floats: false } && Stays(model));
+        .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
     /// <summary>Figures walk away, and what hangs on them goes along; goods are picked up.</summary>
     private static bool Stays(Model model) => model.SceneObject.Layer != Goods
@@ -44,7 +45,7 @@ internal static class GroundGuests
     /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
     {
-        var (place, isShown, isEmptied) = (Matrix4x4.Identity, model.Enabled && shape.PlainMesh.Bounds.Max.Y > FlatHeight, model.IsEmptied);
+        var (place, isShown, isEmptied) = (Matrix4x4.Identity, model.Enabled && !shape.Floats && shape.PlainMesh.Bounds.Max.Y > FlatHeight, model.IsEmptied);
         for (var level = model.Transform; level is not null; level = level.Parent)
         {
             if (level.SceneObject.GetComponent<Land>() is { } land)

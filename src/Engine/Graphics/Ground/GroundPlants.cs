@@ -12,6 +12,9 @@ internal sealed class GroundPlants
     /// <summary>Metres to whatever stands there.</summary>
     private const float Clearance = 0.35f;
 
+    /// <summary>Metres from a mark to the middle of a bush. Who stands there while the land rises would vanish in it.</summary>
+    private const float Elbowroom = 1.9f;
+
     /// <summary>Metres from the first of a group to the second; the others stand further out.</summary>
     private const float GroupReach = 0.6f;
 
@@ -22,7 +25,9 @@ internal sealed class GroundPlants
     public Mesh? Small(string land) => _meshes.TryGetValue((land, false), out var plants) ? MeshBuilder.Join("Plants " + land, plants) : null;
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
-    public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, BakeCache cache)
+    /// <param name="feet">Where things touch the ground.</param>
+    /// <param name="marks">Those on which people stand.</param>
+    public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();
         // Places are found on the finished island, so that no flower moves when another land rises.
@@ -37,7 +42,8 @@ internal sealed class GroundPlants
                 var at = new Vector2(random.NextSingle(), random.NextSingle());
                 at = group > 0 ? first + Around(at, group) : Anywhere(at, scatter, terrain.Recipe, tries);
                 var (turn, size, model) = (random.NextSingle() * 360, scatter.Scale.At(random.NextSingle()), scatter.Models[random.Next(scatter.Models.Count)]);
-                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Clearance))
+                if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Clearance)
+                    || IsLarge(model.PlainMesh) && IsNear(marks, at, Elbowroom))
                 {
                     // Rather a small group than one that is pressed against a border.
                     group = 0;
@@ -52,6 +58,8 @@ internal sealed class GroundPlants
         }
         return plants;
     }
+
+    private static bool IsLarge(Mesh mesh) => mesh.Bounds.Max.Y > ShadowHeight;
 
     /// <summary>A place on the whole map, or around one of the shapes, which take turns.</summary>
     private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
@@ -83,7 +91,7 @@ internal sealed class GroundPlants
 
     private void Add(string land, Mesh mesh, Matrix4x4 place)
     {
-        var group = (land, mesh.Bounds.Max.Y > ShadowHeight);
+        var group = (land, IsLarge(mesh));
         if (!_meshes.TryGetValue(group, out var plants))
             _meshes.Add(group, plants = []);
         plants.Add((mesh, place));

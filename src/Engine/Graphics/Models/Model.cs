@@ -40,6 +40,9 @@ public sealed class Model : Renderer, IMeshSource
 
     internal List<JointChild> Joints => _joints;
 
+    /// <summary>It is a mark that people step on.</summary>
+    internal bool FollowsGround => _followsGround;
+
     /// <summary>All that it is made of hides, as of a tree that was felled. It may come back.</summary>
     internal bool IsEmptied
     {

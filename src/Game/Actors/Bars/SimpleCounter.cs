@@ -14,13 +14,13 @@ public sealed class SimpleCounter : FactoryProduct
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
-    private const float PushSpeed = 400;            // units a second
+    private const float PushSpeed = 800;            // units a second
+    private const float Fresh = 0.05f;              // seconds
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
-    private const float Together = 1.3f;            // metres between numbers of one target
-    private const float Width = 110;                // units, of a number with two digits
+    private const float LetterWidth = 32;
     private const float MirrorFrom = -0.6f;         // metres: a foe that stands before him would turn the sides with every step
-    private const int MostRows = 2;
+    private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;
     [Authored] private Color _heroColor = Color.White;
@@ -30,8 +30,8 @@ public sealed class SimpleCounter : FactoryProduct
     private Vector3 _position;
     private int _value;
     private int _side;
-    private int _rows;                              // newer numbers below it
-    private float _height;
+    private float _rise;                            // to make room for newer ones
+    private float _risen;
     private float _time;
     private bool _isHeroes;
 
@@ -44,6 +44,11 @@ public sealed class SimpleCounter : FactoryProduct
             _text.Value = value >= 0 ? $"+{value}" : value.ToString();
         }
     }
+
+    /// <summary>Where its middle comes to lie.</summary>
+    private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapAside), Transform.LocalPosition.Y + _rise);
+
+    private float Width => _text.Value.Length * LetterWidth;
 
     /// <summary>None where nobody hands out numbers.</summary>
     /// <param name="isHeroes">It is the hero's own loss.</param>
@@ -65,7 +70,7 @@ public sealed class SimpleCounter : FactoryProduct
             Destroy();
             return;
         }
-        _height = MathF.Min(_height + PushSpeed * World.Clock.DeltaTime, _rows * RowHeight);
+        _risen = MathF.Min(_risen + PushSpeed * World.Clock.DeltaTime, _rise);
         Helpers.PlaceWorldToRectPoint(Transform, _position);
         Show();
     }
@@ -73,7 +78,7 @@ public sealed class SimpleCounter : FactoryProduct
     private void Initialize(int count, Vector3 position, Color color, bool isHeroes)
     {
         (Value, _position, _isHeroes, _text.Color) = (count, position, isHeroes, color);
-        (_time, _height, _rows) = (0, 0, 0);
+        (_time, _risen, _rise) = (0, 0, 0);
         Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Airspace.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
@@ -94,26 +99,27 @@ public sealed class SimpleCounter : FactoryProduct
     {
         var leap = Math.Clamp(_time / LeapTime, 0, 1);
         var aside = StartAside + LeapAside * (1 - (1 - leap) * (1 - leap));
-        _text.Transform.LocalPosition = new Vector3(_side * aside, LeapHeight * MathF.Sin(0.72f * MathF.PI * leap) - Sink + _height, 0);
+        _text.Transform.LocalPosition = new Vector3(_side * aside, LeapHeight * MathF.Sin(0.72f * MathF.PI * leap) - Sink + _risen, 0);
         _text.Transform.LocalScale = new Vector3((_isHeroes ? HeroSize : 1) * float.Lerp(FirstSize, 1, Math.Clamp(_time / ShrinkTime, 0, 1)));
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>The older numbers of the same target make room, and those that would run into this one; the third goes at once.</summary>
+    /// <summary>Those that it would run into make room, and so do the next ones above them. Who has to rise too far goes at once.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
-        foreach (var other in factory.ActiveProducts)
+        for (var i = 0; i < factory.ActiveProducts.Count; i++)
         {
-            if (other == this || other._isHeroes != _isHeroes || Vector3.DistanceSquared(other._position, _position) > Together * Together && !Touches(other))
+            var other = factory.ActiveProducts[i];
+            var way = other.Goal - Goal;
+            if (other == this || MathF.Abs(way.X) >= (Width + other.Width) / 2 || MathF.Abs(way.Y) >= RowHeight - 1)
                 continue;
-            if (++other._rows >= MostRows)
+            other._rise += RowHeight - way.Y;
+            // Nobody has read it yet.
+            if (other._time < Fresh)
+                other._risen = other._rise;
+            if (other._rise >= MostRise)
                 other._time = MathF.Max(other._time, StayTime);
+            other.PushOthers(factory);
         }
-    }
-
-    private bool Touches(SimpleCounter other)
-    {
-        var way = other.Transform.LocalPosition - Transform.LocalPosition;
-        return other._side == _side && MathF.Abs(way.X) < Width && MathF.Abs(way.Y + other._height) < RowHeight;
     }
 }

@@ -18,6 +18,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float BumpTime = 0.16f;
     private const float Bump = 0.22f;               // of its size
     private const float WorkerSize = 0.7f;
+    private const float StepSpeed = 800;            // units a second
 
     [Authored] private Box _row = null!;            // picture and number; grows away from him
     [Authored] private Group _group = null!;
@@ -29,6 +30,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private ResourceType _type = ResourceType.None;
     private Vector3 _place;
     private int _number;                            // of the row, from above
+    private float _risen;                           // past the number of somebody who works beside him
     private float _time;                            // since the last piece
     private float _shown = 1;                       // 0 while a card lies there
 
@@ -50,7 +52,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     internal static CollectResourceCounter Create(Vector3 place)
     {
         var counter = CollectResourceCounterFactory.Instance.Create();
-        (counter._place, counter._collector, counter._time) = (place, null, 0);
+        (counter._place, counter._collector, counter._time, counter._risen) = (place, null, 0, 0);
         (counter.Value, counter._icon.Enabled, counter._type) = (0, false, ResourceType.None);
         (counter._air.IsTaken, counter._shown) = (true, 1);
         return counter;
@@ -95,11 +97,13 @@ public sealed class CollectResourceCounter : FactoryProduct
         _shown = Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
         _group.Alpha = _shown * (1 - leaving);
         _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
-        _row.Position = new Vector2(0, RiseHeight * leaving - RowHeight * _number);
+        _row.Position = new Vector2(0, RiseHeight * leaving - RowHeight * _number + _risen);
         if (_collector.IsAlive())
             _place = _collector.Transform.Position;
         Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));
         Claim();
+        if (RunsIntoOther())
+            _risen += StepSpeed * Clock.Step;
     }
 
     private void Join(ResourceCollector collector)
@@ -125,5 +129,21 @@ public sealed class CollectResourceCounter : FactoryProduct
     {
         _air.Follow(_row);
         _air.IsTaken = Airspace.Current.HasRoom(_air, besideHero: true);
+    }
+
+    /// <summary>Two that stand together would read as one number. The hero's stays where the player looks, and of others the older one.</summary>
+    private bool RunsIntoOther()
+    {
+        if (_collector is not { IsPlayer: false })
+            return false;
+        var (counters, isEarlier) = (CollectResourceCounterFactory.Instance.ActiveProducts, true);
+        for (var i = 0; i < counters.Count; i++)
+        {
+            var other = counters[i];
+            isEarlier &= other != this;
+            if (other._collector != _collector && (isEarlier || other._collector is { IsPlayer: true }) && other._air.IsTaken && _air.Room.Overlaps(other._air.Room))
+                return true;
+        }
+        return false;
     }
 }

@@ -19,6 +19,8 @@ internal static class ChestPlace
     private const float Beside = 1.8f;                      // another chest
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
+    private const float Tall = 1.2f;                        // what is lower, such as flowers, hides nothing
+    private const float ThingReach = 4;
     private const int Sides = 16;
     private const float Detour = 2.5f;                      // times the straight way: it may lie round a corner, not across the water
 
@@ -27,6 +29,9 @@ internal static class ChestPlace
 
     // What stands so far before it, as the camera looks, hides it.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
+
+    // From the upper half of the picture, where it looks less steeply.
+    private static readonly Vector3 ToCamera = Vector3.Transform(-Vector3.UnitZ, Vectors.Turn(42, 0, 0));
 
     /// <param name="hero">Where he stands.</param>
     /// <param name="way">To which side of him it should fall. Others follow, the nearest first.</param>
@@ -45,7 +50,7 @@ internal static class ChestPlace
             var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
             if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
                 continue;
-            if (!IsSeen(place))
+            if (!IsSeen(place) || IsBehindThing(place))
             {
                 hidden ??= place;
                 continue;
@@ -83,10 +88,25 @@ internal static class ChestPlace
     /// <summary>Who opens it there would find the building's screen open as well.</summary>
     public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
 
+    /// <summary>Whether something tall stands before it, as the camera looks.</summary>
+    public static bool IsHidden(Vector3 place) => IsBehindThing(place) || IsUnderLeaves(place);
+
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
+
+    /// <summary>Also behind a lantern or a flag, which take hardly any ground.</summary>
+    private static bool IsBehindThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
+    {
+        // A tree's crown fills little of its box, so trees are looked at by themselves.
+        if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<BaseResourceEmitter>() is not null)
+            return false;
+        var (bounds, start, end) = (model.Bounds, 0f, ThingReach);
+        // What reaches all around it is a lawn or a room.
+        return bounds.Max.Y > place.Y + Tall && !bounds.Contains(place with { Y = bounds.Center.Y })
+            && new Bounds(bounds.Min - Vector3.UnitX * Half, bounds.Max + Vector3.UnitX * Half).Cut(place, ToCamera, ref start, ref end);
+    });
 
     /// <summary>A tree is far wider than the ground that it takes, and hides a chest also from beside it.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>

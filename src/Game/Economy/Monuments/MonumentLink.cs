@@ -13,11 +13,11 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
-    /// <summary>Lets the camera fly there. The place may still have waited for the reward of the museum's task.</summary>
+    /// <summary>Lets the camera fly there.</summary>
     public void TryShowMonument()
     {
-        for (var place = Transform; place is not null; place = place.Parent)
-            place.SceneObject.SetActive(true);
+        // All monuments of the island may still be waiting for the reward of the museum's task.
+        Transform.Parent?.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;
         camera.SetTarget(() => _linkedTransform ?? Transform);

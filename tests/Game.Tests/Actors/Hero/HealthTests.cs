@@ -18,16 +18,23 @@ public sealed class HealthTests
         Assert.Equal(-12, Assert.Single(SimpleCounterFactory.Instance.ActiveProducts).Value);
     }
 
-    [Fact]
-    public void NumbersOfNeighboursDoNotRunIntoEachOther()
+    [Theory]
+    [InlineData(49, 2, 3.4f)]
+    [InlineData(149, 2, 3.75f)]
+    [InlineData(49, 2, 3.2f, 4.4f)]
+    [InlineData(49, 3.2f, 2, 4.4f)]
+    public void NumbersOfNeighboursDoNotRunIntoEachOther(int damage, float first, float second, float third = 20)
     {
         using var arena = new Arena();
-        foreach (var foe in new[] { arena.AddFoe(2, 0), arena.AddFoe(3.4f, 0) })
-            foe.TakeDamage(null, 49, false, false);
+        // The camera comes nearer first.
+        arena.Run(2);
+        foreach (var foe in new[] { arena.AddFoe(first, 0, 1000), arena.AddFoe(second, 0, 1000), arena.AddFoe(third, 0, 1000) })
+            foe.TakeDamage(null, damage, false, false);
         arena.Run(0.5f);
-        var heights = SimpleCounterFactory.Instance.ActiveProducts.Select(static number => number.Transform.LocalPosition.Y + number.GetComponentInChildren<Text>()!.Transform.LocalPosition.Y).Order().ToArray();
-        Assert.Equal(2, heights.Length);
-        Assert.InRange(heights[1] - heights[0], 50, 70);
+        var places = SimpleCounterFactory.Instance.ActiveProducts.Select(static number => number.Transform.LocalPosition + number.GetComponentInChildren<Text>()!.Transform.LocalPosition).ToArray();
+        Assert.Equal(3, places.Length);
+        var width = damage > 99 ? 120 : 90;
+        Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && MathF.Abs(other.X - place.X) < width && MathF.Abs(other.Y - place.Y) < 50));
     }
 
     [Fact]

@@ -159,6 +159,26 @@ public sealed class HeroTests
         Assert.InRange(arena.Hero.Transform.Position.Z, 0.1f, 1);
     }
 
+    [Theory]
+    [InlineData("Palm")]
+    [InlineData("AppleBush")]
+    public void WhoStandsWhereSomethingGrowsBackStepsAside(string plant)
+    {
+        using var arena = new Arena($"/Plant: {{ prefab: {plant}, position: 0 0 4 }}");
+        var grown = arena.World.ActiveScene.Find("Plant")!.GetComponentInChildren<NavObstacle>()!;
+        grown.Enabled = false;
+        arena.Run(0.1f);
+        arena.Hero.Agent.Warp(grown.Transform.Position);
+        arena.Run(1);
+        Assert.InRange(Vector3.Distance(arena.Hero.Transform.Position, grown.Transform.Position), 0, 0.2f);
+        grown.Enabled = true;
+        arena.Run(1);
+        Assert.InRange(Vector3.Distance(arena.Hero.Transform.Position, grown.Transform.Position), grown.Radius, 1.5f);
+        var place = arena.Hero.Transform.Position;
+        arena.Run(1);
+        Assert.Equal(place, arena.Hero.Transform.Position);
+    }
+
     [Fact]
     public void WhoSeemsToStandAtABroadPatchCutsIt()
     {

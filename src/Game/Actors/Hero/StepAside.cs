@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Lets the hero make room for what comes up where he stands, such as the tree that he has felled: he would be hidden in it.</summary>
+public sealed class StepAside : Component
+{
+    [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
+
+    private bool _wasInside;
+
+    protected override void OnUpdate()
+    {
+        var isInside = _hero.Agent.IsInObstacle(out var way);
+        // Once: who is led cannot be shut in, and nobody shall tremble at a spot that is too narrow.
+        if (isInside && !_wasInside && _hero.MoveDirection == Vector3.Zero)
+            _hero.Go(Vectors.Direction(way), way.Length(), yields: true);
+        _wasInside = isInside;
+    }
+}
