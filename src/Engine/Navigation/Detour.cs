@@ -17,6 +17,9 @@ internal sealed class Detour
     private const float Extra = 1.8f;
     private const float Longest = 12;               // metres, however wide the thing is
     private const float Arrival = 0.12f;
+
+    /// <summary>Cells around him in which he may have slid where no path leads, as between two rocks.</summary>
+    private const int Nook = 3;
     private const float Diagonal = 1.41421356f;
 
     private static readonly (int X, int Z)[] Steps = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
@@ -33,7 +36,25 @@ internal sealed class Detour
     /// <summary>Looks for a way to where he would be if the thing were not there.</summary>
     public void Find(NavGrid grid, Vector3 from, Vector3 direction, in WalkerKind kind)
     {
-        Spread(grid, from, kind);
+        Find(grid, from, direction, nook: 0, kind);
+        if (!IsOn)
+            Find(grid, from, direction, Nook, kind);
+    }
+
+    /// <summary>The next step on it. The goal comes first in the list, and corners are cut.</summary>
+    public Vector3 Next(NavGrid grid, Vector3 place, float length, in WalkerKind kind)
+    {
+        while (_way.Count > 1 && grid.Sees(place, _way[^2], kind))
+            _way.RemoveAt(_way.Count - 1);
+        var way = (_way[^1] - place) with { Y = 0 };
+        if (way.Length() < MathF.Max(Arrival, length))
+            _way.RemoveAt(_way.Count - 1);
+        return Vectors.Direction(way) * MathF.Min(length, way.Length());
+    }
+
+    private void Find(NavGrid grid, Vector3 from, Vector3 direction, int nook, in WalkerKind kind)
+    {
+        Spread(grid, from, nook, kind);
         var (goal, least) = (-1, float.PositiveInfinity);
         for (var place = 0; place < _lengths.Length; place++)
         {
@@ -49,20 +70,9 @@ internal sealed class Detour
             _way.Add(grid.CenterOf(CellOf(grid, from, goal)));
     }
 
-    /// <summary>The next step on it. The goal comes first in the list, and corners are cut.</summary>
-    public Vector3 Next(NavGrid grid, Vector3 place, float length, in WalkerKind kind)
-    {
-        while (_way.Count > 1 && grid.Sees(place, _way[^2], kind))
-            _way.RemoveAt(_way.Count - 1);
-        var way = (_way[^1] - place) with { Y = 0 };
-        if (way.Length() < MathF.Max(Arrival, length))
-            _way.RemoveAt(_way.Count - 1);
-        return Vectors.Direction(way) * MathF.Min(length, way.Length());
-    }
-
     private static int CellOf(NavGrid grid, Vector3 from, int place) => grid.CellAt(from) + (place / Row - Reach) * grid.Width + place % Row - Reach;
 
-    private void Spread(NavGrid grid, Vector3 from, in WalkerKind kind)
+    private void Spread(NavGrid grid, Vector3 from, int nook, in WalkerKind kind)
     {
         Array.Fill(_lengths, float.PositiveInfinity);
         _lengths[Home] = 0;
@@ -75,7 +85,11 @@ internal sealed class Detour
                 if (Math.Abs(place % Row - Reach + x) > Reach || Math.Abs(place / Row - Reach + z) > Reach)
                     continue;
                 var (next, length) = (place + z * Row + x, _lengths[place] + (x != 0 && z != 0 ? Diagonal : 1));
-                if (length >= _lengths[next] || !IsOpen(cell, cell + z * grid.Width + x, kind) || !IsOpen(cell, cell + x, kind) || !IsOpen(cell, cell + z * grid.Width, kind))
+                if (length >= _lengths[next])
+                    continue;
+                var there = cell + z * grid.Width + x;
+                var isOpen = IsOpen(cell, there, kind) && IsOpen(cell, cell + x, kind) && IsOpen(cell, cell + z * grid.Width, kind);
+                if (!isOpen && !(IsNear(next) && Slides(place == Home ? from : grid.CenterOf(cell), grid.CenterOf(there), kind)))
                     continue;
                 (_lengths[next], _previous[next]) = (length, place);
                 _open.Enqueue(next);
@@ -83,5 +97,7 @@ internal sealed class Detour
         }
 
         bool IsOpen(int here, int there, in WalkerKind walker) => here == there || (grid.IsFree(there, walker) && grid.IsLevel(here, there));
+        bool IsNear(int place) => Math.Abs(place % Row - Reach) <= nook && Math.Abs(place / Row - Reach) <= nook;
+        bool Slides(Vector3 start, Vector3 end, in WalkerKind walker) => ((grid.Slide(start, end - start, walker) - end) with { Y = 0 }).LengthSquared() < Arrival * Arrival;
     }
 }

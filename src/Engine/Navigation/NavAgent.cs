@@ -149,15 +149,15 @@ public sealed partial class NavAgent : PathSeeker
         }
         Move(offset);
         if (Vector3.Dot(Transform.Position, _heading) is var ahead && ahead > _ahead + Headway)
-            (_ahead, _aside) = (ahead, 0);
+            (_ahead, _aside, _heldSteps) = (ahead, 0, 0);
         if (_aside < Brush && IsHeld() && TryFindWayPast(grid!, direction, out var aside))
         {
             _aside += length;
             Move(aside * length);
             return;
         }
-        _heldSteps = IsHeld() ? _heldSteps + 1 : 0;
-        if (_heldSteps % StepsUntilDetour == StepsUntilDetour - 1 && IsCornered(grid!, direction))
+        // Between two things he may sway, and comes no further all the same.
+        if (++_heldSteps % StepsUntilDetour == 0 && IsCornered(grid!, direction))
             (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
 
         bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;
@@ -209,12 +209,14 @@ public sealed partial class NavAgent : PathSeeker
         }
     }
 
-    /// <summary>Whether something also stands at one of his sides. At a plain wall he finds his way himself.</summary>
+    /// <summary>Whether something also stands at one of his sides, or he has slid into a gap. At a plain wall he finds his way himself.</summary>
     private bool IsCornered(NavGrid grid, Vector3 direction)
     {
         var (place, aside) = (Transform.Position, new Vector3(direction.Z, 0, -direction.X) * Elbowroom);
-        return IsBlocked(aside) || IsBlocked(-aside);
+        var (right, left) = (grid.Slide(place, aside, Walker) - place, grid.Slide(place, -aside, Walker) - place);
+        return IsBlocked(right, aside) || IsBlocked(left, -aside) || (LeadsBack(right) && LeadsBack(left));
 
-        bool IsBlocked(Vector3 way) => Vector3.Dot(grid.Slide(place, way, Walker) - place, way) < SameHeading * Elbowroom * Elbowroom;
+        bool IsBlocked(Vector3 step, Vector3 way) => Vector3.Dot(step, way) < SameHeading * Elbowroom * Elbowroom;
+        bool LeadsBack(Vector3 step) => Vector3.Dot(step, direction) < -Tolerance;
     }
 }

@@ -347,6 +347,24 @@ public sealed class AgentTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.4f, 20, -20)]         // he only leans into it
+    [InlineData(0.3f, 20, -20, 0.8f)]
+    [InlineData(0.4f, 45, 0, 0.4f)]
+    [InlineData(0.7f, 45, -20, 0.4f)]   // no path begins where he stands then
+    public void AGapThatIsTooNarrowHoldsNobody(float gap, float left, float right, float further = 0)
+    {
+        _meadow.Wall(-0.6f - gap / 2, 0, 1.2f, 1.2f, turn: left);
+        _meadow.Wall(0.6f + gap / 2, further, 1.2f, 1.2f, turn: right);
+        var crab = _meadow.Agent(0.05f, 2.6f);
+        for (var step = 0; step < 200; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(-2, true)]
     [InlineData(1.5f, false)]

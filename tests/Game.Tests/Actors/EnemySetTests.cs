@@ -31,6 +31,43 @@ public sealed class EnemySetTests
         Assert.True(later.Save.GetIslandEnemySet("camp").AllEnemiesAreKilled);
     }
 
+    [Theory]
+    [InlineData(5, false)]              // one of them sees him
+    [InlineData(10, true)]              // one of them is shot at
+    public void WhoStandsBesideAFightJoinsIt(float distance, bool isStruck)
+    {
+        using var wilds = new PlayedWilds("""
+            /Foe: { /First: { prefab: SlimeEnemy, EntityId: first }, /Next: { prefab: SlimeEnemy, position: 0 0 6, EntityId: next }, /Far: { prefab: SlimeEnemy, position: 17 0 6, EntityId: far } }
+            /Camp: { EntityId: camp, IslandEnemySet: { enemies: ~/Foe/* } }
+
+            """);
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, -distance);
+        if (isStruck)
+            wilds.HeroHits(wilds.Get<AIEnemy>("Foe/First").Health);
+        wilds.Run(7);
+        Assert.Equal((true, false), (wilds.Get<AIEnemy>("Foe/Next").Triggered, wilds.Get<AIEnemy>("Foe/Far").Triggered));
+    }
+
+    [Fact]
+    public void AWholeCampNeverComesAtOnce()
+    {
+        using var wilds = new PlayedWilds("""
+            /Foe: { /A: { prefab: SlimeEnemy, EntityId: a }, /B: { prefab: SlimeEnemy, position: 0 0 3, EntityId: b }, /C: { prefab: SlimeEnemy, position: 2 0 3, EntityId: c }, /D: { prefab: SlimeEnemy, position: -2 0 3, EntityId: d } }
+            /Camp: { EntityId: camp, IslandEnemySet: { enemies: ~/Foe/* } }
+
+            """);
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, -5);
+        wilds.Run(4);
+        var foes = wilds.World.FindAll<AIEnemy>();
+        Assert.Equal(3, foes.Count(static foe => foe.Triggered));
+        // The next one takes the place of who has fallen.
+        wilds.HeroKills(foes.Find(static foe => foe.Triggered)!);
+        wilds.Run(4);
+        Assert.Equal(3, wilds.World.FindAll<AIEnemy>().Count(static foe => foe.Triggered));
+    }
+
     [Fact]
     public void TheArmsOfABeatenKingAreGoneWithHim()
     {

@@ -39,6 +39,34 @@ public sealed class CaveTests
         static List<Vector3> Describe(CaveChunk room) => [.. room.GetComponentsInChildren<AIEnemySpawnPoint>().Select(static foe => foe.Transform.LocalPosition)];
     }
 
+    /// <summary>Whether it lies in a ring of toadstools or in the ribs of a giant.</summary>
+    [Theory]
+    [InlineData("Cave_01_Roots")]
+    [InlineData("Cave_02_Bones")]
+    [InlineData("Cave_DI_Cactus")]
+    [InlineData("Cave_DI_Dead")]
+    [InlineData("Cave_DI_Sakura")]
+    public void WhoHeadsForAChestGetsThere(string cave)
+    {
+        const float Reach = 1.3f;
+        using var level = new PlayedLevel(cave);
+        var hero = Location.Instance!.PlayerCharacter!.Agent;
+        var chests = level.World.FindAll<CaveChunk>().Where(static piece => piece.Type != CaveChunkType.BossArena).Select(static piece => piece.SceneObject.Find("Chest")).OfType<SceneObject>().ToList();
+        Assert.NotEmpty(chests);
+        foreach (var (chest, aside) in from chest in chests from aside in new[] { -1, -0.5f, 0, 0.5f, 1 } select (chest.Transform.Position, aside))
+        {
+            hero.Warp(new Vector3(0, 0, chest.Z + aside));
+            var way = Vectors.Direction((chest - hero.Transform.Position) with { Y = 0 });
+            Assert.True(Enumerable.Range(0, 180).Any(_ => IsThere()), $"Who comes from {aside} m beside the chest at {chest} is held at {hero.Transform.Position}.");
+
+            bool IsThere()
+            {
+                hero.Lead(0.08f * way);
+                return Vector3.Distance(hero.Transform.Position with { Y = 0 }, chest with { Y = 0 }) < Reach;
+            }
+        }
+    }
+
     [Fact]
     public void TheArenaOfALordHasItsOwnTuneAndShowsHisHealthUntilHeFalls()
     {

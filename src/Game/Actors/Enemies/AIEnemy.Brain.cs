@@ -15,6 +15,12 @@ public sealed partial class AIEnemy
     private Vector3 _initialPoint;
     private Routine? _push;
 
+    /// <summary>It goes for somebody or was struck, and where he stands. It comes again with each blow.</summary>
+    public event Action<AIEnemy, Vector3>? Alarmed;
+
+    /// <summary>It sees somebody, or looks for him.</summary>
+    public bool IsBusy => IsAlive && (HasThreats || HasVisibleTargets);
+
     private bool HasThreats => _threatPoints.Count > 0;
     private bool HasVisibleTargets => HasTargetsToAttack || FindPrey() is not null;
     private bool HasTargetsToAttack => _attack.Targets.Count > 0;
@@ -70,6 +76,7 @@ public sealed partial class AIEnemy
         {
             AddThreatPoint(attacker.Transform.Position);
             ReachOut(attacker.Transform.Position);
+            Alarmed?.Invoke(this, attacker.Transform.Position);
         }
         if (GameSettings.Instance.AttackedEnemyPushOff && SceneObject.IsActiveInHierarchy)
         {
@@ -116,6 +123,7 @@ public sealed partial class AIEnemy
                 {
                     SetDestination(place);
                     seen = place;
+                    Alarmed?.Invoke(this, place);
                 }
                 yield return Wait.Frame;
             }

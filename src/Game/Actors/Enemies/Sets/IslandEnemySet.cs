@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The creatures and buildings that hold a zone of an island. With the last of them the zone is free.</summary>
 public sealed class IslandEnemySet : Component
 {
+    private const float Earshot = 6.5f;                         // metres from one to the next
+    private const int MostAtOnce = 3;
+
     [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
     [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
     [Authored] private List<AIEnemy> _enemies = [];
@@ -50,7 +55,10 @@ public sealed class IslandEnemySet : Component
     protected override void OnDisabled()
     {
         foreach (var enemy in _enemies)
+        {
             enemy.Killed -= OnEnemyKilled;
+            enemy.Alarmed -= CallNeighbours;
+        }
         foreach (var building in _enemieBuildings)
             building.Killed -= OnBuildingKilled;
     }
@@ -61,8 +69,10 @@ public sealed class IslandEnemySet : Component
     {
         foreach (var enemy in _enemies)
         {
-            if (TakePart(enemy))
-                enemy.Killed += OnEnemyKilled;
+            if (!TakePart(enemy))
+                continue;
+            enemy.Killed += OnEnemyKilled;
+            enemy.Alarmed += CallNeighbours;
         }
         foreach (var building in _enemieBuildings)
         {
@@ -70,6 +80,23 @@ public sealed class IslandEnemySet : Component
                 building.Killed += OnBuildingKilled;
         }
         _gate?.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Nobody watches in peace how the hero fights the one beside him. But he could not stand up to a whole camp at once.</summary>
+    private void CallNeighbours(AIEnemy caller, Vector3 fight)
+    {
+        var fighters = 0;
+        foreach (var enemy in _enemies)
+            fighters += enemy.IsBusy ? 1 : 0;
+        foreach (var enemy in _enemies)
+        {
+            if (fighters >= MostAtOnce)
+                return;
+            if (!enemy.IsAlive || enemy.IsBusy || Vector3.Distance(enemy.Transform.Position, caller.Transform.Position) > Earshot)
+                continue;
+            enemy.AddThreatPoint(fight);
+            fighters++;
+        }
     }
 
     /// <summary>The beaten stay away.</summary>
