@@ -6,11 +6,14 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
     private const float ToldTime = 3;                   // until he has read why, and looks for the price
 
+    private const float ReadingTime = 1;                // of its few words
+
     [Authored] private Transform? _anchor;              // the head of the hero without one
     [Authored] private bool _autoHideEnabled;
     [Authored] private float _autoHideTime = 1;         // seconds
 
     private MessageInfo? _message;
+    private Routine? _reading;
 
     protected bool IsTelling => _message is not null;
 
@@ -24,7 +27,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             return;
         _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
         if (_autoHideEnabled)
-            HideWhenSeen();
+            _reading = StartRoutine(HideWhenRead());
     }
 
     public void HideMessage()
@@ -32,7 +35,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (_message is not { } message)
             return;
         _message = null;
-        World.Tweens.Kill(this);
+        StopRoutine(_reading);
         if (message.IsAlive())
             message.HideAndDestroy();
     }
@@ -46,14 +49,19 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
     }
 
-    // What has waited for its turn stays as long as any other.
-    private void HideWhenSeen() => World.Tweens.Sequence().AppendInterval(_autoHideTime).AppendCallback(() =>
+    /// <summary>What has waited for its turn stays as long as any other. What had to make way, as for a fight, does not come again if he has read it.</summary>
+    private IEnumerator<Wait> HideWhenRead()
     {
-        if (_message is { IsWaiting: true })
-            HideWhenSeen();
-        else
-            HideMessage();
-    }).SetId(this);
+        for (var seen = 0f; seen < _autoHideTime;)
+        {
+            yield return Wait.Frame;
+            if (_message is { IsWaiting: false })
+                seen += World.Clock.DeltaTime;
+            else if (seen > ReadingTime)
+                break;
+        }
+        HideMessage();
+    }
 
     protected override void OnDisabled()
     {
