@@ -70,6 +70,7 @@ public sealed class LevelResourceCountersHandler : Component
     private static HashSet<ResourceType> FindIslandTypes()
     {
         var types = SpecialResourceList.ToHashSet();
+        types.UnionWith(World.Current.FindAll<ChangeScreenTrigger>(includeInactive: true).SelectMany(static exchange => exchange.ResourceTypes));
         if (IslandMissionsSet.Instance is not { } island)
             return types;
         types.UnionWith(island.Receivers.SelectMany(receiver => receiver.ResourceSets).Select(part => part.Type));

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tidemark.Game;
 
 /// <summary>One monument in the museum: what it will be, what it gives, and the fossils that it takes.</summary>
@@ -39,7 +41,9 @@ public sealed class MonumentBlueprintItem : Component
         {
             _name.Key = gift.NameKey;
             _description.Key = gift.DescriptionKey;
-            _description.Formatter = (culture, text) => string.Format(culture, text, gift.Boost.ToRoundedString());
+            _description.Formatter = (culture, text) => link.IsBuilt ? Format(text) : LocalizationService.Instance.GetLocalizedString("once_built_key", Format(text));
+
+            string Format(string text) => string.Format(CultureInfo.CurrentCulture, text, gift.Boost.ToRoundedString());
         }
         description.IsEnoughParts(out var parts);
         foreach (var part in parts)

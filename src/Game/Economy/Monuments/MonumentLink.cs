@@ -13,6 +13,9 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
+    /// <summary>Whether it stands, and gives what it promises.</summary>
+    public bool IsBuilt => GetComponentInChildren<LimitedResourceReceiverBase>(includeInactive: true) is { IsFull: true };
+
     /// <summary>Lets the camera fly there.</summary>
     public void TryShowMonument()
     {

@@ -8,6 +8,9 @@ public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, Exc
     [Authored] private ResourceType _resourceTypeToConvert = ResourceType.None;
     [Authored] private bool _forceMultyConverter;           // open from the beginning
 
+    /// <summary>What is taken here.</summary>
+    public IReadOnlyList<ResourceType> ResourceTypes => _resourceTypes;
+
     protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;
     protected override ExchangeShellScreen.Parameters Parameters => new(_resourceTypes, _resourceTypeToConvert, _captionText);
 }
