@@ -76,6 +76,21 @@ public sealed class PetTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    /// <summary>The camera looks down on him, so that he seems to touch an animal a step before him.</summary>
+    [Theory]
+    [InlineData(1.5f, 180, true)]
+    [InlineData(1.8f, 0, true)]
+    [InlineData(1.8f, 180, false)]      // he has gone past it
+    [InlineData(2.4f, 0, false)]
+    public void WhoStandsBeforeAnAnimalIsOfferedARide(float distance, float turn, bool isOffered)
+    {
+        using var world = Visit();
+        world.Find<PlayerCharacter>()!.Transform.Rotation = Vectors.Turn(0, turn, 0);
+        WalkTo(world, 5, 5 - distance);
+        world.Run(1);
+        Assert.Equal(isOffered, UIScreenLayout.IsOpen<PetScreen>());
+    }
+
     [Theory]
     [InlineData("Location:", false, 5)]
     [InlineData("Location:", true, 0)]

@@ -203,6 +203,27 @@ public sealed class FocusTests
         Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
     }
 
+    /// <summary>Who goes round with Tab has seen the offer. Before that he may have meant what was there.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.4f, true)]
+    public void WhoHasGoneToTheButtonOfAnOfferNeedNotWaitToPressIt(float time, bool isHeard)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(time);
+        Strike(world, Key.Tab);
+        if (isHeard)
+            Strike(world, Key.Tab);
+        Strike(world, Key.Enter);
+        world.Run(0.3f);
+        Assert.Equal(isHeard, UIScreenLayout.Screens[^1] is TheatreScreen);
+        Assert.True(UIScreenLayout.IsOpen<OfferScreen>());
+    }
+
     [Fact]
     public void TheFrameComesBackToWhereItWas()
     {

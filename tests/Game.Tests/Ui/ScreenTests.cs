@@ -189,8 +189,10 @@ public sealed class ScreenTests
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());
     }
 
-    [Fact]
-    public void WhoWasStoppedByAnotherScreenAtADoorTakesAStepFirst()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWasStoppedByAnotherScreenAtADoorTakesAStepFirstOrStays(bool stays)
     {
         using var level = OpenLevel();
         Stand(level, 0);
@@ -198,10 +200,25 @@ public sealed class ScreenTests
         PauseScreen.Show();
         level.Run(0.5f);
         level.World.Ui.Click(UIScreenLayout.FindScreen<PauseScreen>()!.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!);
-        level.Run(1);
+        level.Run(3);
         Assert.Empty(UIScreenLayout.Screens);
-        Stand(level, 1);
-        level.Run(0.5f);
+        if (!stays)
+            Stand(level, 1);
+        level.Run(stays ? 2 : 0.5f);
+        Assert.True(UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Fact]
+    public void WhoHasBuiltTheHouseIsLetInOnceHeHasReadWhatIsNew()
+    {
+        using var level = OpenLevel();
+        Moments.Current.Begin(MomentRank.Built, 1);
+        Stand(level, 0);
+        level.Run(4);
+        Moments.Current.Begin(MomentRank.Claim, 0.6f);
+        level.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(1);
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());
     }
 

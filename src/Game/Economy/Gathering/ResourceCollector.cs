@@ -9,6 +9,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
     private const float StandingTime = 0.1f;        // seconds without a move that count as standing
+    private const float Facing = 0.5f;              // cosine of the angle at which he still looks at something
     private const float Patience = 8;               // until he means what his task asks for elsewhere, too
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
@@ -52,6 +53,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public bool StandingOnPlace => StandTime > StandingTime;
 
     public Transform GetPose(ResourceType type) => Transform;
+
+    /// <summary>Whether he looks that way.</summary>
+    public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
     /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
     /// <param name="reserve">What his task asks for.</param>

@@ -33,7 +33,7 @@ public sealed class FocusFrame : Component
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
     private bool _isAnswerDue;                          // given while the page was still opening
-    private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows
+    private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
@@ -91,7 +91,8 @@ public sealed class FocusFrame : Component
             (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
             _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen;
         }
-        _isUnasked &= World.Clock.UnscaledTime < _pageStart + UnaskedTime;
+        var age = World.Clock.UnscaledTime - _pageStart;
+        _isUnasked &= age < UnaskedTime && !(_keys.WantsMenu && age > Surprise);
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
@@ -133,7 +134,7 @@ public sealed class FocusFrame : Component
             _window!.Hide();
         else if (way != Vector2.Zero)
             Focus.Move(way, isHeld);
-        if (_page is not null && _keys.WantsMenu && FindNext() is { } next)
+        if (_page is not null && !_isUnasked && _keys.WantsMenu && FindNext() is { } next)
             Focus.Choose(next);
         if (_keys.WantsBack)
         {

@@ -5,21 +5,25 @@ namespace Tidemark.Game;
 /// <summary>
 /// Opens a screen to the player who stops in its area; who only runs through it, or touches it with a shoulder, wants something
 /// else. There is never more than one, counting one that still loads. Who has just paid the building, or was stopped by
-/// something else, takes a step first, unless his task leads here.
+/// something else, takes a step first or stays for a while, unless his task leads here.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float LookPause = 0.1f;               // seconds that he has to stand still
     private const float TouchPause = 0.8f;              // the same for who only touches the area: seen from above, he seems to stand in it
     private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
+    private const float StayPause = 4;                  // and for who did not stop for this: he reads what is new, and may set out
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float GoalReach = 1.5f;               // metres from here to where the arrow points
     private const float Return = 0.7f;                  // metres by which he comes nearer again
     private const float Edge = 0.05f;                   // metres around the area that count as inside
-    private const float Facing = 0.5f;                  // cosine of the angle at which he still looks at it
 
     private TScreen? _left;
     private Routine? _waiting;
+
+    /// <summary>Something else has his eye.</summary>
+    private static bool IsDistracted => Moments.Current is var moments && (moments.Rest(MomentRank.Claim) > 0 || moments.HeadlineRest > 0)
+        || GameplayCamera.Instance is { IsShowing: true } || GameSession.Instance is { IsRewardWaiting: true };
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
@@ -45,7 +49,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         StopRoutine(_waiting);
-        _waiting = StartRoutine(Receive(target, isBuilder: Moments.Current.Rest(MomentRank.Built) > 0));
+        _waiting = StartRoutine(Receive(target, hasOtherBusiness: Moments.Current.Rest(MomentRank.Built) > 0));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -54,14 +58,14 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             Leave(GetCurrentScreen());
     }
 
-    private IEnumerator<Wait> Receive(ResourceCollector visitor, bool isBuilder)
+    private IEnumerator<Wait> Receive(ResourceCollector visitor, bool hasOtherBusiness)
     {
-        yield return Wait.For(WaitForRest(visitor, isBuilder));
+        yield return Wait.For(WaitForRest(visitor, hasOtherBusiness));
         while (Targets.Count > 0)
         {
             OpenNext();
             yield return Wait.For(WaitForReturn(visitor.Transform));
-            yield return Wait.For(WaitForRest(visitor, isBuilder: false));
+            yield return Wait.For(WaitForRest(visitor, hasOtherBusiness: false));
         }
     }
 
@@ -79,18 +83,21 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         }
     }
 
-    private IEnumerator<Wait> WaitForRest(ResourceCollector visitor, bool isBuilder)
+    /// <param name="hasOtherBusiness">Whether he stands there for something else, until he moves.</param>
+    private IEnumerator<Wait> WaitForRest(ResourceCollector visitor, bool hasOtherBusiness)
     {
-        var (before, calm, needsStep) = (visitor.Transform.Position, 0f, isBuilder);
+        var (before, calm) = (visitor.Transform.Position, 0f);
         while (Targets.Count > 0 && calm < 1)
         {
             yield return Wait.Frame;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
-                (before, calm, needsStep) = (visitor.Transform.Position, 0, false);
+                (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
             else if (Interruption.IsOn)
-                needsStep = true;
-            else if (!needsStep || IsGoal())
+                (calm, hasOtherBusiness) = (0, true);
+            else if (!hasOtherBusiness || IsGoal())
                 calm += World.Clock.DeltaTime / GetPause(visitor);
+            else
+                calm = IsDistracted || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(GetPause(visitor), StayPause);
         }
     }
 
@@ -101,7 +108,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         var way = (Area.ClosestPoint(shin) - shin) with { Y = 0 };
         if (way.Length() < Edge)
             return IsPulling ? PushPause : LookPause;
-        var isMeant = IsGoal() || !visitor.HasFoughtHere && Vector3.Dot(visitor.Transform.Forward, Vectors.Direction(way)) > Facing;
+        var isMeant = IsGoal() || !visitor.HasFoughtHere && visitor.Faces(way);
         return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
     }
 
