@@ -112,6 +112,27 @@ public sealed class HintArrowTests
         }
     }
 
+    /// <summary>His goal is close below him in the picture, so the arrow over it would hide him.</summary>
+    [Theory]
+    [InlineData("Dynamic-CollectResource-WinterTree-20", 3)]
+    [InlineData("DI_53_Clear_Camp", 2.3f)]
+    public void WhoStandsBehindHisGoalIsNotCovered(string mission, float away)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo(mission);
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 60, "test");         // for a bridge
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(6);
+        var arrow = level.World.Find<HintArrow>()!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(arrow.Goal + away * Vector3.UnitZ);
+        player.Rest(3);
+        Assert.True(arrow.Transform.LocalScale.X > 0.4f, "There is no arrow.");
+        var (camera, shape) = (GameplayCamera.Instance!.Camera, arrow.GetComponentInChildren<Model>()!.Bounds);
+        var (middle, feet) = (camera.WorldToScreen(shape.Center), camera.WorldToScreen(level.Hero.Position));
+        Assert.True(middle.Y < feet.Y - 0.5f * Airspace.Current.Metre, $"The arrow at {middle} covers him at {feet}.");
+    }
+
     [Fact]
     public void WhatAKitchenHoldsDoesNotHideTheWayForLong()
     {

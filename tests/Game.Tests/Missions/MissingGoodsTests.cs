@@ -407,18 +407,39 @@ public sealed class MissingGoodsTests : IDisposable
         BarOf("DI_53_Clear_Camp");
         var bridges = _level.World.FindAll<UnlockableByResource>();
         Bridge("RedBridge_2").Purchase();
-        var nearest = Bridge("RedBridge_5").Receiver!;
+        var nearest = Bridge("RedBridge_3").Receiver!;
         Assert.True(_level.World.RunUntil(() => Goal() == nearest.Transform.Position, 10), "The arrow does not point to the nearest bridge.");
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
         _level.Visit(nearest.Transform);
         _level.Run(2);
         _level.Hero.GetComponent<NavAgent>()!.Warp(Vector3.Zero);
         Assert.True(_level.World.RunUntil(() => _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.Transform.Position == Goal()), 2), "The arrow does not lead to a tree.");
-        Bridge("RedBridge_3").Purchase();
+        Bridge("RedBridge_5").Purchase();
         Assert.True(_level.World.RunUntil(() => Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, Goal()) < 0.5f), 10), $"The arrow leads to {Goal()}.");
 
         UnlockableByResource Bridge(string product) => bridges.Single(site => site.Receiver?.ProductId == product);
         Vector3 Goal() => _level.World.Find<HintArrow>()?.Goal ?? default;
+    }
+
+    [Fact]
+    public void WhoWasAtABridgeWithoutWoodIsNotSentToAnotherWithoutIt()
+    {
+        BarOf("DI_53_Dig_Holes");
+        _level.World.FindAll<UnlockableByResource>().FindAll(static site => site.Receiver is { ProductId: "RedBridge_1" or "RedBridge_2" }).ForEach(static site => site.Purchase());
+        _level.Run(6);
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        var missing = _level.World.Find<MissingGoods>()!;
+        _level.Visit(missing.Bridge!.Transform);
+        _level.Run(2);
+        foreach (var (place, bridge) in new[] { (new Vector3(-2, 0, 5), "RedBridge_8"), (new Vector3(-13.6f, 0, 5.4f), "RedBridge_6") })
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(place);
+            _level.Run(2);
+            Assert.Equal(bridge, missing.Bridge?.ProductId);
+            Assert.True(IsAtTree(), $"At {place} the arrow leads to {_level.World.Find<HintArrow>()?.Goal}.");
+        }
+
+        bool IsAtTree() => _level.World.Find<HintArrow>() is { } arrow && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.Transform.Position == arrow.Goal);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class CrossingTests
         // Who lacks wood is led to the trees first.
         level.Save.Backpack.AddResource(ResourceType.Sakura, 200, "test");
         level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
+        Location.Instance!.PlayerCharacter!.Agent.Warp(new Vector3(2, 0, 4.5f));
         Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_5"), 10), "The arrow does not point to the nearest bridge.");
 
         Begin("RedBridge_4");
@@ -35,6 +36,25 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_3"), 10), "The arrow does not point to the bridge that was begun.");
 
         static void Begin(string product) => Site(product).ResourceStorage.AddResource(ResourceType.SakuraPlank, 1);
+    }
+
+    [Fact]
+    public void OfTwoBridgesTheArrowLeadsToTheNearestOnFootAndStaysWithIt()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Clear_Camp");
+        new Player(level).Begin();
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 200, "test");
+        level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
+        level.Run(6);
+        var between = new Vector3(0, 0, -1);
+        foreach (var (place, bridge) in new[] { (new Vector3(6, 0, -5), "RedBridge_3"), (between, "RedBridge_3"), (new Vector3(2, 0, 4.5f), "RedBridge_5"), (between, "RedBridge_5"), (new Vector3(6, 0, -5), "RedBridge_3") })
+        {
+            Location.Instance!.PlayerCharacter!.Agent.Warp(place);
+            level.Run(1.5f);
+            Assert.True(PointsTo(level, bridge), $"At {place} the arrow does not point to {bridge}.");
+            Assert.Equal(bridge, level.World.Find<MissingGoods>()!.Bridge?.ProductId);
+        }
     }
 
     [Fact]

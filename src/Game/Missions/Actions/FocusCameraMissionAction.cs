@@ -22,6 +22,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
+    private LimitedResourceReceiverBase? _bridge;           // to there, as last found
 
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
@@ -36,7 +37,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public Transform? Detour { get; private set; }
 
     /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
-    public LimitedResourceReceiverBase? Bridge => _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position) : null;
+    public LimitedResourceReceiverBase? FindBridge() => _bridge = _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, _bridge) : null;
 
     /// <summary>No arrow is shown meanwhile.</summary>
     public bool LeadsNowhere
@@ -56,7 +57,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
-    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) => (_cameraFocus, _target, Detour, _farShore) = (cameraFocus, target, null, null);
+    public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
+        (_cameraFocus, _target, Detour, _farShore, _bridge) = (cameraFocus, target, null, null, null);
 
     /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
@@ -161,7 +163,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <summary>Points further as soon as a bridge is built, whichever it is.</summary>
+    /// <summary>Points further as soon as a bridge is built, whichever it is, or another one is nearer to him.</summary>
     private IEnumerator<Wait> LeadOnRoutine(HintArrow arrow, Transform goal, LimitedResourceReceiverBase bridge)
     {
         do
@@ -170,7 +172,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             if (_hintArrow != arrow || !goal.IsAlive())
                 yield break;
         }
-        while (Crossing.FindMissing(goal.Position) == bridge);
+        while ((goal == _farShore ? FindBridge() : Crossing.FindMissing(goal.Position, bridge)) == bridge);
         RemoveHints();
         TryShowHints();
     }
@@ -183,9 +185,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
-        var bridge = Crossing.FindMissing(pad.Position);
+        var bridge = Crossing.FindMissing(pad.Position, _bridge);
         if (target != Detour)
-            _farShore = bridge is null ? null : pad;
+            (_farShore, _bridge) = (bridge is null ? null : pad, bridge);
         if (bridge is not null)
         {
             _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);

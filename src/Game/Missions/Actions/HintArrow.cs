@@ -8,8 +8,9 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Seconds that he stands about before it covers what he has read by then.</summary>
     public const float Patience = 3;
 
-    private const float Speed = 5;                          // sizes a second
+    private const float Speed = 5;                          // sizes or metres a second
     private const float Smallest = 0.01f;
+    private const float Small = 0.5f;                       // between the hero and a goal right below him in the picture
     private const float Middle = 1.1f;                      // metres over its tip
     private const float Around = 0.45f;                     // metres
     private const float HeroPatience = 1;                   // seconds that he stands about before it covers even him
@@ -18,6 +19,9 @@ public sealed class HintArrow : FactoryProduct
     private const float Beside = 6;                         // from its goal to what the camera shows
     private const float MostForward = 5;                    // towards the player
     private const int Steps = 9;                            // halve the way each, down to a centimetre
+    private const float Height = 2.2f;                      // metres on the screen with its hop, like the next
+    private const float Side = 0.75f;                       // from its middle
+    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of its goal
 
     [Authored] private Transform _shape = null!;
 
@@ -25,6 +29,8 @@ public sealed class HintArrow : FactoryProduct
 
     private Transform? _walker;
     private Vector3 _height;
+    private float _forward;                                 // metres from its place towards the player
+    private float _size;                                    // while it has room
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
@@ -45,7 +51,7 @@ public sealed class HintArrow : FactoryProduct
     {
         (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
-        _shape.LocalPosition = Vector3.Zero;
+        (_shape.LocalPosition, _forward, _size) = (Vector3.Zero, 0, 1);
         IsEarly = false;
         _walker = null;
     }
@@ -66,9 +72,9 @@ public sealed class HintArrow : FactoryProduct
         if (_walker.IsAlive())
             (Transform.Position, Goal) = (_walker.Position + _height, _walker.Position);
         _air.IsTaken = HasRoom();
-        var (size, wanted) = (Transform.LocalScale.X, _air.IsTaken ? 1 : Smallest);
-        if (size != wanted)
-            Transform.LocalScale = new Vector3(Math.Clamp(wanted, size - Speed * Clock.Step, size + Speed * Clock.Step));
+        var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
+        Transform.LocalScale = new Vector3(size);
+        _shape.LocalPosition = -_forward / size * Vector3.UnitZ;
     }
 
     private bool HasRoom()
@@ -89,14 +95,18 @@ public sealed class HintArrow : FactoryProduct
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
         if (FindForward(camera, air) is not { } forward)
             return false;
-        _shape.LocalPosition = -forward * Vector3.UnitZ;
-        // While it is small, so is the way to its shape.
-        var seen = camera.WorldToScreen(Transform.Position + _shape.LocalPosition + Vector3.UnitY * Middle);
+        var (step, size) = air.Business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
+        forward += step;
+        var seen = camera.WorldToScreen(Transform.Position + new Vector3(0, Middle * size, -forward));
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
         _air.Rank = StandsOff(air.Hero, Patience, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
         // From above he seems to have arrived, but stands a step too far off, and nothing happens.
-        return air.HasRoom(_air, besideHero: air.Business == Business.Roam && StandsOff(air.Hero, HeroPatience, Arrival));
+        if (!air.HasRoom(_air, besideHero: air.Business == Business.Roam && StandsOff(air.Hero, HeroPatience, Arrival)))
+            return false;
+        _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
+        _size = size;
+        return true;
     }
 
     /// <summary>
@@ -118,6 +128,26 @@ public sealed class HintArrow : FactoryProduct
         return seen;
 
         bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
+    }
+
+    /// <summary>
+    /// How much farther it comes forward, and how small it is, so as not to cover the hero while his goal lies close below him in the
+    /// picture. Its tip stays on that.
+    /// </summary>
+    private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
+    {
+        if (Goal.Z > air.Hero!.Transform.Position.Z)
+            return (0, 1);
+        var place = Transform.Position - forward * Vector3.UnitZ;
+        var tip = camera.WorldToScreen(place);
+        var metre = camera.WorldToScreen(place + Vector3.UnitX).X - tip.X;
+        var (side, height, feet) = (Side * metre, Height * metre, air.HeroRoom.Min.Y);
+        if (!new Rect(new Vector2(tip.X - side, tip.Y), new Vector2(tip.X + side, tip.Y + height)).Overlaps(air.HeroRoom))
+            return (0, 1);
+        var lowest = camera.WorldToScreen(Goal - Edge * Vector3.UnitZ).Y;
+        var size = Math.Clamp((feet - lowest) / height, Small, 1);
+        var down = Math.Clamp(tip.Y + size * height - feet, 0, Math.Max(tip.Y - lowest, 0));
+        return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);
     }
 
     private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>

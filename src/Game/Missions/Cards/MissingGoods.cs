@@ -46,7 +46,9 @@ public sealed partial class MissingGoods : Component
         {
             if (field == value)
                 return;
-            (field, _isStale, _wasAtSite) = (value, true, false);
+            // He knows by then what he lacks for another one that is nearer now.
+            _wasAtSite &= field is { IsFull: false } && value is not null;
+            (field, _isStale) = (value, true);
         }
     }
 

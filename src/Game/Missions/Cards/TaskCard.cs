@@ -143,7 +143,7 @@ public sealed partial class TaskCard : Component
         if (_task.TipAction is not { } action || World.Clock.Time < _nextLook && action.IsShowing == _isShown)
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
-        Missing.Bridge = action.Bridge;
+        Missing.Bridge = action.FindBridge();
         if (_isShown)
             return;
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
