@@ -115,9 +115,12 @@ public sealed partial class Mission : Component
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 
+    /// <summary>What is to be swept before the hero can furnish his room, if the mission is about that.</summary>
+    public Transform? NextHeap => Condition is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
+
     /// <summary>Where camera and arrow shall point.</summary>
     public Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is { } home && (home.NextHeap ?? (_missionInHome ? null : home.HomeExitPose)) is { } place ? place : Nearest.WayThroughCave ?? Condition?.GetCameraFocus(defaultTarget);
+        NextHeap ?? (_missionInHome ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave ?? Condition?.GetCameraFocus(defaultTarget);
 
     protected override void OnCreated() => _showAction ??= GetComponent<FocusCameraMissionAction>();
     protected override void OnDisabled() => DeInitialize();

@@ -102,6 +102,9 @@ public abstract class MissionCondition : Component
         }
     }
 
+    /// <summary>It is about furniture, and that needs a room without rubbish.</summary>
+    public virtual bool NeedsSweptRoom => false;
+
     /// <summary>It is done in the present save, as can be said away from its island.</summary>
     public virtual bool IsFulfilled => WasPerformed && Save == GameSaveData.Current;
 

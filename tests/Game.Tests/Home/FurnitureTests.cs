@@ -202,6 +202,17 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void NoNewCarpetLiesUnderFurniture()
+    {
+        const string Bed = "Tropical_Bed_Brown";
+        using var home = new PlayedHome(Bed, "Vintage_Armchair", "Tropical_Carpet_Leaf");
+        home.Open();
+        InteriorObject[] furniture = [home.Put(Bed), home.Put("Vintage_Armchair")];
+        InteriorObject[] carpets = [home.Put("Vintage_Carpet_Round"), home.Put("Tropical_Carpet_Leaf")];
+        Assert.All(carpets, carpet => Assert.DoesNotContain(furniture, piece => piece.Collider.Bounds.Overlaps(carpet.Collider.Bounds)));
+    }
+
+    [Fact]
     public void NoNewPieceHidesAChestThatWaits()
     {
         using var home = new PlayedHome(Table, Stool);

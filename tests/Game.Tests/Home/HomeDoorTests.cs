@@ -99,7 +99,7 @@ public sealed class HomeDoorTests
         static ModelRecipe? Show(bool isDoor)
         {
             var wall = HomeWall.Create("Walls_Palm", Vector3.Zero, Vector3.UnitX, isDoor);
-            var look = wall.GetComponent<Model>()!.Shape;
+            var look = wall.GetComponentInChildren<Model>()!.Shape;
             wall.Destroy();
             return look;
         }

@@ -19,10 +19,11 @@ public sealed class HomeRoadTests
     }
 
     [Fact]
-    public void TheArrowLeadsToTheHeapsBeforeTheFurniture()
+    public void ArrowAndCardLeadToTheHeapsBeforeTheFurniture()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Buy_HomeProduct_Bed");
+        level.Save.SetMoney(500, "test");
         var player = new Player(level);
         player.Begin();
         player.ChangeHouse(goesIn: true);
@@ -32,11 +33,15 @@ public sealed class HomeRoadTests
         while (heaps.Find(heap => heap.Transform.Position == level.World.Find<HintArrow>()!.Goal) is { } heap)
         {
             heaps.Remove(heap);
+            Assert.Equal("sweep_first_key", CardSays());
             level.WalkTo(heap.Transform.Position.X, heap.Transform.Position.Z - 1.2f);
             Assert.True(player.Wait(() => !heap.SceneObject.IsActive, 5), "It is not swept away.");
         }
         Assert.Empty(heaps);
         Assert.NotNull(level.World.Find<HintArrow>());
+        Assert.Equal("now_buy_it_key", CardSays());
+
+        string CardSays() => level.World.Find<MissingGoods>()!.SceneObject.Find("Bar/Go/Words")!.GetComponent<LocalizedTextModule>()!.Key;
     }
 
     [Fact]

@@ -31,6 +31,20 @@ public sealed class HomeShopTests
         Button? Offer() => home.World.Find<HomeShopPurchaseButton>()?.GetComponentInChildren<Button>();
     }
 
+    /// <summary>The hero hides what stands behind him, and a panel for the walls is thin.</summary>
+    [Fact]
+    public void WhoStandsBeforeAPanelSeesItFromTheFrontAndItsPictureAtThePrice()
+    {
+        const string Panel = "Walls_Deepsea";
+        using var home = new PlayedHome();
+        home.Save.GetHomeShopPlaceContainer("decor_place").Product = Panel;
+        home.Return();
+        Come(home, home.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "decor_place")!);
+        var size = home.World.Find<HomeWall>()!.GetComponentInChildren<Model>()!.Bounds.Size;
+        Assert.True(size.X > 2 * size.Z);
+        Assert.Contains(home.World.Find<HomeShopPurchaseButton>()!.GetComponentsInChildren<Image>(), image => image.Sprite == HomeScreen.GetHomePartIcon(Panel));
+    }
+
     [Fact]
     public void TheKeyThatHasBoughtAPieceFillsTheStandOnlyForWhoComesBack()
     {

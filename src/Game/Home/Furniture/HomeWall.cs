@@ -9,7 +9,7 @@ public sealed class HomeWall : HomeProduct
 
     private ModelRecipe? _wallMesh;
 
-    private Model Model => field ??= GetComponent<Model>()!;
+    private Model Model => field ??= GetComponentInChildren<Model>()!;
 
     /// <inheritdoc cref="Initialize"/>
     public static HomeWall Create(string id, Vector3 position, Vector3 direction, bool isDoor)

@@ -10,6 +10,7 @@ public sealed partial class InteriorObject
     private const float Rounding = 0.001f;
     private const float CarpetEffort = 16;                  // square metres, like the next
     private const float HidingEffort = 100;
+    private const float CoverEffort = 1000;                 // for a carpet that lies wholly under furniture
 
     private RayHit[]? _hits;
 
@@ -145,8 +146,9 @@ public sealed partial class InteriorObject
             {
                 var way = new Vector3(x - start.X, 0, z - start.Z);
                 var place = new Bounds(own.Min + way, own.Max + way);
-                // A new piece shall not hide a carpet, if there is room beside it.
-                var effort = way.LengthSquared() + (Room!.HasCarpetAt(place) ? CarpetEffort : 0) + (Room.IsOutOfSight(this, place) ? HidingEffort : 0);
+                // A new piece shall not hide a carpet, if there is room beside it. Nor shall a new carpet lie under furniture.
+                var effort = way.LengthSquared() + (_isCarpet ? CoverEffort * Room!.GetCover(place)
+                    : (Room!.HasCarpetAt(place) ? CarpetEffort : 0) + (Room.IsOutOfSight(this, place) ? HidingEffort : 0));
                 if (effort < best && IsFree(place))
                     (best, found) = (effort, start + way);
             }

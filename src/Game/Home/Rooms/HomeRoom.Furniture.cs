@@ -57,11 +57,23 @@ public sealed partial class HomeRoom
         return false;
     }
 
+    /// <summary>How much of a place on the floor lies under furniture, from 0 to 1.</summary>
+    public float GetCover(in Bounds place)
+    {
+        var covered = 0f;
+        foreach (var piece in _interiorObjects)
+        {
+            if (piece.IsCarpet || !piece.Collider.Bounds.Overlaps(place))
+                continue;
+            var shared = Vector3.Min(piece.Collider.Bounds.Max, place.Max) - Vector3.Max(piece.Collider.Bounds.Min, place.Min);
+            covered += shared.X * shared.Z / (place.Size.X * place.Size.Z);
+        }
+        return covered;
+    }
+
     /// <summary>Whether a piece would vanish there behind a taller one, or another behind it, or a chest that waits to be opened.</summary>
     public bool IsOutOfSight(InteriorObject piece, in Bounds place)
     {
-        if (piece.IsCarpet)
-            return false;
         foreach (var other in _interiorObjects)
         {
             if (other != piece && !other.IsCarpet && (Hides(other.Collider.Bounds, place) || Hides(place, other.Collider.Bounds)))

@@ -16,7 +16,7 @@ public sealed partial class HomeShopPlace
         if (CanBeFilled)
             _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.SkipTimer, Transform, Currency.Money, 0, Skip);
         else if (!_homeShopTimer.IsActive && Price is { } price)
-            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, price, Purchase);
+            _button = HomeShopPurchaseButton.Create(HomeShopPurchaseButtonType.Product, Transform, Currency.Money, price, Purchase, _product!.Type);
     }
 
     private void HideButton()

@@ -9,27 +9,30 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
     [Authored] private CurrencyButtonModule? _currencyButtonModule;
     [Authored] private CurrencyButtonView? _currencyButtonView;
+    [Authored] private Image? _picture;                     // of what is bought
 
     private Action? _purchased;
 
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, givesWay: true);
 
     /// <inheritdoc cref="Initialize"/>
-    public static HomeShopPurchaseButton Create(HomeShopPurchaseButtonType kind, Transform anchor, Currency currency, int price, Action purchased)
+    public static HomeShopPurchaseButton Create(HomeShopPurchaseButtonType kind, Transform anchor, Currency currency, int price, Action purchased, string product = "")
     {
         var button = (HomeShopPurchaseButton)HomeShopPurchaseButtonFactory.Instance.Create(kind);
-        button.Initialize(anchor, currency, price, purchased);
+        button.Initialize(anchor, currency, price, purchased, product);
         return button;
     }
 
     /// <param name="price">For buttons that take coins.</param>
     /// <param name="purchased">Called once it is paid.</param>
-    public void Initialize(Transform anchor, Currency currency, int price, Action purchased)
+    /// <param name="product">The piece that is bought, for buttons that show it.</param>
+    public void Initialize(Transform anchor, Currency currency, int price, Action purchased, string product = "")
     {
         _purchased = purchased;
         _currencyButtonModule?.Init((int)currency, price);
         _currencyButtonView?.Init((int)currency, price);
         _ticketRewardedVideoButtonModule?.Initialize();
+        _picture?.Sprite = HomeScreen.GetHomePartIcon(product);
         Face.Hover(anchor);
     }
 

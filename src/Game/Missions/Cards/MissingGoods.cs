@@ -148,6 +148,8 @@ public sealed partial class MissingGoods : Component
             return;
         if (Price is { Count: > 0 and <= MostKinds } price)
             ShowGoods(price);
+        else if (_condition is not null && MissionsManager.Instance?.CurrentMission is { NextHeap: not null })
+            Show(0, true, "sweep_first_key");
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
         else if (_condition is { LacksRoom: true } || LacksRoomForBridge)

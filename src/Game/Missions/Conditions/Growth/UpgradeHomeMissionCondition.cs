@@ -10,6 +10,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     private GameSaveData? _save;
     private GoalWatch? _watch;
 
+    public override bool NeedsSweptRoom => true;
     public override int DescriptionTargetValue => _upgradeToLevel;
     public override float BegunShare => (float)Save.HomeXp / Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel));
 

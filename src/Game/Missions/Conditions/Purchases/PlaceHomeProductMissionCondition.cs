@@ -10,6 +10,8 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
     /// <summary>Empty for any.</summary>
     public string ProductId => _productId;
 
+    public override bool NeedsSweptRoom => true;
+
     protected override bool IsDone => _productId.Length > 0
         && (GameSettings.Instance.GetHomePartEconomyDescriptor(_productId) is null || Save.HomeRooms.Values.Any(Holds));
 

@@ -10,6 +10,7 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
     /// <summary>Empty for any.</summary>
     public string ProductId => _productId;
 
+    public override bool NeedsSweptRoom => true;
     public override int? WantedCoins => GameSettings.Instance.GetHomePartEconomyDescriptor(_productId)?.Price;
 
     public void PerformCondition() => CurrentValue = 1;
