@@ -7,7 +7,8 @@ namespace Tidemark.Engine;
 /// <param name="Land">The land; none for the other shapes.</param>
 /// <param name="Areas">The areas that it closes.</param>
 /// <param name="IsThicket">It is open to who cuts.</param>
-internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false)
+/// <param name="IsOnlyInAir">It closes only floors that lie on no land.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false)
 {
     /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
     private const float Slack = 0.05f;

@@ -6,6 +6,9 @@ internal sealed partial class NavGrid
     /// <summary>Metres from a beach up to a floor that still belongs to it.</summary>
     private const float HighestFloor = 0.7f;
 
+    /// <summary>So high above the land a floor seems to hang in the air.</summary>
+    private const float Hanging = 0.25f;
+
     private readonly List<string> _sunken = [];
     private readonly bool[] _isSea = new bool[width * depth];
     private int _seenLands;
@@ -48,6 +51,13 @@ internal sealed partial class NavGrid
             if (!IsGround[next] && Areas[next] != 0 && Heights[next] - Heights[cell] is > MostStep and < HighestFloor)
                 Heights[cell] = Heights[next] - MostStep;
         }
+    }
+
+    /// <summary>Whether a floor is here that does not lie on land, with all lands risen.</summary>
+    private bool IsInAir(int cell)
+    {
+        var place = CenterOf(cell);
+        return !IsGround[cell] && !(ground?.IsLand(place.X, place.Z) == true && place.Y - ground.HeightAt(place.X, place.Z) < Hanging);
     }
 
     private void BlockLand(string land, int by)

@@ -100,8 +100,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         {
             for (var x = Math.Max((int)MathF.Floor(low.X) - minX, 0); x <= east; x++)
             {
-                if (footprint.Areas == ~0 || (Areas[z * Width + x] & footprint.Areas) != 0)
-                    Cover(z * Width + x, footprint.DistanceTo(new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side), by, footprint.IsThicket);
+                var (cell, middle) = (z * Width + x, new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side);
+                if ((footprint.Areas == ~0 || (Areas[cell] & footprint.Areas) != 0) && (!footprint.IsOnlyInAir || IsInAir(cell)))
+                    Cover(cell, footprint.DistanceTo(middle), by, footprint.IsThicket);
             }
         }
     }

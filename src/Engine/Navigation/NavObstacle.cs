@@ -13,6 +13,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private Vector3 _center;
     [Authored] private bool _onlyWhenStill;
     [Authored] private bool _isThicket;
+    [Authored] private bool _onlyInAir;                             // for a missing bridge: the shore below its ends stays open
     [Authored] private string? _land;
     [Authored] private NavAreaMask _areas = new(~0);                // the ways on land stay open when it closes only Water
 
@@ -106,8 +107,8 @@ public sealed class NavObstacle : Component, IPlaceListener
         var center = Flat(Vector3.Transform(_center, place));
         var (east, north) = (Flat(new Vector3(place.M11, place.M12, place.M13)), Flat(new Vector3(place.M31, place.M32, place.M33)));
         return _size == Vector3.Zero
-            ? new NavFootprint(center, Vector2.Zero, Vector2.Zero, _radius * MathF.Max(east.Length(), north.Length()), Areas: _areas, IsThicket: _isThicket)
-            : new NavFootprint(center, east * _size.X / 2, north * _size.Z / 2, 0, Areas: _areas, IsThicket: _isThicket);
+            ? new NavFootprint(center, Vector2.Zero, Vector2.Zero, _radius * MathF.Max(east.Length(), north.Length()), Areas: _areas, IsThicket: _isThicket, IsOnlyInAir: _onlyInAir)
+            : new NavFootprint(center, east * _size.X / 2, north * _size.Z / 2, 0, Areas: _areas, IsThicket: _isThicket, IsOnlyInAir: _onlyInAir);
 
         static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
     }

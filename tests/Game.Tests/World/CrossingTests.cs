@@ -79,6 +79,26 @@ public sealed class CrossingTests
         }
     }
 
+    [Theory]
+    [InlineData("DistantIsland_53_Sakura", 11)]
+    [InlineData("DistantIsland_52_Bamboo", 1)]
+    public void NobodyStandsInTheAirWhereABridgeIsMissing(string island, int count)
+    {
+        using var level = new PlayedLevel(island);
+        var ground = level.World.Find<Ground>()!;
+        var gaps = level.World.FindAll<NavObstacle>().FindAll(static obstacle => obstacle.SceneObject.Name == "Gap");
+        Assert.Equal(count, gaps.Count);
+        foreach (var gap in gaps)
+        {
+            for (var along = -4.2f; along <= 4.2f; along += 0.2f)
+            {
+                var place = gap.Transform.TransformPoint(along * Vector3.UnitZ);
+                if (level.World.Navigation.TrySample(place with { Y = 0 }, 0.3f, NavMeshLayerMask.Walkable, out var floor))
+                    Assert.True(ground.SurfaceAt(floor.X, floor.Z) > floor.Y - 0.4f, $"There is nothing under {floor}.");
+            }
+        }
+    }
+
     /// <summary>The bridge begins at (0, -3.5) and leads up.</summary>
     [Theory]
     [InlineData("straight on", 0, -6, Key.Up)]

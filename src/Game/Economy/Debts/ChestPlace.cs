@@ -9,9 +9,12 @@ namespace Tidemark.Game;
 internal static class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero, like all here
+    private const float Farther = 6.3f;                     // still in the picture
     private const float Near = 0.5f;
     private const float Narrow = 0.2f;
-    private const float Half = 0.45f;                       // of a chest
+    private const float Edge = 0.12f;                       // so little of a chest may hang over one
+    private const float Half = 0.45f;                       // of a chest, from its front to its back
+    private const float HalfWidth = 0.65f;
     private const float Level = 0.35f;                      // so uneven may it be below one
     private const float Slope = 1;
     private const float GateReach = 3.2f;
@@ -25,7 +28,7 @@ internal static class ChestPlace
     private const float Detour = 2.5f;                      // times the straight way: it may lie round a corner, not across the water
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
-    private static readonly Vector3[] Corners = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
+    private static readonly Vector3[] Corners = [HalfWidth * Vector3.UnitX, -HalfWidth * Vector3.UnitX, Half * Vector3.UnitZ, -Half * Vector3.UnitZ];
 
     // What stands so far before it, as the camera looks, hides it.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
@@ -44,10 +47,12 @@ internal static class ChestPlace
         Vector3? leafy = null;
         Vector3? busy = null;
         Vector3? hidden = null;
-        for (var side = 0; side < Sides; side++)
+        for (var i = 0; i < 2 * Sides; i++)
         {
+            // Who stands on a jetty or in a wood finds a good place a little farther away.
+            var (side, distance) = (i % Sides, i < Sides ? Distance : Farther);
             var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
-            var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * Distance, room);
+            var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * distance, room);
             if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
                 continue;
             if (!IsSeen(place) || IsBehindThing(place))
@@ -92,7 +97,7 @@ internal static class ChestPlace
     public static bool IsHidden(Vector3 place) => IsBehindThing(place) || IsUnderLeaves(place);
 
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
-    private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner * Half, Areas, Level));
+    private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner, Areas, Level, Edge));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
 
@@ -120,8 +125,8 @@ internal static class ChestPlace
         && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach)
         && !IsAtDoor(place);
 
-    private static bool IsOpen(Vector3 place, int areas, float height) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
-        && Vector3.Distance(ground with { Y = place.Y }, place) < Narrow;
+    private static bool IsOpen(Vector3 place, int areas, float height, float slack = Narrow) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
+        && Vector3.Distance(ground with { Y = place.Y }, place) < slack;
 
     private static Vector3 Keep(Vector3 place, Bounds? room) =>
         room is { } space ? Vector3.Clamp(place, space.Min + Vector3.One, space.Max - Vector3.One) with { Y = place.Y } : place;
