@@ -20,10 +20,10 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     /// <summary>What the popup says when nobody gives anything else.</summary>
     protected virtual MessageInfoData MessageInfoData => new();
 
-    /// <summary>Shows a popup, unless one is there already.</summary>
+    /// <summary>Shows a popup, unless one is there already or nobody is here.</summary>
     public virtual void ShowMessage(MessageInfoType type, MessageInfoData? data = null)
     {
-        if (_message is not null)
+        if (_message is not null || !SceneObject.IsActiveInHierarchy)
             return;
         _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
         if (_autoHideEnabled)
