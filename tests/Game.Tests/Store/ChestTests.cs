@@ -66,12 +66,17 @@ public sealed class ChestTests : IDisposable
         Assert.InRange(Vector3.Distance(chest.Transform.Position, present.Transform.Position), 1.5f, 10);
     }
 
-    [Fact]
-    public void NoChestFallsBehindALantern()
+    [Theory]
+    [InlineData("Lantern")]
+    [InlineData("Camel")]
+    public void NoChestFallsBehindALanternOrOntoAnAnimal(string what)
     {
         var place = _start - 6 * Vector3.UnitX;
         Assert.InRange(FromPlace(), 0, 0.5f);
-        _level.World.CreateObject("Lantern").AddComponent<Model>(static model => model.Shape = model.World.Content.Find<ModelRecipe>("Lantern")).Transform.Position = place - 1.4f * Vector3.UnitZ;
+        if (what == "Camel")
+            _level.World.CreateObject(what).AddComponent<NavAgent>().Transform.Position = place;
+        else
+            _level.World.CreateObject(what).AddComponent<Model>(model => model.Shape = model.World.Content.Find<ModelRecipe>(what)).Transform.Position = place - 1.4f * Vector3.UnitZ;
         Assert.InRange(FromPlace(), 1, 8);
 
         float FromPlace()

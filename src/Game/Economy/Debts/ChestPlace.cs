@@ -19,7 +19,7 @@ internal static class ChestPlace
     private const float Slope = 1;
     private const float GateReach = 3.2f;
     private const float Apart = 1.1f;                       // from what grows
-    private const float Beside = 1.8f;                      // another chest
+    private const float Beside = 1.8f;                      // another chest or an animal
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const float Tall = 1.2f;                        // what is lower, such as flowers, hides nothing
@@ -85,10 +85,11 @@ internal static class ChestPlace
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
-    /// <summary>Who opens one of two chests would not notice what was in the other.</summary>
+    /// <summary>Who opens one of two chests would not notice what was in the other, and an animal would stand in it.</summary>
     /// <param name="chest">The one that falls.</param>
     public static bool IsTaken(Vector3 place, SceneObject? chest) =>
-        World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
+        World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside)
+        || World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
 
     /// <summary>Who opens it there would find the building's screen open as well.</summary>
     public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
