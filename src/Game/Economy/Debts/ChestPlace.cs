@@ -85,11 +85,14 @@ internal static class ChestPlace
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
-    /// <summary>Who opens one of two chests would not notice what was in the other, and an animal would stand in it.</summary>
+    /// <summary>Who opens one of two chests would not notice what was in the other.</summary>
     /// <param name="chest">The one that falls.</param>
     public static bool IsTaken(Vector3 place, SceneObject? chest) =>
-        World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside)
-        || World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
+        World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
+
+    /// <summary>An animal or somebody else would stand in it.</summary>
+    public static bool IsOnSomebody(Vector3 place) =>
+        World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
 
     /// <summary>Who opens it there would find the building's screen open as well.</summary>
     public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
@@ -124,7 +127,7 @@ internal static class ChestPlace
     /// <summary>What was cut there may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
         && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach)
-        && !IsAtDoor(place);
+        && !IsAtDoor(place) && !IsOnSomebody(place);
 
     private static bool IsOpen(Vector3 place, int areas, float height, float slack = Narrow) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
         && Vector3.Distance(ground with { Y = place.Y }, place) < slack;

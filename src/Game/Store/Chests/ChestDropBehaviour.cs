@@ -87,7 +87,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         if (_isAsideOfWay && Vector3.Dot(aside, Vectors.Direction(FindGoal(place) - place)) > OnWay)
             aside.X = -aside.X;
         var wish = way.Length() < HidingReach ? place + aside * HidingReach : position;
-        return ChestPlace.TryStand(place, wish, out var ground) && !ChestPlace.IsAtDoor(ground) && !ChestPlace.IsTaken(ground, SceneObject) && !ChestPlace.IsHidden(ground)
+        return ChestPlace.TryStand(place, wish, out var ground) && !ChestPlace.IsAtDoor(ground) && !ChestPlace.IsTaken(ground, SceneObject) && !ChestPlace.IsOnSomebody(ground) && !ChestPlace.IsHidden(ground)
             ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds, SceneObject);
     }
 

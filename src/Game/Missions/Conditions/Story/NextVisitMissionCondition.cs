@@ -9,7 +9,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
     private const float BedTime = 0.2f;                     // seconds between two looks whether he is there
     private const float Bedside = 1.5f;                     // metres around the bed
     private const float Mattress = 0.6f;                    // metres over the floor
-    private const float FeetEnd = 0.7f;                     // metres from the middle of the bed to his hips
+    private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to his hips
     private const float DreamTime = 2.6f;                   // seconds
     private const string Begun = "_begun";
 
