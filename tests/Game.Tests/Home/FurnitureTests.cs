@@ -202,6 +202,25 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void TheListTellsWhatAPieceBringsTheHomeUntilItHasBroughtIt()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        // The stool came with the house.
+        Assert.Equal(("+10", null), (Gain(Bed), Gain(Stool)));
+        home.Put(Bed);
+        Assert.Equal((10, null), (home.Save.HomeXp, Gain(Bed)));
+        home.Choose(Bed);
+        Assert.Null(Gain(Bed));
+
+        string? Gain(string id)
+        {
+            var sign = home.Editor.GetComponentsInChildren<RoomObjectSelectButton>().Find(card => card.Id == id)!.SceneObject.Find("Gain")!;
+            return sign.IsActive ? sign.Find("Value")!.GetComponent<Text>()!.Value : null;
+        }
+    }
+
+    [Fact]
     public void NoNewCarpetLiesUnderFurniture()
     {
         const string Bed = "Tropical_Bed_Brown";

@@ -95,6 +95,21 @@ public sealed class TaskCardTests
     }
 
     [Fact]
+    public void ARewardThatComesByItselfCallsNobodyToTheCard()
+    {
+        using var bench = Open(out var card, out _);
+        Assert.NotEqual(Turn(Task), Turn(Task with { IsAutoGetReward = true }));
+
+        string Turn(TaskCardData task)
+        {
+            card.Initialize(task);
+            card.MakePerformed(0);
+            bench.Run(0.1f);
+            return card.SceneObject.Find("Reward/Face/Done")!.GetComponent<LocalizedTextModule>()!.Key;
+        }
+    }
+
+    [Fact]
     public void ANextMissionThatIsDoneAlreadyKeepsItsReward()
     {
         using var bench = Open(out var card, out var claims);

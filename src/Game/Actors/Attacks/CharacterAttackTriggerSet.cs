@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Lets only that reach of a character wait for enemies that belongs to the weapon in his hand.</summary>
 public sealed class CharacterAttackTriggerSet : Component
 {
+    private const float BoundStay = 1;                                          // seconds after the last foe was near
+
     [Authored] private List<CharacterAttackTrigger> _triggers = [];
     [Authored] private List<CharacterTool> _battleTools = [];                   // with these in hand the ground shows their reach
     [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // for a weapon that hurts nobody
@@ -11,6 +13,7 @@ public sealed class CharacterAttackTriggerSet : Component
     private float _damage;
     private CharacterWeapon? _weapon;
     private bool _useTriggerBound;
+    private double _dangerAt = double.NegativeInfinity;
 
     public void OnWeaponSelected(CharacterWeapon weapon)
     {
@@ -59,24 +62,19 @@ public sealed class CharacterAttackTriggerSet : Component
             trigger.SetActive(trigger == _defaultAttackTrigger);
     }
 
+    /// <summary>Somewhere on an island there is always a foe. The ground shows the reach only while one is near.</summary>
     public void TryShowTriggerBound()
     {
-        var isShown = _useTriggerBound && Enemy.ActiveEnemies.Count > 0;
+        if (Airspace.Current.IsInDanger)
+            _dangerAt = World.Clock.Time;
+        var isShown = _useTriggerBound && Enemy.ActiveEnemies.Count > 0 && World.Clock.Time < _dangerAt + BoundStay;
         foreach (var trigger in _triggers)
             trigger.ShowTriggerBound(isShown);
     }
 
-    protected override void OnEnabled()
+    protected override void OnUpdate()
     {
-        if (!_controlTriggerBound)
-            return;
-        Enemy.EnemyCountChanged += TryShowTriggerBound;
-        TryShowTriggerBound();
-    }
-
-    protected override void OnDisabled()
-    {
-        if (_controlTriggerBound)
-            Enemy.EnemyCountChanged -= TryShowTriggerBound;
+        if (_useTriggerBound)
+            TryShowTriggerBound();
     }
 }

@@ -45,6 +45,11 @@ public sealed partial class GameSaveData
         AddNewPurchasedHomeProduct(id);
     }
 
+    /// <summary>What the home gets when the piece is placed: nothing a second time, and nothing for what came with the house.</summary>
+    public int GetHomeXPForPlacing(string id) =>
+        !WasHomeProductPlaced(id) && !Settings.PrepurchasedHomeParts.Contains(id) && Settings.GetHomePartEconomyDescriptor(id) is { } part
+            ? Settings.GetHomeXPValueByPrice(part.Price) : 0;
+
     /// <summary>The piece stands in a room. The first time it gives experience for the home.</summary>
     public void PlacedHomeProduct(string id)
     {
@@ -55,9 +60,10 @@ public sealed partial class GameSaveData
             NewHomeProductCountChange?.Invoke(false);
         if (WasHomeProductPlaced(id))
             return;
+        var experience = GetHomeXPForPlacing(id);
         _placedHomeProducts.Add(id);
-        if (Settings.GetHomePartEconomyDescriptor(id) is { } part && !Settings.PrepurchasedHomeParts.Contains(id))
-            HomeXp += Settings.GetHomeXPValueByPrice(part.Price);
+        if (experience > 0)
+            HomeXp += experience;
         Around.LogEvent(GameEventType.HomeProductPlace, id);
         HomeProductWasPlaced?.Invoke(id);
     }

@@ -7,12 +7,25 @@ public sealed class RoomObjectSelectButton : FactoryProduct
     [Authored] private SceneObject _checkMark = null!;
     [Authored] private LoomButton _button = null!;
     [Authored] private SceneObject _badgeNew = null!;
+    [Authored] private SceneObject _gain = null!;           // what placing it brings the home
+    [Authored] private Text _gainValue = null!;
 
     private Action<string>? _callback;
     private bool _tutorialActive;
 
     public string Id { get; private set; } = "";
-    public bool Selected { get => _checkMark.IsActive; set => _checkMark.SetActive(value); }
+
+    public bool Selected
+    {
+        get => _checkMark.IsActive;
+        set
+        {
+            _checkMark.SetActive(value);
+            var gain = value ? 0 : GameSaveData.Current.GetHomeXPForPlacing(Id);
+            _gain.SetActive(gain > 0);
+            _gainValue.Value = $"+{gain}";
+        }
+    }
 
     public static RoomObjectSelectButton Create(string id, Transform parent, Action<string> callback)
     {

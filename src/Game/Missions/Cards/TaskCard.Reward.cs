@@ -35,7 +35,8 @@ public sealed partial class TaskCard
             LeadToWhatIsFirst();
     }
 
-    private void SayHowToClaim() => _done.Key = FocusFrame.AreKeysInUse
+    // Nobody is called to what is gone before he comes.
+    private void SayHowToClaim() => _done.Key = _task.IsAutoGetReward ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
         ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
         : _isAnother ? "mission_done_too_key" : "mission_done_key";
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class WeaponTests
@@ -36,6 +38,22 @@ public sealed class WeaponTests
         Assert.Equal("wooden_sword", InHand(arena));
         arena.Save.UnlockUpgrade(UpgradeType.HuntTool);
         Assert.Equal("hunting_bow", InHand(arena));
+    }
+
+    [Fact]
+    public void TheGroundShowsTheReachOfABowOnlyWhileAFoeIsNear()
+    {
+        using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_bow");
+        var foe = arena.AddFoe(3, 0, health: 10000);
+        foe.SceneObject.AddComponent<Enemy>();
+        var ring = arena.Hero.SceneObject.Find("Fight/Ranged/Ring")!;
+        foreach (var (x, isShown) in new[] { (3, true), (40, false), (4, true) })
+        {
+            foe.Transform.Position = new Vector3(x, 0, 0);
+            arena.Run(2);
+            Assert.Equal((x, isShown), (x, ring.IsActiveInHierarchy));
+        }
     }
 
     [Fact]
