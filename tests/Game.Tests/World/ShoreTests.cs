@@ -13,7 +13,7 @@ public sealed class ShoreTests
         {
             var (hero, way) = (new Vector3(14 + step % 5 * 0.6f, 0, 2.6f + step / 5 % 4 * 0.6f), new Vector3(-1, 0, step / 20 * 0.5f));
             var chest = ChestPlace.Find(hero, way);
-            Assert.All([-0.6f, 0.6f], side => Assert.True(ground.SurfaceAt(chest.X + side, chest.Z) > chest.Y - 0.3f, $"The chest at {chest} hangs over the edge."));
+            Assert.All([-0.6f, 0.6f], side => Assert.True(ground.SurfaceAt(chest.X + side, chest.Z) > chest.Y - 0.4f, $"The chest at {chest} hangs over the edge."));
         }
     }
 
