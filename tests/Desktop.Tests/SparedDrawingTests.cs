@@ -70,6 +70,7 @@ public sealed class SparedDrawingTests
     [InlineData(0, -2, 3, true)]            // a tree between him and the eye
     [InlineData(0, 2, 3, false)]            // one behind him
     [InlineData(0, -2, 0.6f, false)]        // grass before his feet
+    [InlineData(0, -1.2f, 1.5f, false)]     // a loaded cart before his legs
     [InlineData(3, -2, 3, false)]           // a tree beside the way
     [InlineData(0, -0.3f, 1.6f, false)]     // what he carries
     public void OnlyWhatStandsInTheWayHidesTheHero(float east, float north, float height, bool isHidden)

@@ -16,6 +16,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     public const int HiddenPasses = 3;
 
     private const float Foremost = 0.6f;            // of the way to the eye, which is before every crown and roof
+    private const float Lowest = -10000;            // below all that is drawn
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
 
@@ -23,15 +24,19 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
 
     private static readonly Action<ShaderProgram> Shape = static program => Prepare(program, 0, 0, Vector4.Zero);
     private static readonly Action<ShaderProgram> Line = static program => Prepare(program, 1, 0, Vector4.Zero);
-    private static readonly Action<ShaderProgram> Seen = static program => Prepare(program, 0, Sightline.Least, Vector4.Zero);
     private static readonly Action<ShaderProgram> Hidden = static program => program.Set("uAhead", Foremost);
-    private static readonly Action<ShaderProgram> HiddenLine = static program => Prepare(program, 1, Sightline.Least, HiddenLineColor.ToVector());
 
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
     private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");
 
     /// <summary>How many of the <see cref="HiddenPasses"/> to draw; fewer only to get ready one after the other.</summary>
     public int MostHiddenPasses { get; set; } = HiddenPasses;
+
+    /// <summary>The height in the world up to which nothing is shone through.</summary>
+    public float HidesFrom { get; set; }
+
+    private Action<ShaderProgram> Seen => field ??= program => PrepareHidden(program, 0, Vector4.Zero);
+    private Action<ShaderProgram> HiddenLine => field ??= program => PrepareHidden(program, 1, HiddenLineColor.ToVector());
 
     public void Draw()
     {
@@ -61,7 +66,14 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     {
         program.Set("uWidth", width);
         program.Set("uAhead", ahead);
+        program.Set("uAbove", Lowest);
         program.Set("uColor", color);
+    }
+
+    private void PrepareHidden(ShaderProgram program, float width, Vector4 color)
+    {
+        Prepare(program, width, Sightline.Least, color);
+        program.Set("uAbove", HidesFrom);
     }
 
     private void DrawLines()

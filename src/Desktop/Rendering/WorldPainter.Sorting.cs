@@ -59,6 +59,7 @@ internal sealed partial class WorldPainter
         if (body is null)
             return false;
         var way = new Sightline(body.Value, eye);
+        _outlines.HidesFrom = way.Low;
         foreach (var mesh in meshes)
         {
             if (!mesh.ShinesThrough && way.IsCrossedBy(AtRest(mesh)) && (_meshes.Find(mesh.Mesh).Tiles is not { } tiles || tiles.Cross(way, mesh.Now)))

@@ -350,6 +350,23 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void TheDeadClimbOutOnlyToWhoComesNearAndLieDownWhenHeHasGone()
+    {
+        using var arena = new Arena("/Creatures: { prefab: CreaturePools }\n/Grave: { prefab: OpenGraveCell, position: 8 0, /Pad: { EntityId: grave, LimitedResourceReceiver: { productId: Grave_1 } } }");
+        var risen = AIEnemyFactory.Instance.ActiveProducts;
+        arena.Run(3);
+        Assert.Empty(risen);
+
+        arena.Hero.Agent.Warp(new Vector3(6, 0, -3));
+        arena.Run(3);
+        Assert.True(Assert.Single(risen).Triggered);
+
+        arena.Hero.Agent.Warp(new Vector3(-8, 0, 0));
+        arena.Run(6);
+        Assert.Empty(risen);
+    }
+
+    [Fact]
     public void WhoWaitsInPeaceTakesNoMemory()
     {
         using var wilds = new PlayedWilds(Turtle + "/Slime: { prefab: SlimeEnemy, position: 6 6 }\n/Place: { HuntingPlace: { birdCount: 1 } }\n/Perch: { BirdPoint, position: 9 1 9 }\n/Raider: { prefab: Raider }");

@@ -20,11 +20,17 @@ public sealed class WildIslandTests(ITestOutputHelper output) : WildRoad(output)
     {
         using var level = new PlayedLevel();
         level.SkipTo("DI_51_Close_Grave_1");
-        var player = new Player(level);
+        bool IsAnybodyUp() => AIEnemyFactory.Instance.ActiveProducts.Any(sleeper => sleeper is { Type: AIEnemyType.Zombie1, IsAlive: true });
+        var hasRisen = false;
+        var player = new Player(level, world =>
+        {
+            world.Tick();
+            hasRisen |= Location.WasPlayerSpawned && IsAnybodyUp();
+        });
         player.Begin();
-        bool IsAnybodyUp() => level.World.FindAll<AIEnemy>().Exists(sleeper => sleeper is { Type: AIEnemyType.Zombie1, IsAlive: true });
-        Assert.True(IsAnybodyUp());
+        Assert.False(hasRisen);
         player.PlayMission();
+        Assert.True(hasRisen);
         Assert.False(IsAnybodyUp());
         player.Rest(6);
         Assert.False(IsAnybodyUp());

@@ -8,6 +8,7 @@ out vec4 vColor;
 
 uniform float uWidth;                    // 0 for the shape itself, 1 for its line
 uniform float uAhead;                    // metres that it is moved towards the eye
+uniform float uAbove;                    // and at least up to this height
 uniform vec4 uColor;                     // in place of its own, where it is not clear
 
 void main()
@@ -20,7 +21,9 @@ void main()
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
     // As wide on the screen, however far away it is.
     world += normal * aSurface.y * uWidth * distance(world, uEye.xyz) / 24.0;
-    world += normalize(uEye.xyz - world) * uAhead;
+    vec3 ahead = normalize(uEye.xyz - world);
+    // Seen from the side there is hardly a way up.
+    world += ahead * max(uAhead, (uAbove - world.y) / max(ahead.y, 0.5));
     vColor = uColor.a > 0.0 ? uColor : aTint;
     gl_Position = uView * vec4(world, 1.0);
 }
