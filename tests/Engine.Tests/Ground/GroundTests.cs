@@ -182,25 +182,34 @@ public sealed class GroundTests
     }
 
     [Fact]
-    public void WhatWasFelledBeforeCastsNoShadeUntilItIsBack()
+    public void WhatWasFelledCastsNoShadeUntilItIsBack()
     {
         _content.AddText("Tree.model.yaml", "parts: [{ joint: crown, box: 2 }]");
         _content.AddText("Wood.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Tree: { Model: Tree, position: 4 4, /crown: { active: false } }");
         using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
-        var crown = world.LoadScene("Wood").Find("Tree/crown")!;
+        var wood = world.LoadScene("Wood");
+        var crown = wood.Find("Tree/crown")!;
         world.Tick();
-        var (usual, felled) = (world.Graphics.Ground!, WaitForNext());
-        Assert.True(MapAt(felled, 4, 4, 1) > MapAt(usual, 4, 4, 1) + 0.2f);
+        Assert.Equal(1, Light(), 0.01f);
         crown.SetActive(true);
-        Assert.Equal(MapAt(usual, 4, 4, 1), MapAt(WaitForNext(), 4, 4, 1));
+        world.Run(2);
+        Assert.True(Light() < 0.7f);
 
-        GroundMap WaitForNext()
-        {
-            var before = world.Graphics.Ground;
-            for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
-                world.Tick();
-            return world.Graphics.Ground!;
-        }
+        // It is the same whenever it is felled again, also when something is built nearby.
+        crown.SetActive(false);
+        world.Find<Engine.Ground>()!.NoteLoss(wood.Find("Tree")!);
+        world.Run(2);
+        Assert.Equal(1, Light(), 0.01f);
+        var before = world.Graphics.Ground;
+        world.Find<Engine.Ground>()!.NoteChange();
+        for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
+            world.Tick();
+        Assert.Equal(1, Light(), 0.01f);
+        crown.SetActive(true);
+        world.Run(2);
+        Assert.True(Light() < 0.7f);
+
+        float Light() => MapAt(world.Graphics.Ground!, 4, 4, 1);
     }
 
     [Fact]

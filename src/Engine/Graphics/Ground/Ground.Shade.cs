@@ -7,13 +7,16 @@ public sealed partial class Ground
     private const float FadeTime = 0.8f;
     private const float LookTime = 1;
 
-    private List<Model> _felled = [];               // before the level was left the last time
+    private readonly List<(Model Model, GroundShape Foot)> _gone = [];      // what was felled or broken, but has its shade in the bake
+    private bool _hasGoneChanged;
     private float _untilLook = LookTime;
-    private readonly List<GroundShape> _lost = [];  // where things stood whose shade still lies there
 
     private float _untilShade = float.PositiveInfinity;
     private Task<GroundBake>? _shade;
     private float _fade = 1;
+    private GroundMap? _shown;
+    private readonly Half[]?[] _lifted = new Half[2][];                     // the maps without that shade take turns
+    private int _turn;
 
     /// <summary>Something has come or gone for good. The shade around it follows soon, and nobody has to wait for that.</summary>
     public void NoteChange()
@@ -22,74 +25,64 @@ public sealed partial class Ground
             _untilShade = Patience;
     }
 
-    /// <summary>Something was broken or felled, and does not come back while the player looks on. Its shade goes with it.</summary>
+    /// <summary>Something was broken or felled. Its shade goes with it, and comes back with it.</summary>
     public void NoteLoss(SceneObject thing)
     {
         if (_bake is null)
             return;
-        foreach (var (model, foot) in GroundGuests.FindLost(thing))
-        {
-            _lost.Add(foot);
-            if (model.IsEmptied)
-                _felled.Add(model);
-        }
+        _gone.AddRange(GroundGuests.FindLost(thing));
+        _hasGoneChanged = true;
     }
 
     private void FollowThings()
     {
+        LookForReturns();
         if (_fade < 1)
             FadeShade();
-        else if (_lost.Count > 0 && _shade is null)
-            LiftShade();
-        LookForReturns();
+        else if (_hasGoneChanged && _shade is null)
+            ShowShade();
         _untilShade -= Clock.Step;
         if (_untilShade <= 0)
         {
             _untilShade = float.PositiveInfinity;
-            _lost.Clear();
             var (recipe, risen, lands, cache) = (_recipe, Risen().ToArray(), _bake!.Lands, World.Platform.Bakes);
-            var guests = GroundGuests.Find(SceneObject.Scene!, risen, _felled.ToArray());
+            var guests = GroundGuests.Find(SceneObject.Scene!, risen);
+            // It knows what is gone for good, but shows all that was felled as it will be again.
+            _gone.RemoveAll(static gone => !gone.Model.IsAlive() || !gone.Model.IsEmptied);
             _shade = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited: false, lands));
         }
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
-        ShowShade(ready);
-    }
-
-    /// <summary>Works out nothing anew: only the little that lay around these things leaves the map.</summary>
-    private void LiftShade()
-    {
-        ShowShade(Task.FromResult(_bake! with { Map = GroundMapBaker.Lighten(_bake.Map, _lost) }));
-        _lost.Clear();
-    }
-
-    private void ShowShade(Task<GroundBake> ready)
-    {
         // What was worked out for these lands so far knows nothing of it.
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };
-        var before = _bake!.Map;
         _bake = ready.Result;
-        ShowMap(_bake.Map, before);
+        ShowShade();
+    }
+
+    private void ShowShade()
+    {
+        ShowMap(FindMap(), _shown);
         _fade = 0;
     }
 
-    /// <summary>The first picture is known from other visits, so it shows all as it usually is. What is felled just now loses its shade after that.</summary>
-    private void FindFelled()
+    /// <summary>Works out nothing anew: only the little that lies around what is gone leaves the map.</summary>
+    private GroundMap FindMap()
     {
-        _felled = GroundGuests.FindFelled(SceneObject.Scene!);
-        if (_felled.Count > 0)
-            NoteChange();
+        _hasGoneChanged = false;
+        if (_gone.Count == 0)
+            return _bake!.Map;
+        _turn = 1 - _turn;
+        return GroundMapBaker.Lighten(_bake!.Map, _gone.Select(static gone => gone.Foot), _lifted[_turn] ??= new Half[_bake.Map.Values.Length]);
     }
 
     private void LookForReturns()
     {
-        if (_felled.Count == 0 || (_untilLook -= Clock.Step) > 0)
+        if (_gone.Count == 0 || (_untilLook -= Clock.Step) > 0)
             return;
         _untilLook = LookTime;
-        if (_felled.RemoveAll(static model => !model.IsAlive() || !model.IsEmptied) > 0)
-            NoteChange();
+        _hasGoneChanged |= _gone.RemoveAll(static gone => gone.Model.IsAlive() && gone.Model.IsActiveAndEnabled && !gone.Model.IsEmptied) > 0;
     }
 
     private void FadeShade()

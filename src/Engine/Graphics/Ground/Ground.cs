@@ -49,7 +49,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        if (World.Graphics.Ground == _bake?.Map)
+        if (World.Graphics.Ground == _shown)
             ShowMap(null, null);
     }
 
@@ -103,9 +103,9 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         ShowRest(_bake);
         if (_rising.Count > 0 && World.Graphics.Wave is not null)
             KeepShores(before!, _bake);
-        ShowMap(_bake.Map, _rising.Count > 0 ? before!.Map : null);
         if (before is null)
-            FindFelled();
+            _gone.AddRange(GroundGuests.FindFelled(SceneObject.Scene!, Risen().ToArray()));
+        ShowMap(FindMap(), _rising.Count > 0 ? _shown : null);
     }
 
     /// <summary>Shows what belongs to no <see cref="Land"/> itself.</summary>
@@ -141,8 +141,11 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         base.PlaceShapes();
     }
 
-    private void ShowMap(GroundMap? map, GroundMap? before) =>
+    private void ShowMap(GroundMap? map, GroundMap? before)
+    {
+        _shown = map;
         (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
+    }
 
     /// <summary>Foam and colours of the water run outward with the land, until the wave is over.</summary>
     private void MixMaps()

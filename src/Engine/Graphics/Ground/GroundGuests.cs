@@ -10,21 +10,19 @@ internal static class GroundGuests
 
     private static readonly int Goods = Layers.IndexOf("Resource");
 
+    /// <summary>All that stands there. What was felled counts as it will be again.</summary>
     /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
-    /// <param name="gone">What shall cast no shade. All else that was felled counts as it will be again.</param>
-    public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen, IReadOnlyCollection<Model>? gone = null)
-    {
-        var guests = new List<GroundGuest>();
-        foreach (var model in FindModels(scene))
-        {
-            var guest = Describe(model, model.Shape!, risen);
-            guests.Add(gone?.Contains(model) == true ? guest with { IsShown = false } : guest);
-        }
-        return guests;
-    }
+    public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
+        [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>What was felled and has not come back.</summary>
-    public static List<Model> FindFelled(Scene scene) => [.. FindModels(scene).Where(static model => model.IsEmptied)];
+    /// <summary>What was felled and has not come back, and where it stands then.</summary>
+    public static IEnumerable<(Model Model, GroundShape Foot)> FindFelled(Scene scene, IReadOnlyCollection<string> risen) =>
+        from model in FindModels(scene)
+        where model.IsEmptied
+        let guest = Describe(model, model.Shape!, risen)
+        let foot = guest.Foot
+        where guest.IsShown && foot is not null
+        select (model, foot.Value);
 
     /// <summary>What is no longer seen of a thing that has just gone, and where it stood.</summary>
     public static IEnumerable<(Model Model, GroundShape Foot)> FindLost(SceneObject thing) =>

@@ -42,9 +42,11 @@ internal static class GroundMapBaker
     }
 
     /// <summary>The same map without the shade around these things.</summary>
-    public static GroundMap Lighten(GroundMap map, List<GroundShape> feet)
+    /// <param name="values">Takes what the new map holds.</param>
+    public static GroundMap Lighten(GroundMap map, IEnumerable<GroundShape> feet, Half[] values)
     {
-        var (values, texel) = ((Half[])map.Values.Clone(), map.Size / Resolution);
+        map.Values.CopyTo(values, 0);
+        var texel = map.Size / Resolution;
         var corner = map.Center - new Vector2(map.Size / 2);
         foreach (var foot in feet)
         {

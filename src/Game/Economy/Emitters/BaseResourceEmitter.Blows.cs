@@ -118,7 +118,8 @@ public abstract partial class BaseResourceEmitter
         if (_health <= 0)
         {
             NoteRegrowth();
-            if (DontRevive)
+            // A stump needs the shade that is there.
+            if (_objectToShowIfCollected is null)
                 World.Find<Ground>()?.NoteLoss(SceneObject);
         }
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
