@@ -3,13 +3,10 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
-public static class Nearest
+public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres, like the next
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
-    private const float Here = 6;                       // around the hero
-    private const float Danger = 8;                     // around a foe
-    private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const int Plenty = 40;                      // goods in a store, for which he goes there though he lacks more
     private const float AsGood = 0.6f;                  // of what he gets there, with which a tree on less than half the way to a store is better
 
@@ -52,18 +49,6 @@ public static class Nearest
             (place.Goal, place.Extra - (place.Goal == present ? Lead : 0), Vector3.Distance(place.Goal.Position, hero));
     }
 
-    /// <summary>
-    /// It lies on his way to the present one, ahead of him or right beside him, and is so much nearer that he had better go there. Nobody
-    /// is sent back.
-    /// </summary>
-    public static bool IsWorthATurn(Transform other, Transform present)
-    {
-        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        var (near, far) = (other.Position - hero, present.Position - hero);
-        var ahead = Location.Instance?.PlayerCharacter?.Agent.Velocity ?? Vector3.Zero;
-        return near.Length() + Lead < far.Length() && (Vector3.Dot(near, far) > 0 || Vector3.Dot(near, ahead) > 0 || near.Length() < Here);
-    }
-
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
     /// <param name="types">What it may be.</param>
     /// <param name="present">The one that he is after already.</param>
@@ -78,56 +63,6 @@ public static class Nearest
         ?? (World.Current.Find<AIAnimalFactory>() is not { } animals ? null
             : Quarry(animals.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type));
 
-    /// <summary>Where the goods can be gathered: a place that is ready if there is one, and on this side of the water.</summary>
-    /// <param name="includeNonReady">One that grows yet is as good.</param>
-    public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
-    {
-        var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
-        var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
-        bool IsReady(BaseResourceEmitter place) => includeNonReady || place.Health > 0;
-        return FindSafe(near?.Where(IsReady) ?? [])
-            ?? Of(near, IsReady)
-            ?? Of(near)
-            ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy)
-            ?? Of(places);
-    }
-
-    /// <summary>The same, but rather the place to which he is on his way: as long as that gives something, hurts nobody, and no other one is worth a turn.</summary>
-    public static Transform? Source(ResourceType type, Transform? present)
-    {
-        var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
-        return present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: > 0 } place && place.ResourceType == type
-            && (source is null || !IsWorthATurn(source, present) && (Hurts(source.Position) || !Hurts(present.Position))) ? present : source;
-    }
-
-    /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
-    public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
-
-    /// <summary>The nearest that hurts nobody; rather a little farther than beside a foe, or where somebody else is at work.</summary>
-    private static BaseResourceEmitter? FindSafe(IEnumerable<BaseResourceEmitter> places)
-    {
-        var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        var (nearest, farthest) = (default(BaseResourceEmitter), float.PositiveInfinity);
-        // From the nearest on, as most are safe.
-        foreach (var place in places.OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)))
-        {
-            var distance = Vector3.Distance(place.Transform.Position, hero);
-            if (distance > farthest)
-                break;
-            if (Hurts(place.Transform.Position))
-                continue;
-            if (place.Targets is not [{ IsPlayer: false }, ..] && !HasFoe(place.Transform.Position))
-                return place;
-            if (nearest is null)
-                (nearest, farthest) = (place, distance + Roundabout);
-        }
-        return nearest;
-    }
-
-    /// <summary>Whom he has let come so far has no need to be sent away.</summary>
-    private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
-        && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
-
     /// <summary>The water in which that fish swims.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??
         (Component?)Of(IslandMissionsSet.Instance?.SpecialFishingPlaces, place => place.Has(type)))?.Transform;
@@ -137,8 +72,9 @@ public static class Nearest
         Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);
 
     /// <summary>Metres that the hero has to walk to that place: endless when he needs a bridge, a boat or a key.</summary>
-    public static float MeasureWay(Vector3 place) =>
-        Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position, place, ArmLength, hero.Agent.Areas) : 0;
+    /// <param name="step">That he takes first.</param>
+    public static float MeasureWay(Vector3 place, Vector3 step = default) =>
+        Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position + step, place, ArmLength, hero.Agent.Areas) : 0;
 
     /// <summary>Who makes the goods.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(

@@ -133,6 +133,75 @@ public sealed class HintArrowTests
         Assert.True(middle.Y < feet.Y - 0.5f * Airspace.Current.Metre, $"The arrow at {middle} covers him at {feet}.");
     }
 
+    /// <summary>It leans back, and there stands the wall.</summary>
+    [Fact]
+    public void NoHouseCoversTheArrowAtItsDoor()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Upgrade_Axe_4");
+        level.Save.ChangeMoney(1000, "test");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(8);
+        var arrow = level.World.Find<HintArrow>()!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(arrow.Goal - 4 * Vector3.UnitZ);
+        player.Rest(2);
+        var (eye, shape) = (GameplayCamera.Instance!.Camera.Transform.Position, arrow.GetComponentInChildren<Model>()!.Bounds);
+        var walls = IslandMissionsSet.Instance!.GetResourceReceiversByName("House")[0].GetComponentInParent<UnlockableByResource>()!.Object.GetComponentsInChildren<Model>();
+        Assert.NotEmpty(walls);
+        foreach (var part in (Vector3[])[shape.Min, shape.Center, shape.Max])
+            Assert.DoesNotContain(walls, wall => Hides(wall, part));
+
+        bool Hides(Model wall, Vector3 part)
+        {
+            var (start, end) = (0f, 1f);
+            return wall.Bounds.Cut(eye, part - eye, ref start, ref end);
+        }
+    }
+
+    /// <summary>The tree behind the cliff is near only for a bird, and the ones that he has felled grow back while he is on his way.</summary>
+    [Fact]
+    public void TheArrowStaysWithATreeThatHeCanFellUntilHeIsThere()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_P2");
+        var player = new Player(level);
+        player.Begin();
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        var here = new Vector3(-13, 0, 11.6f);
+        foreach (var palm in level.World.FindAll<ResourceEmitter>().Where(palm => palm.ResourceType == ResourceType.Wood && Vector3.Distance(palm.Transform.Position, here) < 10))
+        {
+            level.Save.SetEmitterReviveTime(palm.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(10));
+            palm.Health = 0;
+            palm.StartRevive(null);
+        }
+        level.Hero.GetComponent<NavAgent>()!.Warp(here);
+        player.Rest(8);
+        var goal = Goal();
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm is { ResourceType: ResourceType.Wood, Health: > 0 } && palm.Transform.Position == goal);
+        Assert.InRange(Nearest.MeasureWay(goal), 10, 28);
+        player.WalkTo(goal, 3, () => Goal() != goal);
+        Assert.Equal(goal, Goal());
+
+        Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
+    }
+
+    /// <summary>His way to the far tree leads around a cliff, past the other one.</summary>
+    [Fact]
+    public void WhoFollowsTheArrowIsNotTurnedBackToATreeThatIsALittleNearer()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_P2");
+        new Player(level).Begin();
+        var palms = level.World.FindAll<ResourceEmitter>().ConvertAll(static palm => palm.Transform);
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-3.9f, 0, 11.6f));
+        level.World.Input.Hold(Key.Up);
+        level.Run(0.1f);
+        Assert.False(Nearest.IsWorthATurn(At(-13, 19.4f), At(-12, 27)));
+
+        Transform At(float x, float z) => palms.Find(palm => Vector3.Distance(palm.Position, new Vector3(x, 0, z)) < 0.1f)!;
+    }
+
     [Fact]
     public void WhatAKitchenHoldsDoesNotHideTheWayForLong()
     {

@@ -15,6 +15,9 @@ public abstract partial class BaseResourceEmitter
     private static GameSaveData Save => GameSaveData.Current;
     private static DateTime Now => World.Current.Clock.UtcNow;
 
+    /// <summary>Until it can be struck; endless when it does not grow back by itself.</summary>
+    public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
+
     /// <summary>Shows it as the save has it.</summary>
     /// <returns>Whether it can be struck.</returns>
     public bool Revive()

@@ -22,6 +22,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Height = 2.2f;                      // metres on the screen with its hop, like the next
     private const float Side = 0.75f;                       // from its middle
     private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of its goal
+    private const float Closer = 0.5f;                      // of the way to the camera, where no roof, sign or tree is
 
     [Authored] private Transform _shape = null!;
 
@@ -74,7 +75,15 @@ public sealed class HintArrow : FactoryProduct
         _air.IsTaken = HasRoom();
         var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
         Transform.LocalScale = new Vector3(size);
-        _shape.LocalPosition = -_forward / size * Vector3.UnitZ;
+    }
+
+    // It leans back, into the house at whose door it points. Nearer to the camera and as much smaller it looks the same, but nothing covers it.
+    protected override void OnLateUpdate()
+    {
+        if (World.Find<IGameplayCamera>() is not { } view)
+            return;
+        _shape.Position = Vector3.Lerp(Transform.Position - _forward * Vector3.UnitZ, view.Camera.Transform.Position, Closer);
+        _shape.LocalScale = new Vector3(1 - Closer);
     }
 
     private bool HasRoom()

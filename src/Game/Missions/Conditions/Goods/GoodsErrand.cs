@@ -42,7 +42,7 @@ internal sealed class GoodsErrand
         if (tree is { Health: > 0 })
             _stoodAt = World.Current.Clock.Time;
         // What he has is worth the way while the rest grows back.
-        else if (owned >= least && tree is not null)
+        else if (owned >= least && tree is not null && !Nearest.IsReadyInTime(tree))
             place = null;
         if (place is null)
             _begun.Remove(type);
