@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
     private const string Placement = "shop_screen_convert";
+    private const float Pale = 0.5f;                // what does nothing
     private const int MostCoins = 8;                // that fly to their counter
     private const float Rounding = 0.001f;
 
@@ -15,6 +16,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private SceneObject _arrow = null!;
     [Authored] private SceneObject _cross = null!;
     [Authored] private LoomButton _button = null!;
+    [Authored] private Group _price = null!;        // the button's look, which pales while nothing is chosen
     [Authored] private Slider _slider = null!;      // from 0 to 1
     [Authored] private Group _group = null!;        // pales when everything is sold
 
@@ -75,7 +77,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         _slider.Value = UsualShare;
         UpdateView();
         IsSold = _valueToSell == 0 || sellShopAll && _valueToSell <= _kept;
-        _group.Alpha = IsSold ? 0.5f : 1;
+        _group.Alpha = IsSold ? Pale : 1;
         ResourceWasSold?.Invoke(this);
     }
 
@@ -87,7 +89,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         _valueToSell = value;
         _kept = Provisions.Count(ResourceType);
         IsSold &= value <= _kept;
-        _group.Alpha = IsSold ? 0.5f : 1;
+        _group.Alpha = IsSold ? Pale : 1;
         _slider.Value = isUsual || value == 0 ? UsualShare : chosen / (float)value;
         UpdateView();
     }
@@ -114,6 +116,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     {
         _sellValue.Value = ValueToSell;
         _buyValue.Value = MoneyToAdd;
+        _price.Alpha = MoneyToAdd > 0 ? 1 : Pale;
         var kept = Math.Min(_kept, _valueToSell - ValueToSell);
         _keptNote.SceneObject.SetActive(kept > 0);
         _keptNote.Formatter = (culture, text) => string.Format(culture, text, kept);

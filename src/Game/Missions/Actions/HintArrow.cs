@@ -145,7 +145,9 @@ public sealed class HintArrow : FactoryProduct
     /// </summary>
     private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
     {
-        if (Goal.Z > air.Hero!.Transform.Position.Z)
+        var hero = air.Hero!.Transform.Position;
+        // Who has arrived needs no arrow at his feet.
+        if (Goal.Z > hero.Z || Vector3.DistanceSquared(hero, Goal) < Arrival * Arrival)
             return (0, 1);
         var place = Transform.Position - forward * Vector3.UnitZ;
         var tip = camera.WorldToScreen(place);

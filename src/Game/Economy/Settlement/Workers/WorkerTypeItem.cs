@@ -9,6 +9,7 @@ public sealed class WorkerTypeItem : FactoryProduct
     [Authored] private Image _defaultStateIcon = null!;
     [Authored] private LoomButton _selectedStateButton = null!;             // does nothing: he has that job
     [Authored] private Image _selectedStateIcon = null!;
+    [Authored] private SceneObject _wantedMark = null!;
     [Authored] private Text _normalDescription = null!;
     [Authored] private SceneObject _maxLimitDescription = null!;
 
@@ -28,6 +29,9 @@ public sealed class WorkerTypeItem : FactoryProduct
 
     /// <summary>Gives him the job.</summary>
     public Button Button => _defaultStateButton;
+
+    /// <summary>The task asks for it. Its card may lie under the popup.</summary>
+    public bool IsWanted { set => _wantedMark.SetActive(value); }
 
     public AIResourceCollectorType ResourceCollectorType => _resourceCollectorType;
 

@@ -25,8 +25,10 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             item.Transform.SiblingIndex = _itemsRoot.ChildCount - 1;
             item.ItemSelected += OnItemSelected;
             _items.Add(item);
+            var isWanted = task?.Wants(job) == true;
+            item.IsWanted = isWanted;
             // Keys begin where the task leads.
-            if (task?.Wants(job) == true)
+            if (isWanted)
                 World.Ui.Focus.Goal = item.Button;
         }
         ShowOver(anchor);
