@@ -118,8 +118,8 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         _buyValue.Value = MoneyToAdd;
         _price.Alpha = MoneyToAdd > 0 ? 1 : Pale;
         var kept = Math.Min(_kept, _valueToSell - ValueToSell);
-        _keptNote.SceneObject.SetActive(kept > 0);
         _keptNote.Formatter = (culture, text) => string.Format(culture, text, kept);
+        _keptNote.SceneObject.SetActive(kept > 0);
         if (!IsCrossEnable)
             return;
         _cross.SetActive(ValueToSell <= 0);
