@@ -264,6 +264,50 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void TheFrameStaysInTheListWhoseButtonIsScrolledOut()
+    {
+        using var world = OpenWindow(1280, 720);
+        new UpgradeSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var list = UIScreenLayout.FindScreen<UpgradeScreen>()!.GetComponentInChildren<ScrollView>()!;
+        var frame = world.Find<FocusFrame>()!.SceneObject.Find("Frame")!;
+        var chosen = world.Ui.Focus.Widget!;
+        var top = UiFocus.PlaceOf(list).Max.Y;
+        world.Run(0.5f);
+        var height = Height();
+
+        // Half of the button is left, then nothing.
+        Scroll(top - UiFocus.PlaceOf(chosen).Center.Y);
+        Assert.True(frame.IsActive);
+        Assert.InRange(UiFocus.PlaceOf(frame.GetComponent<Box>()!).Max.Y, top, top + 20 * world.Ui.Scale);
+        Assert.InRange(Height(), 1, height * 0.8f);
+        Scroll(UiFocus.PlaceOf(chosen).Height);
+        Assert.False(frame.IsActive);
+        Scroll(-10000);
+        Assert.True(frame.IsActive);
+        Assert.Equal(height, Height(), 8 * world.Ui.Scale);
+        Assert.Equal(chosen, world.Ui.Focus.Widget);
+
+        // Held down, keys are faster than the list. The frame waits for it at the edge.
+        world.Input.Hold(Key.Down);
+        for (var tick = 0; tick < 90; tick++)
+        {
+            world.Tick();
+            Assert.True(frame.IsActive, $"The frame is gone in tick {tick}.");
+        }
+        Assert.NotEqual(chosen, world.Ui.Focus.Widget);
+
+        float Height() => UiFocus.PlaceOf(frame.GetComponent<Box>()!).Height;
+
+        void Scroll(float pixels)
+        {
+            list.Content.Position += new Vector2(0, pixels / world.Ui.Scale);
+            world.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void TheFrameLeavesTheBadgesOfACardWhole()
     {
         using var world = OpenWindow(1280, 720);

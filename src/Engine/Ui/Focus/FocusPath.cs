@@ -51,7 +51,7 @@ internal static class FocusPath
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
     /// <summary>Where a widget will be when its list has scrolled to it.</summary>
-    private static Rect MoveInto(ScrollView? list, Rect place)
+    public static Rect MoveInto(ScrollView? list, Rect place)
     {
         if (list is null)
             return place;

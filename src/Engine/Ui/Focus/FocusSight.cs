@@ -54,6 +54,19 @@ internal sealed class FocusSight(World world)
         return new Rect(min, max);
     }
 
+    /// <summary>What the areas around a widget leave to see of its place, in pixels. What its list is just going to counts as there.</summary>
+    public static Rect Clip(Rect place, Component widget)
+    {
+        if (ViewAround(widget) is { } list && list.IsGoingTo(Box.Of(widget.SceneObject)))
+            place = FocusPath.MoveInto(list, place);
+        for (var level = widget.Transform.Parent; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.TryGetComponent<ClipArea>(out var area) && area.IsActiveAndEnabled)
+                place = place.Intersect(PlaceOf(Box.Of(level.SceneObject)));
+        }
+        return place;
+    }
+
     /// <summary>The list that a widget may be scrolled out of.</summary>
     public static ScrollView? ViewAround(Component widget)
     {

@@ -148,6 +148,9 @@ public sealed class UiFocus
     /// <summary>What a widget covers on the screen, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
+    /// <summary>What is left to see of a widget's place where it is scrolled out of its list, in pixels. What keys are just scrolling to counts as there.</summary>
+    public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
+
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
     public bool Press(FocusRole role)
     {

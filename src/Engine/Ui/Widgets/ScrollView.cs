@@ -28,6 +28,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     private Vector2 _lastPlace;
     private Vector2 _wheel;                     // units that are still to go
     private Vector2 _seen = new(float.NaN);
+    private Box? _goal;                         // the element that it is gliding to
 
     /// <summary>The content stands elsewhere now.</summary>
     public event Action? Scrolled;
@@ -73,7 +74,11 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     private Vector2 Directions => new(_isHorizontal ? 1 : 0, _isVertical ? 1 : 0);
 
     /// <summary>Lets it stand still.</summary>
-    public void Stop() => Velocity = _wheel = Vector2.Zero;
+    public void Stop()
+    {
+        Velocity = _wheel = Vector2.Zero;
+        _goal = null;
+    }
 
     /// <summary>Scrolls as little as needed to show an element of the content whole, with the same room around it that the content has.</summary>
     /// <param name="glides">Whether it moves there softly.</param>
@@ -86,10 +91,13 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         var way = Directions * (Vector2.Max(Vector2.Zero, view.Min - place.Min) + Vector2.Min(Vector2.Zero, view.Max - place.Max));
         way += Overshoot(way);
         if (glides)
-            _wheel = way;
+            (_wheel, _goal) = (way, element);
         else
             Move(way);
     }
+
+    /// <summary>Whether it is still gliding to an element that it shall show.</summary>
+    public bool IsGoingTo(Box element) => _goal == element;
 
     /// <summary>Whether an element of the content can be seen whole, so that there is no need to scroll to it.</summary>
     public bool Shows(Box element)
@@ -127,6 +135,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         if (!_followsWheel)
             return;
         Velocity = Vector2.Zero;
+        _goal = null;
         // A wheel that only turns one way also moves what only scrolls to the side.
         var notches = _isVertical ? pointer.Scroll : new Vector2(pointer.Scroll.X - pointer.Scroll.Y, 0);
         _wheel -= notches * Directions * WheelStep;
@@ -203,7 +212,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         if (Velocity.LengthSquared() < Slowest * Slowest)
             Velocity = Vector2.Zero;
         if (_wheel.LengthSquared() < 1)
-            _wheel = Vector2.Zero;
+            (_wheel, _goal) = (Vector2.Zero, null);
 
         var over = Overshoot(way);
         if (over == Vector2.Zero)

@@ -13,6 +13,7 @@ public sealed class FocusFrame : Component
 {
     private const float Margin = 14;                    // units around the widget
     private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
+    private const float Sliver = 30;                    // units of a widget at the edge of its list that are too little for a frame
     private const float Pull = 0.4f;                    // of the way to the next widget in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
@@ -115,7 +116,14 @@ public sealed class FocusFrame : Component
         // A page that closes fades before its buttons have shrunk away.
         var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
-            Surround(WithBadges(Focus.Widget!), leaps: !_frame.SceneObject.IsActive);
+        {
+            var whole = WithBadges(Focus.Widget!);
+            var seen = UiFocus.Clip(whole, Focus.Widget!);
+            var least = Vector2.Min(whole.Size / 2, new Vector2(Sliver * World.Ui.Scale));
+            isSeen = seen.Width >= least.X && seen.Height >= least.Y;
+            if (isSeen)
+                Surround(seen, leaps: !_frame.SceneObject.IsActive);
+        }
         _frame.SceneObject.SetActive(isSeen);
     }
 
