@@ -77,6 +77,21 @@ public sealed class FlagTests
         VavazovoButtonData Marked() => screen.GetComponentsInChildren<VavazovoButton>().Single(static choice => choice.SceneObject.Find("Chosen")!.IsActive).Data;
     }
 
+    [Theory]
+    [InlineData(VavazovoFlagPartType.Color, "Color")]
+    [InlineData(VavazovoFlagPartType.Pattern, "Color/Sign")]
+    public void AChoiceLooksAsItWillOnTheFlag(VavazovoFlagPartType part, string picture)
+    {
+        using var island = Begin();
+        var screen = Open(island);
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(tab => tab.TypeFlags == part)!.Button);
+        island.World.Tick();
+        var choice = Find(screen, choice => choice.FlagPartType == part).SceneObject.Find(picture)!;
+        var (shown, flag) = (choice.GetComponent<Box>()!.Rect.Size, screen.GetComponentsInChildren<Flag>()[0].GetComponent<Box>()!.Rect.Size);
+        Assert.False(choice.GetComponent<Image>()!.KeepsAspect);
+        Assert.Equal(flag.X / flag.Y, shown.X / shown.Y, 0.03f);
+    }
+
     [Fact]
     public void GoingBackKeepsTheOldFlag()
     {
