@@ -177,6 +177,21 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void OnlyWhoStandsBehindTheFlagIsSeenThroughIt()
+    {
+        using var level = new PlayedLevel("Level");
+        level.SkipTo("Name_Island");
+        level.Run(4);
+        var cloth = level.World.Find<ClearCloth>()!;
+        foreach (var (aside, isClear) in (ReadOnlySpan<(float, bool)>)[(0, true), (1.25f, false), (-0.8f, true), (-1.25f, false)])
+        {
+            cloth.Transform.Parent!.Position = level.Hero.Position + new Vector3(aside, 4.1f, -1.5f);
+            level.Run(0.5f);
+            Assert.Equal((aside, isClear), (aside, cloth.GetComponent<Group>()!.Alpha < 1));
+        }
+    }
+
+    [Fact]
     public void ANewNameStandsOnTheHudForAWhile()
     {
         using var level = new PlayedLevel("Level");
