@@ -77,6 +77,21 @@ public sealed class FlagTests
         VavazovoButtonData Marked() => screen.GetComponentsInChildren<VavazovoButton>().Single(static choice => choice.SceneObject.Find("Chosen")!.IsActive).Data;
     }
 
+    [Theory]
+    [InlineData(VavazovoFlagPartType.Color, "Color")]
+    [InlineData(VavazovoFlagPartType.Pattern, "Color/Sign")]
+    public void AChoiceLooksAsItWillOnTheFlag(VavazovoFlagPartType part, string picture)
+    {
+        using var island = Begin();
+        var screen = Open(island);
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(tab => tab.TypeFlags == part)!.Button);
+        island.World.Tick();
+        var choice = Find(screen, choice => choice.FlagPartType == part).SceneObject.Find(picture)!;
+        var (shown, flag) = (choice.GetComponent<Box>()!.Rect.Size, screen.GetComponentsInChildren<Flag>()[0].GetComponent<Box>()!.Rect.Size);
+        Assert.False(choice.GetComponent<Image>()!.KeepsAspect);
+        Assert.Equal(flag.X / flag.Y, shown.X / shown.Y, 0.03f);
+    }
+
     [Fact]
     public void GoingBackKeepsTheOldFlag()
     {
@@ -159,6 +174,21 @@ public sealed class FlagTests
         island.WalkTo(0, -40);
         island.Run(0.5f);
         Assert.Null(island.World.Find<FlagNameScreenButton>());
+    }
+
+    [Fact]
+    public void OnlyWhoStandsBehindTheFlagIsSeenThroughIt()
+    {
+        using var level = new PlayedLevel("Level");
+        level.SkipTo("Name_Island");
+        level.Run(4);
+        var cloth = level.World.Find<ClearCloth>()!;
+        foreach (var (aside, isClear) in (ReadOnlySpan<(float, bool)>)[(0, true), (1.25f, false), (-0.8f, true), (-1.25f, false)])
+        {
+            cloth.Transform.Parent!.Position = level.Hero.Position + new Vector3(aside, 4.1f, -1.5f);
+            level.Run(0.5f);
+            Assert.Equal((aside, isClear), (aside, cloth.GetComponent<Group>()!.Alpha < 1));
+        }
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class ClearCloth : Component
 {
     private const float Clear = 0.35f;
+    private const float Rim = 0.3f;                 // metres of the room around him that it may cover: he does not fill it
     private const float FadeSpeed = 4;              // times a second, from whole to unseen
 
     private Group _group = null!;
@@ -22,6 +23,7 @@ public sealed class ClearCloth : Component
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         var (low, high) = (camera.WorldToScreen(Transform.TransformPoint(new Vector3(_box.Rect.Min, 0))), camera.WorldToScreen(Transform.TransformPoint(new Vector3(_box.Rect.Max, 0))));
-        return air.HeroRoom.Overlaps(new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y)));
+        var rim = new Vector2(Rim * air.Metre);
+        return new Rect(air.HeroRoom.Min + rim, air.HeroRoom.Max - rim).Overlaps(new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y)));
     }
 }
