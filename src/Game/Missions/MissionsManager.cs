@@ -60,6 +60,23 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         return most;
     }
 
+    /// <summary>How much more of it he takes from a store: what he lacks, and for the mill on top of that if all of it fits. Else the mill would take what he has just fetched.</summary>
+    public static int CountToFetch(ResourceType type)
+    {
+        var (factories, bag, missing) = (IslandMissionsSet.Instance?.Factories, GameSaveData.Current.Backpack, CountMissing(type));
+        for (var i = 0; IsPaidWith(type) && i < factories?.Count; i++)
+        {
+            if (factories[i] is not ResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill || !mill.SourceResourceTypes.Contains(type)
+                || CountMissing(mill.TargetResourceType) is not (var products and > 0) || mill.CountWanted() is not (var sources and > 0))
+                continue;
+            var both = CurrentTask!.GetPrice(type) + sources - bag.GetResource(type);
+            // The products come only when their sources are gone.
+            if (both > missing && both + CountMissingPlaces() - missing - products <= bag.GetAvailablePlace(type))
+                return both;
+        }
+        return missing;
+    }
+
     /// <summary>Whether he pays with it where the road leads now. What he only gathers he may give away.</summary>
     public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
 

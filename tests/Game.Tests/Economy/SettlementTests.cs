@@ -234,6 +234,26 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AStorehouseGivesWoodForTheHutAndForItsPlanksBeforeTheArrowLeavesIt()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        level.Save.GetStorage("Storehouse").AddResource(ResourceType.Wood, 300, "test");
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        var (wood, planks) = (MissionsManager.GetReserve(ResourceType.Wood), MissionsManager.CountSources(ResourceType.Wood));
+        level.Run(8);
+        var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(counter);
+        level.Run(0.2f);
+        Assert.Equal(counter, level.World.Find<HintArrow>()!.Goal);
+        Assert.True(level.World.RunUntil(() => level.World.Find<HintArrow>()!.Goal != counter, 20));
+        Assert.InRange(planks, 1, 100);
+        Assert.InRange(bag.GetResource(ResourceType.Wood), wood + planks, 500);
+    }
+
+    [Fact]
     public void AMillLeavesRoomForWhatTheTaskLacksBesidesUnlessOneWaits()
     {
         using var level = new PlayedLevel();

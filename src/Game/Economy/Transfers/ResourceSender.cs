@@ -51,7 +51,7 @@ public class ResourceSender : ResourceExchangeTrigger
         var hasHelped = World.Clock.Time < _helpedAt + LongCourtesy;
         foreach (var type in types)
         {
-            var missing = collector.IsPlayer ? MissionsManager.CountMissing(type) : 0;
+            var missing = collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
             if (areLacking == missing > 0)
                 moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomFor(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
         }

@@ -46,6 +46,8 @@ public sealed partial class MissingGoods
             if (part.Type == _sought)
                 break;
         }
+        if (maker is not null && HasMoreFor(price, present))
+            return present;
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
     }
 
@@ -56,6 +58,18 @@ public sealed partial class MissingGoods
         || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
 
     private void FindSite() => _site = Bridge ?? _condition?.NextSite;
+
+    /// <summary>The store to which he is on his way also has what the mill will need.</summary>
+    private static bool HasMoreFor(IReadOnlyList<GameSettings.ResourceSet> price, Transform? present)
+    {
+        var store = present.IsAlive() ? present.GetComponent<ResourceSender>()?.ResourceStorage : null;
+        for (var i = 0; store is not null && i < price.Count; i++)
+        {
+            if (store.GetResource(price[i].Type) > 0 && MissionsManager.CountToFetch(price[i].Type) > 0)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Who ran on over the site before it could take anything is still sent to it.</summary>
     private bool HasGoodsFor(IReadOnlyList<GameSettings.ResourceSet> price)
