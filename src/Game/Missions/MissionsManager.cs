@@ -64,7 +64,9 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public static int CountToFetch(ResourceType type)
     {
         var (factories, bag, missing) = (IslandMissionsSet.Instance?.Factories, GameSaveData.Current.Backpack, CountMissing(type));
-        for (var i = 0; IsPaidWith(type) && i < factories?.Count; i++)
+        if (!IsPaidWith(type))
+            return missing;
+        for (var i = 0; i < factories?.Count; i++)
         {
             if (factories[i] is not ResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill || !mill.SourceResourceTypes.Contains(type)
                 || CountMissing(mill.TargetResourceType) is not (var products and > 0) || mill.CountWanted() is not (var sources and > 0))

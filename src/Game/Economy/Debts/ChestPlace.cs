@@ -74,9 +74,15 @@ internal static class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
+    /// <summary>Whether a chest can fall just there: he sees it and gets to it, and stands at nothing else then.</summary>
+    /// <param name="chest">The one that falls.</param>
+    /// <param name="place">The same on the ground.</param>
+    public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, out Vector3 place) => TryStand(hero, wish, out place)
+        && !IsAtDoor(place) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
+
     /// <summary>Whether one can stand there and he gets to it in a few steps.</summary>
     /// <param name="place">The same on the ground.</param>
-    public static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
+    private static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
     {
         var world = World.Current;
         if (!world.Navigation.TrySample(wish, Near, Areas, out place) || !IsFirm(place) || world.Navigation.MeasureWay(hero, place, Near, Areas) > Detour * Vector3.Distance(hero, wish))
@@ -87,25 +93,22 @@ internal static class ChestPlace
 
     /// <summary>Who opens one of two chests would not notice what was in the other.</summary>
     /// <param name="chest">The one that falls.</param>
-    public static bool IsTaken(Vector3 place, SceneObject? chest) =>
+    private static bool IsTaken(Vector3 place, SceneObject? chest) =>
         World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
 
     /// <summary>An animal or somebody else would stand in it.</summary>
-    public static bool IsOnSomebody(Vector3 place) =>
+    private static bool IsOnSomebody(Vector3 place) =>
         World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
 
     /// <summary>Who opens it there would find the building's screen open as well.</summary>
-    public static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
-
-    /// <summary>Whether something tall stands before it, as the camera looks.</summary>
-    public static bool IsHidden(Vector3 place) => IsBehindThing(place) || IsUnderLeaves(place);
+    private static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
 
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner, Areas, Level, Edge));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
 
-    /// <summary>Also behind a lantern or a flag, which take hardly any ground.</summary>
+    /// <summary>Whether something tall stands before it, as the camera looks: also a lantern or a flag, which take hardly any ground.</summary>
     private static bool IsBehindThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         // A tree's crown fills little of its box, so trees are looked at by themselves.

@@ -60,6 +60,8 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Stays over somebody who walks about.</summary>
     public void Follow(Transform walker) => (_walker, _height) = (walker, Transform.Position - walker.Position);
 
+    protected override void OnCreated() => _shape.LocalScale = new Vector3(1 - Closer);
+
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
     protected override void OnDisabled()
@@ -83,7 +85,6 @@ public sealed class HintArrow : FactoryProduct
         if (World.Find<IGameplayCamera>() is not { } view)
             return;
         _shape.Position = Vector3.Lerp(Transform.Position - _forward * Vector3.UnitZ, view.Camera.Transform.Position, Closer);
-        _shape.LocalScale = new Vector3(1 - Closer);
     }
 
     private bool HasRoom()

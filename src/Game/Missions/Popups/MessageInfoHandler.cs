@@ -5,7 +5,6 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 {
     private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
     private const float ToldTime = 3;                   // until he has read why, and looks for the price
-
     private const float ReadingTime = 1;                // of its few words
 
     [Authored] private Transform? _anchor;              // the head of the hero without one

@@ -77,7 +77,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
     }
 
-    /// <summary>On the spot, unless the hero stands there, cannot get there, or it would hang over an edge, stand at a door or behind something, or fall onto another: then beside him.</summary>
+    /// <summary>On the spot, unless the hero stands there or that is no good place: then beside him.</summary>
     private Vector3 FindPlace(Vector3 position)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
@@ -87,7 +87,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         if (_isAsideOfWay && Vector3.Dot(aside, Vectors.Direction(FindGoal(place) - place)) > OnWay)
             aside.X = -aside.X;
         var wish = way.Length() < HidingReach ? place + aside * HidingReach : position;
-        return ChestPlace.TryStand(place, wish, out var ground) && !ChestPlace.IsAtDoor(ground) && !ChestPlace.IsTaken(ground, SceneObject) && !ChestPlace.IsOnSomebody(ground) && !ChestPlace.IsHidden(ground)
+        return ChestPlace.TryFall(place, wish, SceneObject, out var ground)
             ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds, SceneObject);
     }
 
