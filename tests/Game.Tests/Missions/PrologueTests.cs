@@ -42,7 +42,10 @@ public sealed class PrologueTests
         Assert.Equal("Intro_4_IslandPier", Place);
         player.WalkTo(new Vector3(0, 0, -6));
         Assert.True(Location.Instance!.PlayerCharacter!.IsOnPet);
-        player.LeaveBy(new Vector3(3.9f, 0, 11.4f));
+        var quay = new Vector3(3.9f, 0, 11.4f);
+        player.WalkTo(quay, isOver: () => PlayerBoat.Instance is { Active: true });
+        Assert.True(player.Shows("Boat/Sway/Hull/Pig"));
+        player.LeaveBy(quay);
 
         Assert.Equal("Level", Place);
         Assert.Equal(0, level.Save.Backpack.ResourcesTotal);

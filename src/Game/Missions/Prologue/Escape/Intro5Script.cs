@@ -14,6 +14,7 @@ public sealed partial class Intro5Script : BaseIntroScript
     [Authored] private PlayerBoatActionTrigger _playerBoatActionTrigger = null!;
     [Authored] private IntroCrackedBoat _crackedBoat = null!;
     [Authored] private PlayerBoat _boat = null!;
+    [Authored] private SceneObject _pigAboard = null!;
 
     private HintArrow? _hintArrow;
 
@@ -34,6 +35,7 @@ public sealed partial class Intro5Script : BaseIntroScript
         {
             _hintArrow?.Destroy();
             _hintArrow = null;
+            _pigAboard.SetActive(Location.Instance?.PlayerCharacter is { IsOnPet: true });
             FinishTask();
             // It runs by itself from here on.
             _playerBoatActionTrigger.SceneObject.SetActive(true);
