@@ -75,6 +75,19 @@ public sealed class WeaponTests
         Assert.True(arena.Hero.Transform.Position.Length() < 0.5f);
     }
 
+    [Theory]
+    [InlineData("/House: { position: 0 0 3, NavObstacle: { size: 3.6 3 3 }, Cover: . }", 0, 5.4f, false)]
+    [InlineData("/Corner: { position: 2.25 0 -1.1, NavObstacle: { size: 3.6 3 3 }, Cover: . }", 1, 0.85f, true)]
+    [InlineData("/Grove: { prefab: Palm, at: [0 2, 0 3.5, 0.5 2.8] }", 0, 5.4f, true)]
+    public void HeShootsAtNobodyBehindAHouseButAroundItsCornerAndThroughTrees(string scene, float x, float z, bool isHit)
+    {
+        using var arena = new Arena(scene, prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        var foe = arena.AddFoe(x, z, health: 10000);
+        arena.Arm("crossbow");
+        arena.Run(3);
+        Assert.Equal(isHit, foe.Value < 10000);
+    }
+
     [Fact]
     public void WhoStandsInsideALargeTurnedBodyStrikesIt()
     {

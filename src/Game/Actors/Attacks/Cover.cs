@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Nobody aims or shoots through it, as nobody would see what is hit behind it. It is narrower than what it closes to feet, so that
+/// two who fight around its corner always have each other in sight.
+/// </summary>
+public sealed class Cover : Component
+{
+    private const float Height = 2.4f;              // metres
+    private const float Margin = 0.5f;              // metres from its edge to where it begins to hide somebody
+
+    [Authored(IsMain = true)] private NavObstacle _obstacle = null!;
+
+    protected override void OnCreated()
+    {
+        var center = _obstacle.Center with { Y = Height / 2 };
+        // The round ends of a pillar lie in the ground and above all heads.
+        if (_obstacle.Size == Vector3.Zero)
+            SceneObject.AddComponent<CapsuleCollider>(pillar => (pillar.Radius, pillar.Height, pillar.Center) = (_obstacle.Radius - Margin, 2 * Height, center));
+        else
+            SceneObject.AddComponent<BoxCollider>(box => (box.Size, box.Center) = (_obstacle.Size with { Y = Height } - new Vector3(2 * Margin, 0, 2 * Margin), center));
+    }
+}
