@@ -160,13 +160,14 @@ public sealed class FarmTests
         using var level = Visit();
         level.Save.SetMoney(300, "test");
         Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy", 4);      // the camera shows his task first
-        level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
-        level.Run(1);
-        var buy = level.World.Find<AnimalPurchasePopup>()!.GetComponentInChildren<LoomButton>()!;
         for (var i = 0; i < 3; i++)
         {
-            level.World.Ui.Click(buy);
-            level.Run(0.2f);
+            level.World.Ui.Click(level.World.Find<AnimalControlButton>()!.GetComponentInChildren<LoomButton>()!);
+            level.Run(1);
+            level.World.Ui.Click(level.World.Find<AnimalPurchasePopup>()!.GetComponentInChildren<LoomButton>()!);
+            level.Run(1);
+            // It makes way for the animal, but not for who cannot pay.
+            Assert.Equal(i < 2, level.World.Find<AnimalPurchasePopup>() is null);
         }
         // One may have run into his arms.
         var sheep = Animals(level, AIAnimalType.Sheep).Count + level.World.Find<PlayerAnimalCatcher>()!.CoughtAnimals.Count;

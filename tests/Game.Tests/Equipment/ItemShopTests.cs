@@ -97,6 +97,22 @@ public sealed class ItemShopTests
         Assert.Equal(["iron_sword"], screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Where(static card => card.SceneObject.Find("Worse")!.IsActive).Select(static card => card.ItemID));
     }
 
+    [Theory]
+    [InlineData("Buy_Equipment_1", "mantle_red")]
+    [InlineData("CompleteCave_4", null)]
+    public void WhoIsSentToBuyGearFindsAPieceThatBeatsAllOfHis(string mission, string? better)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        foreach (var id in (string[])["steel_sword", "steel_shield_03", "mantle_green", "golden_helmet", "golden_armor", "lucky_shell"])
+            level.Save.EnsureItemEquipped(id, ItemRarity.Common);
+        new DailyShopSample().Open();
+        level.Run(0.5f);
+        var cards = UIScreenLayout.FindScreen<DailyShopScreen>()!.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        Assert.Equal(better, cards.SingleOrDefault(static card => card.SceneObject.Find("Better")!.IsActive)?.ItemID);
+    }
+
     [Fact]
     public void ADailyPieceIsSoldOnceAndTheNextDayComesSoonerForATicket()
     {

@@ -91,6 +91,21 @@ public sealed class PetTests
         Assert.Equal(isOffered, UIScreenLayout.IsOpen<PetScreen>());
     }
 
+    [Fact]
+    public void WhoHasRefusedARideIsNotAskedAgainWhenHeOnlyPassesTheAnimal()
+    {
+        using var world = Visit();
+        WalkTo(world, 5, 4);
+        UIScreenLayout.FindScreen<PetScreen>()!.Close();
+        world.Run(0.5f);
+        WalkTo(world, 5, 2);
+        WalkTo(world, 5, 3.5f);
+        world.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        WalkTo(world, 5, 4);
+        Assert.True(UIScreenLayout.IsOpen<PetScreen>());
+    }
+
     [Theory]
     [InlineData("Location:", false, 5)]
     [InlineData("Location:", true, 0)]

@@ -190,6 +190,27 @@ public sealed class ScreenTests
     }
 
     [Theory]
+    [InlineData(1, 2.3f, false)]        // he touches it
+    [InlineData(1, 1.7f, false)]        // he stands on its edge
+    [InlineData(1, 1, true)]
+    [InlineData(6, 2.3f, true)]
+    [InlineData(0, -1.7f, false)]       // he crosses it on his way out
+    public void WhoHasJustClosedItIsServedAgainOnlyInItsMiddle(float away, float place, bool isServed)
+    {
+        using var level = OpenLevel();
+        level.World.Find<ResourceCollector>()!.Transform.Rotation = Vectors.Turn(0, -90, 0);
+        Stand(level, 1.9f);
+        level.Run(0.5f);
+        UIScreenLayout.FindScreen<PierScreen>()!.Close();
+        level.Run(PierScreen.LeaveTime + 0.1f);
+        Stand(level, away > 0 ? 5 : 0);
+        level.Run(away);
+        Stand(level, place);
+        level.Run(6);
+        Assert.Equal(isServed, UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void WhoWasStoppedByAnotherScreenAtADoorTakesAStepFirstOrStays(bool stays)

@@ -57,6 +57,9 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
     {
         if (items.Count != _items.Count)
             return;
+        // Who is sent here to buy something finds a piece that is worth it.
+        if (MissionsManager.Instance?.CurrentMission?.Condition is PurchaseAnyEquipmentMissionCondition { WasPerformed: false })
+            EquipmentManager.OfferImprovement(items);
         var stash = Save.GetResource(ResourceStorage.PlayerStorageName, _resourceType);
         for (var i = 0; i < items.Count; i++)
             _items[i].Init(items[i], _resourceType, stash);

@@ -3,9 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A piece in a list of equipment: what it gives, whether it is new, and whether it beats what the hero wears.</summary>
 public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 {
-    /// <summary>What decides which of two pieces is better, the most important first.</summary>
-    private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
-
     [Authored] private SceneObject _upArrow = null!;
     [Authored] private SceneObject _downArrow = null!;
     [Authored] private EquipmentSummary _summary = null!;
@@ -34,31 +31,10 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
         if (Descriptor is not { } own)
             ShowArrows(0);
         else if (GameSaveData.Current.GetEquippedItem(own.Type) is { } worn)
-            ShowArrows(Compare(own, worn));
+            ShowArrows(Item!.CompareStatsTo(worn));
         else
             ShowArrows(1);
     }
-
-    private float Compare(InventoryItemEconomyDescriptor own, EquipmentItem worn)
-    {
-        var other = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(worn.ID);
-        foreach (var stat in StatsToCompare)
-        {
-            var (mine, his) = (own.Boosts.Find(boost => boost.Stat == stat), other?.Boosts.Find(boost => boost.Stat == stat));
-            if (mine is not null)
-                return his is null ? 1 : Compare(mine, his, worn);
-            if (his is not null)
-                return -1;
-        }
-        // Shells and the like add a share of something.
-        return own.Boosts is [var share, ..] && other?.Boosts.Find(boost => boost.Stat == share.Stat) is { } same
-            ? Compare(share, same, worn) : 0;
-    }
-
-    /// <summary>What reads the same is no better.</summary>
-    private float Compare(GameSettings.Boost mine, GameSettings.Boost his, EquipmentItem worn) =>
-        mine.ToRoundedString(Item!.Rarity, Item.Level) == his.ToRoundedString(worn.Rarity, worn.Level) ? 0
-            : mine.GetBonusValue(Item) + mine.GetMultiplier(Item) - his.GetBonusValue(worn) - his.GetMultiplier(worn);
 
     private void ShowArrows(float difference)
     {

@@ -11,6 +11,6 @@ public sealed class DailyShopItem
     // For a save that is read.
     private DailyShopItem() => Item = null!;
 
-    [JsonProperty] public EquipmentItem Item { get; private set; }
+    [JsonProperty] public EquipmentItem Item { get; set; }
     [JsonProperty] public bool IsSold { get; set; }
 }

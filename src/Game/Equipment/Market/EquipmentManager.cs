@@ -39,6 +39,25 @@ public static partial class EquipmentManager
         items.AddRange(offers);
     }
 
+    /// <summary>Sees to it that one of the offers beats all that the player has for its place: the cheapest such piece comes where chance has brought none.</summary>
+    public static void OfferImprovement(IReadOnlyList<DailyShopItem> offers)
+    {
+        var open = offers.Where(static offer => !offer.IsSold).ToList();
+        if (open.Exists(static offer => IsImprovement(offer.Item)))
+            return;
+        var better = open.SelectMany(static offer => Settings.GetInventoryItemsOfType(Settings.GetInventoryItemType(offer.Item.ID)))
+            .Select(static id => new EquipmentItem(id)).Where(IsImprovement).MinBy(static item => GetPrice(item.ID));
+        if (better is not null)
+            open.Find(offer => Settings.GetInventoryItemType(offer.Item.ID) == Settings.GetInventoryItemType(better.ID))!.Item = better;
+    }
+
+    private static bool IsImprovement(EquipmentItem item)
+    {
+        var type = Settings.GetInventoryItemType(item.ID);
+        return !ExcludedShopItems.Contains(item.ID)
+            && GameSaveData.Current.GetInventory().TrueForAll(own => Settings.GetInventoryItemType(own.ID) != type || item.CompareStatsTo(own) > 0);
+    }
+
     private static EquipmentItem? DrawForAnother(EquipmentItemType slot)
     {
         Log.Error($"The daily shop has no items of the type {slot}.");

@@ -1,20 +1,14 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place that offers something on a screen to the hero who stops there, but not while he fights. Who only touches it with a
-/// shoulder has to look at it. The screen closes when he goes away.
+/// A place that offers something on a screen to the hero who stops there, but not while he fights. The screen closes when he goes away.
 /// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    private const float TouchPause = 0.8f;              // seconds that who only touches the area stands there
-    private const float Edge = 0.05f;                   // metres around the area that count as inside
-
     private Component? _screen;
     private Routine? _waiting;
 
-    private Collider Area => field ??= GetComponent<Collider>()!;
+    private Doorstep Doorstep => field ??= new Doorstep(this);
 
     /// <summary>Whether there is something to offer yet. He may wait for it.</summary>
     protected virtual bool IsReady => true;
@@ -24,6 +18,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected sealed override void OnBeginInteraction(PlayerCharacter target)
     {
+        Doorstep.Enter();
         StopRoutine(_waiting);
         _waiting = StartRoutine(OfferAtRest());
     }
@@ -51,7 +46,12 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     }
 
     /// <summary>To be called when the screen has closed.</summary>
-    protected void Forget() => _screen = null;
+    protected void Forget()
+    {
+        if (_screen is not null)
+            Doorstep.NoteClosed();
+        _screen = null;
+    }
 
     private IEnumerator<Wait> OfferAtRest()
     {
@@ -61,18 +61,13 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
             Offer();
     }
 
-    // Seen from above, who stands a step before an animal seems to touch it.
-    private bool HasStopped(PlayerCharacter hero)
-    {
-        var (hands, place) = (hero.ResourceCollector, hero.Transform.Position);
-        return hands.StandingOnPlace && (Vector3.Distance(Area.ClosestPoint(place), place) < Edge
-            || hands is { StandTime: > TouchPause, IsGathering: false } && hands.Faces(Transform.Position - place));
-    }
+    private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands);
 
     private void Leave()
     {
-        if (_screen.IsAlive())
-            ((IGameplayScreen)_screen).Close();
+        var screen = _screen;
         _screen = null;
+        if (screen.IsAlive())
+            ((IGameplayScreen)screen).Close();
     }
 }

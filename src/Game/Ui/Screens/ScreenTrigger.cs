@@ -9,14 +9,9 @@ namespace Tidemark.Game;
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
-    private const float LookPause = 0.1f;               // seconds that he has to stand still
-    private const float TouchPause = 0.8f;              // the same for who only touches the area: seen from above, he seems to stand in it
-    private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
-    private const float StayPause = 4;                  // and for who did not stop for this: he reads what is new, and may set out
+    private const float StayPause = 4;                  // seconds that who did not stop for this stands still: he reads what is new, and may set out
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
-    private const float GoalReach = 1.5f;               // metres from here to where the arrow points
     private const float Return = 0.7f;                  // metres by which he comes nearer again
-    private const float Edge = 0.05f;                   // metres around the area that count as inside
 
     private TScreen? _left;
     private Routine? _waiting;
@@ -25,9 +20,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     private static bool IsDistracted => Moments.Current is var moments && (moments.Rest(MomentRank.Claim) > 0 || moments.HeadlineRest > 0)
         || GameplayCamera.Instance is { IsShowing: true } || GameSession.Instance is { IsRewardWaiting: true };
 
-    private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
-
-    private Collider Area => field ??= GetComponent<Collider>()!;
+    private Doorstep Doorstep => field ??= new Doorstep(this);
 
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
@@ -48,6 +41,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
+        Doorstep.Enter();
         StopRoutine(_waiting);
         _waiting = StartRoutine(Receive(target, hasOtherBusiness: Moments.Current.Rest(MomentRank.Built) > 0));
     }
@@ -94,27 +88,12 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
             else if (Interruption.IsOn)
                 (calm, hasOtherBusiness) = (0, true);
-            else if (!hasOtherBusiness || IsGoal())
-                calm += World.Clock.DeltaTime / GetPause(visitor);
+            else if (!hasOtherBusiness || Doorstep.IsGoal)
+                calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
             else
-                calm = IsDistracted || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(GetPause(visitor), StayPause);
+                calm = IsDistracted || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
         }
     }
-
-    /// <summary>Seconds that he has to stand still. Who does something else there and only touches the area is left in peace.</summary>
-    private float GetPause(ResourceCollector visitor)
-    {
-        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
-        var way = (Area.ClosestPoint(shin) - shin) with { Y = 0 };
-        if (way.Length() < Edge)
-            return IsPulling ? PushPause : LookPause;
-        var isMeant = IsGoal() || !visitor.HasFoughtHere && visitor.Faces(way);
-        return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
-    }
-
-    /// <summary>The arrow points here, and he has had time to read why.</summary>
-    private bool IsGoal() => Moments.Current.Rest(MomentRank.Claim) <= 0
-        && World.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
 
     private void OpenNext()
     {
@@ -133,6 +112,11 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     private async void Take(TScreen screen)
     {
         OnShown(screen);
+        screen.ScreenClosing += closed =>
+        {
+            if (closed != _left)
+                Doorstep.NoteClosed();
+        };
         if (Targets.Count > 0)
             return;
         await screen.World.Tasks.NextFrame();

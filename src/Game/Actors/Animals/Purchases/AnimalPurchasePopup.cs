@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Sells one animal after the other, until the farm is full.</summary>
+/// <summary>Sells an animal, and gives way to it: the player shall see it come.</summary>
 public sealed class AnimalPurchasePopup : HoveringWindow
 {
     [Authored] private Image _icon = null!;
@@ -27,7 +27,13 @@ public sealed class AnimalPurchasePopup : HoveringWindow
         _type = handler.AnimalType;
         _icon.Sprite = MessageInfoFactory.Instance.GetIcon(_type);
         _title.Key = $"buy_{_type.ToString().ToLowerInvariant()}_key";
-        Refresh();
+        var (owned, most) = (Owned, GameSettings.Instance.GetMaxAnimalCount(_type));
+        // Those that live on the island do not count, so before the first purchase a number would look wrong.
+        _counter.SceneObject.SetActive(owned > 0);
+        _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{owned} / {most}");
+        var price = GameSettings.Instance.GetAnimalPrice(_type, owned - 1);
+        _currencyButtonModule.Init((int)Currency.Money, price);
+        _currencyButtonView.Init((int)Currency.Money, price);
         ShowOver(anchor);
     }
 
@@ -37,24 +43,8 @@ public sealed class AnimalPurchasePopup : HoveringWindow
         {
             GameSaveData.Current.SetAnimalCount(_type, Owned + 1);
             FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
-            Refresh();
+            Hide();
         };
         _currencyButtonModule.NotEnough += _ => NotEnough.Money();
-    }
-
-    private void Refresh()
-    {
-        var (owned, most) = (Owned, GameSettings.Instance.GetMaxAnimalCount(_type));
-        // Those that live on the island do not count, so before the first purchase a number would look wrong.
-        _counter.SceneObject.SetActive(owned > 0);
-        _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{owned} / {most}");
-        if (owned >= most)
-        {
-            Hide();
-            return;
-        }
-        var price = GameSettings.Instance.GetAnimalPrice(_type, owned - 1);
-        _currencyButtonModule.Init((int)Currency.Money, price);
-        _currencyButtonView.Init((int)Currency.Money, price);
     }
 }

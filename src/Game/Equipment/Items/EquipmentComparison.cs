@@ -1,0 +1,31 @@
+namespace Tidemark.Game;
+
+/// <summary>Tells which of two pieces for the same place is better.</summary>
+public static class EquipmentComparison
+{
+    /// <summary>What decides, the most important first.</summary>
+    private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
+
+    /// <returns>Above 0 when the first is better, and 0 when nobody can say.</returns>
+    public static float CompareStatsTo(this EquipmentItem item, EquipmentItem other)
+    {
+        var (own, its) = (FindBoosts(item), FindBoosts(other));
+        foreach (var stat in StatsToCompare)
+        {
+            var (mine, his) = (own?.Find(boost => boost.Stat == stat), its?.Find(boost => boost.Stat == stat));
+            if (mine is not null)
+                return his is null ? 1 : Compare(mine, item, his, other);
+            if (his is not null)
+                return -1;
+        }
+        // Shells and the like add a share of something.
+        return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
+    }
+
+    private static List<GameSettings.Boost>? FindBoosts(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts;
+
+    /// <summary>What reads the same is no better.</summary>
+    private static float Compare(GameSettings.Boost mine, EquipmentItem item, GameSettings.Boost his, EquipmentItem other) =>
+        mine.ToRoundedString(item.Rarity, item.Level) == his.ToRoundedString(other.Rarity, other.Level) ? 0
+            : mine.GetBonusValue(item) + mine.GetMultiplier(item) - his.GetBonusValue(other) - his.GetMultiplier(other);
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The ground before something that opens by itself, and how long somebody has to stand still there until he means it. Who only
+/// touches it with a shoulder seems to stand there too, seen from above: he has to look at it, or to be led here, and to have no
+/// other business. To who has just closed what opened it opens again only in the middle, unless he is led here: he may be on his way out.
+/// </summary>
+public sealed class Doorstep(Component place)
+{
+    private const float LookPause = 0.1f;               // seconds
+    private const float ReturnPause = 0.4f;             // the same for who has just closed it
+    private const float TouchPause = 0.8f;              // and for who only touches it
+    private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
+    private const float ServedTime = 5;                 // seconds in which he still knows what he has closed
+    private const float Middle = 1.4f;                  // metres to the place itself
+    private const float GoalReach = 1.5f;               // metres from it to where the arrow points
+    private const float Edge = 0.05f;                   // metres around the area that count as inside
+
+    private readonly Collider _area = place.GetComponent<Collider>()!;
+    private double _closedAt = double.NegativeInfinity;
+    private bool _wasServed;
+
+    /// <summary>The arrow points here, and he has had time to read why.</summary>
+    public bool IsGoal => Moments.Current.Rest(MomentRank.Claim) <= 0
+        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Transform.Position) < GoalReach;
+
+    private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
+
+    /// <summary>Somebody comes.</summary>
+    public void Enter() => _wasServed = World.Current.Clock.Time < _closedAt + ServedTime;
+
+    /// <summary>He has closed what opened, and did not just go away.</summary>
+    public void NoteClosed() => (_closedAt, _wasServed) = (World.Current.Clock.Time, true);
+
+    /// <summary>Seconds that he has to stand still, without end for who wants something else there.</summary>
+    public float GetPause(ResourceCollector visitor)
+    {
+        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
+        var way = (_area.ClosestPoint(shin) - shin) with { Y = 0 };
+        var (isInside, isGoal) = (way.Length() < Edge, IsGoal);
+        var isServed = _wasServed && !isGoal;
+        if (isServed && !(isInside && ((place.Transform.Position - shin) with { Y = 0 }).Length() < Middle))
+            return float.PositiveInfinity;
+        if (isInside)
+            return IsPulling ? PushPause : isServed ? ReturnPause : LookPause;
+        var isMeant = isGoal || !visitor.HasFoughtHere && visitor.Faces(way);
+        return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
+    }
+}
