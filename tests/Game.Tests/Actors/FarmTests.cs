@@ -60,6 +60,36 @@ public sealed class FarmTests
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData("Dynamic-CollectResource-Wool-12", AIAnimalType.Sheep, true)]
+    [InlineData("Dynamic-CollectResource-Egg-8", AIAnimalType.Chicken, true)]
+    [InlineData("Dynamic-CollectResource-Egg-8", AIAnimalType.Sheep, false)]
+    public void WhoStandsAStepFromAnAnimalHasItIfHisTaskWantsIt(string mission, AIAnimalType type, bool isWanted)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.World.FindAll<AIFarmAnimal>().ForEach(static animal => animal.Destroy());
+        AIFarmAnimal.Create(type, level.Hero.Position + 2.2f * Vector3.UnitX, Quaternion.Identity).TryGrow(growResourceOnStart: true);
+        level.Run(0.2f);
+        Assert.Equal(isWanted, level.Save.IsHoldingAnimal);
+    }
+
+    [Fact]
+    public void TheArrowLeadsToASheepThatIsNotTakenForTheMat()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Wool-12");
+        new Player(level).Begin();
+        level.World.FindAll<AIFarmAnimal>().ForEach(static animal => animal.Destroy());
+        var mat = level.World.Scenes.Select(static scene => scene.Find("Cell_G1/Land/SheepFarm/Building/In")).First(static found => found is not null)!.Transform;
+        var (onMat, free) = (mat.Position, mat.Position + 11 * Vector3.UnitX);
+        level.Hero.GetComponent<NavAgent>()!.Warp(mat.Position + 5 * Vector3.UnitX);
+        AIFarmAnimal.Create(AIAnimalType.Sheep, onMat, Quaternion.Identity).TryGrow(growResourceOnStart: true);
+        AIFarmAnimal.Create(AIAnimalType.Sheep, free, Quaternion.Identity).TryGrow(growResourceOnStart: true);
+        Assert.True(level.World.RunUntil(() => level.World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, free) < 2, 1));
+    }
+
     [Fact]
     public void TheSackTakesFourHensAndTheNestsGiveAnEggForEach()
     {
@@ -90,9 +120,13 @@ public sealed class FarmTests
     {
         using var level = Visit();
         level.Run(8);
+        // Several that stand together would fill his sack at once.
+        Animals(level, AIAnimalType.Chicken).Skip(1).ToList().ForEach(static hen => hen.Destroy());
         Catch(level, AIAnimalType.Chicken);
         Assert.True(IsAtNests());
-        Give(8 - level.World.Find<PlayerAnimalCatcher>()!.CoughtAnimals.Count - 1);
+        var far = AnimalPoint.GetInstances(AIAnimalType.Chicken).MaxBy(point => Vector3.Distance(point.Transform.Position, level.Hero.Position))!;
+        AIFarmAnimal.Create(AIAnimalType.Chicken, far.Transform.Position, Quaternion.Identity);
+        Give(6);
         Assert.False(IsAtNests());
         Give(1);
         Assert.True(IsAtNests());

@@ -36,7 +36,7 @@ public class MomentsTests
     [Theory]
     [InlineData(20, true)]
     [InlineData(4, false)]
-    public void TheFirstCapIsHeldUpAndNamedUnlessAFoeIsNear(float distance, bool isNamed)
+    public void TheFirstCapIsHeldUpAndNamedOrCountedWhileAFoeIsNear(float distance, bool isNamed)
     {
         using var level = new PlayedLevel(content: ("Foe.scene.yaml", "/Turtle: { prefab: TurtleShellEnemy, EntityId: turtle }"));
         level.WakeUp();
@@ -48,6 +48,7 @@ public class MomentsTests
         level.Run(0.3f);
         var name = LocalizationService.Instance.GetLocalizedString("leather_helmet_name_key");
         Assert.Equal(isNamed, GameHudManager.Instance.Announcer.GetComponent<Text>()!.Value == name);
+        Assert.Equal(isNamed ? [] : [1], CollectResourceCounterFactory.Instance.ActiveProducts.Select(static counter => counter.Value));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What somebody has taken of one kind of goods just now. It goes along at his side, counts on with each piece, and leaves when
+/// What somebody has taken of one kind just now. It goes along at his side, counts on with each piece, and leaves when
 /// no more come.
 /// </summary>
 public sealed class CollectResourceCounter : FactoryProduct
@@ -27,7 +27,6 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     private readonly AirPlace _air = new(AirRank.Gain);
     private ResourceCollector? _collector;
-    private ResourceType _type = ResourceType.None;
     private Vector3 _place;
     private int _number;                            // of the row, from above
     private float _risen;                           // past the number of somebody who works beside him
@@ -53,13 +52,13 @@ public sealed class CollectResourceCounter : FactoryProduct
     {
         var counter = CollectResourceCounterFactory.Instance.Create();
         (counter._place, counter._collector, counter._time, counter._risen) = (place, null, 0, 0);
-        (counter.Value, counter._icon.Enabled, counter._type) = (0, false, ResourceType.None);
+        (counter.Value, counter._icon.Enabled, counter._icon.Sprite) = (0, false, null);
         (counter._air.IsTaken, counter._shown) = (true, 1);
         return counter;
     }
 
-    /// <summary>Whether it counts these goods of his. One that is leaving comes back for more.</summary>
-    public bool IsFor(ResourceCollector collector, ResourceType type) => _collector == collector && _type == type;
+    /// <summary>Whether it counts what he takes of that look. One that is leaving comes back for more.</summary>
+    public bool IsFor(ResourceCollector collector, Sprite? icon) => _collector == collector && _icon.Sprite == icon;
 
     public void AddCount(int count)
     {
@@ -67,12 +66,8 @@ public sealed class CollectResourceCounter : FactoryProduct
         _time = 0;
     }
 
-    /// <summary>Puts the picture of the goods beside the number.</summary>
-    public void ShowIcon(ResourceType type)
-    {
-        _type = type;
-        (_icon.Sprite, _icon.Enabled) = (GameSettings.Instance.GetResourceIcon(type), true);
-    }
+    /// <summary>Puts a picture of what was taken beside the number.</summary>
+    public void ShowIcon(Sprite? icon) => (_icon.Sprite, _icon.Enabled) = (icon, true);
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 

@@ -154,24 +154,24 @@ public sealed partial class ResourceCollector
         if (amount > 0)
         {
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
-            ShowTaken(goods.Type, amount);
+            ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
         // Whoever hears of it shall find the bag full.
         if (!fits)
             goods.CantCollect();
     }
 
-    /// <summary>Each kind of goods has one number, which counts on.</summary>
-    private void ShowTaken(ResourceType type, int amount)
+    /// <summary>Each kind has one number, which counts on.</summary>
+    public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)
         {
-            if (counter.IsFor(this, type))
+            if (counter.IsFor(this, icon))
             {
                 counter.AddCount(amount);
                 return;
             }
         }
-        CollectResourceCounter.Create(this, amount).ShowIcon(type);
+        CollectResourceCounter.Create(this, amount).ShowIcon(icon);
     }
 }

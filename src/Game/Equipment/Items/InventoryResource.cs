@@ -32,6 +32,9 @@ public sealed class InventoryResource : BaseResource<string>
     /// <summary>It is his at once; what flies there is for the eye.</summary>
     public override void Collect(Transform target)
     {
+        // What is not held up is easily missed, above all by who wears the same.
+        if (FindCollectAction() is null)
+            target.GetComponent<ResourceCollector>()?.ShowTaken(GameSettings.Instance.GetInventoryItemSprite(Type), 1);
         base.Collect(target);
         _vfxGlow?.Stop();
         GameSaveData.Current.TrackEquipmentDrop();

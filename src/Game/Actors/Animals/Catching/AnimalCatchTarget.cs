@@ -5,7 +5,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
 {
     private const float FlashHeight = 2;
     private const float FlashPace = 8;                  // radians a second
-    private const float Strongest = 0.7f;               // or its face would drown in the colour
+    private const float Strongest = 0.15f;              // a blush: more, and it looks like a foe
 
     [Authored] private ResourceType _animalResourceType;            // as which receivers know it
     [Authored] private CatchingType _catchingType;

@@ -5,6 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The hero's reach for animals. What he catches he carries, until he needs his hands for something else.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
+    private const float TouchReach = 1.7f;                      // metres to one that nothing asks for
+
     [Authored] private ResourceCollector _resourceCollector = null!;
     [Authored] private CharacterAnimator _playerAnimator = null!;
     [Authored] private BaseCharacterAttack _meele = null!;
@@ -92,7 +94,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         // Who waits beside an animal gets it as soon as it has grown.
         foreach (var target in Targets)
         {
-            if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target))
+            if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target) || !HasComeFor(target))
                 continue;
             target.BeginHunt(this);
             return;
@@ -111,6 +113,10 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     }
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
+
+    /// <summary>One that his task lacks he takes as far away as a tree, before it runs from him: seen from above, he stands beside it.</summary>
+    private bool HasComeFor(AnimalCatchTarget target) =>
+        BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 
     /// <summary>They run back to their farm.</summary>
     private void Drop()

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
 internal static class FarmWork
 {
+    private const float Doorstep = 2.4f;                // metres around a door in which an arrow would seem to mean that
+
     /// <summary>Where the hero goes next; where no animals are needed, to the factory itself.</summary>
     /// <param name="count">How much of what it gives he needs.</param>
     /// <param name="present">The animal to which he is on his way.</param>
@@ -17,7 +21,12 @@ internal static class FarmWork
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
             return farm.WorkPlace;
         var hasEnough = farm is PipelineProcessingFactory nests && carried >= CountWanted(nests, count);
-        return (hasEnough ? null : Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, IsWanted)) ?? FindDoor(farm) ?? farm.WorkPlace;
+        var door = FindDoor(farm);
+        return (hasEnough ? null : FindQuarry(IsInOpen) ?? FindQuarry(IsWanted)) ?? door ?? farm.WorkPlace;
+
+        Transform? FindQuarry(Predicate<AIBaseAnimal> isMeant) => Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, isMeant);
+
+        bool IsInOpen(AIBaseAnimal animal) => IsWanted(animal) && (door is null || Vector3.DistanceSquared(animal.Transform.Position, door.Position) > Doorstep * Doorstep);
 
         bool IsWanted(AIBaseAnimal animal) => animal.GetComponentInChildren<AnimalCatchTarget>() is { IsReadyToCollect: true } target
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
