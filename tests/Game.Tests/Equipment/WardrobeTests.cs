@@ -139,11 +139,11 @@ public sealed class WardrobeTests
     }
 
     [Theory]
-    [InlineData(0, 2, Key.Tab, Key.Space)]
+    [InlineData(0, 1, Key.Tab, Key.Space)]
     [InlineData(2, 2, Key.Tab, Key.Space)]
     [InlineData(2, 2, Key.Space)]               // without a look at the frame
     [InlineData(3, 0, Key.Tab, Key.Space)]      // nothing is new
-    public void KeysBeginWithTheLatestPiece(int firstNews, int start, params Key[] keys)
+    public void KeysBeginWithTheBestOfWhatIsNew(int firstNews, int start, params Key[] keys)
     {
         using var island = Visit("iron_sword", "steel_sword", "iron_helmet", "golden_sword");
         var items = island.Save.GetInventory();
@@ -164,6 +164,22 @@ public sealed class WardrobeTests
         island.Walk(Key.Space, 0.1f);
         island.Run(1);
         Assert.Equal(items[start + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+    }
+
+    [Theory]
+    [InlineData("iron_helmet", 0)]
+    [InlineData("golden_sword", 18)]
+    public void ThePageOpensAtItsTopUnlessSomethingBetterLiesBelow(string last, int shown)
+    {
+        using var island = Visit(["golden_helmet", .. Enumerable.Repeat("wooden_sword", 19), last]);
+        var items = island.Save.GetInventory();
+        island.Save.EquipItem(items[0]);
+        island.Save.EquipItem(items[1]);
+        items.ForEach(static item => item.IsNew = true);
+        var screen = Open(island);
+        island.Run(1);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        Assert.True(cards[0].GetComponentInParent<ScrollView>()!.Shows(cards[shown].RectTransform));
     }
 
     [Fact]

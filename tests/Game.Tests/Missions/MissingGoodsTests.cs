@@ -9,7 +9,7 @@ public sealed class MissingGoodsTests : IDisposable
     public void Dispose() => _level.Dispose();
 
     [Fact]
-    public void TheCardCountsDownWhatASiteLacksAndThenSendsHimThere()
+    public void TheCardCountsWhatHeHasForASiteAndThenSendsHimThere()
     {
         var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
         var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets;
@@ -19,7 +19,7 @@ public sealed class MissingGoodsTests : IDisposable
         // Half a bag is no reason to go yet.
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, price[0].Count);
         Give(price[0].Type, price[0].Count - 1);
-        Assert.Equal("1", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        Assert.Equal($"{price[0].Count - 1}/{price[0].Count}", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
         Assert.False(bar.Find("Go")!.IsActive);
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         foreach (var part in price)
@@ -67,6 +67,43 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(bar.Find("Lacking/Kind 1")!.IsActiveInHierarchy);
     }
 
+    [Fact]
+    public void WhatIsPaidAlreadyCountsAsOnTheSign()
+    {
+        var number = BarOf("Dynamic-PurchaseCell-Cell_03").Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0];
+        var part = site.ResourceSets[0];
+        _level.Save.Backpack.RemoveResource(part.Type, int.MaxValue, "test");
+        site.ResourceStorage.AddResource(part.Type, 7);
+        Give(part.Type, 4);
+        Assert.Equal($"11/{part.Count}", number.Value);
+        _level.Save.Backpack.RemoveResource(part.Type, 4, "test");
+        _level.Run(0.1f);
+        Assert.Equal($"7/{part.Count}", number.Value);
+    }
+
+    [Theory]
+    [InlineData(540, 1170, "Dynamic-PurchaseCell-Cell_07")]
+    [InlineData(1280, 720, "DI_51_Build_Factory")]
+    public void TheNumbersOfACardAreReadable(int width, int height, string mission)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, part.Type, part.Count - 1 - level.Save.Backpack.GetResource(part.Type), "test");
+        level.Run(0.5f);
+        var bar = level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar")!;
+        foreach (var counter in bar.GetComponentsInChildren<MissingCounter>())
+        {
+            var number = counter.GetComponentInChildren<Text>()!;
+            Assert.Contains('/', number.Value);
+            var needed = ((ILayoutElement)number).GetWidth()!.Value.Preferred;
+            Assert.True(number.GetComponent<Box>()!.Rect.Width > 0.8f * needed, $"'{number.Value}' has {number.GetComponent<Box>()!.Rect.Width} of {needed} units.");
+        }
+    }
+
     [Theory]
     [InlineData("Open_HomeRaft")]                           // stands at home
     [InlineData("Get_Map_1")]                               // is no building
@@ -75,7 +112,7 @@ public sealed class MissingGoodsTests : IDisposable
         var bar = BarOf(mission);
         _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
         Give(ResourceType.Wood, 10);
-        Assert.Equal("50", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
+        Assert.Equal("10/60", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
         Give(ResourceType.Wood, 50);
         Give(ResourceType.Stone, 30);
         Assert.True(bar.Find("Go")!.IsActive);

@@ -129,6 +129,45 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void WhoUsesAScreenBeforeHisFirstStepHasBegunToPlay()
+    {
+        using var level = new PlayedLevel("Level");
+        level.HearStory();
+        // Else he would never get up from the beach.
+        Assert.False(level.Session.IsRunning);
+        level.WakeUp();
+        level.Restart();
+        SettingsScreen.Show(new SettingsScreen.Input());
+        level.Run(2);
+        Assert.False(level.Session.IsRunning);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<SettingsScreen>()!.SceneObject.Find("Panel/Close")!.GetComponent<Button>()!);
+        level.Run(1);
+        Assert.True(level.Session.IsRunning);
+    }
+
+    [Fact]
+    public void WhoGivesAJobBeforeHisFirstStepGetsHisReward()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Assign_Worker_1");
+        level.Restart();
+        level.Run(2);
+        var settler = level.World.Find<SettlementWorkersHandler>()!.ResourceCollector!.Transform;
+        Assert.True(level.World.RunUntil(() => Visits(settler), 5), "Nobody offers to talk to the settler.");
+        Assert.False(level.Session.IsRunning);
+        level.World.Ui.Click(level.World.Find<WorkerControlButton>()!.GetComponentInChildren<LoomButton>()!);
+        level.Run(1);
+        level.World.Ui.Click(level.World.Find<WorkerTypeItem>()!.GetComponentInChildren<LoomButton>()!);
+        Assert.True(level.World.RunUntil(() => level.World.Find<TaskCard>() is { IsTurned: true }, 3), "The card does not turn.");
+
+        bool Visits(Transform place)
+        {
+            level.Visit(place);
+            return level.World.Find<WorkerControlButton>() is { IsSeen: true };
+        }
+    }
+
+    [Fact]
     public void NothingIsDrawnBehindAWholePageUntilItGoes()
     {
         using var level = new PlayedLevel("Level");

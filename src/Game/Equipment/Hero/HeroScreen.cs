@@ -41,6 +41,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         }
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
+        UpdateArrows();
         // Keys begin with what he has just got.
         World.Ui.Focus.Goal = FindNews()?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
@@ -50,7 +51,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         if (Save.FirstEquippedItemTutorialStep == 1 || Save.FirstSwordTutorialStep == 1)
             TutorialController.Instance?.HideAll();
         StartRoutine(ShowNewItems());
-        UpdateArrows();
         AnalyticsHelper.OpenHeroScreen();
     }
 
@@ -85,10 +85,10 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>The latest piece that he has not looked at yet. Others may have waited for long.</summary>
-    private InventoryEquipmentItemCard? FindNews() => _cards.FindLast(static card => card.Item is { IsNew: true });
+    /// <summary>The best piece that he has not looked at yet, if he should wear it.</summary>
+    private InventoryEquipmentItemCard? FindNews() => _cards.FindAll(static card => card is { Item.IsNew: true, IsBetter: true }).MaxBy(static card => card.Worth);
 
-    /// <summary>Shows what is new, which lies last, and leads the player from his first pieces to what he can do with them.</summary>
+    /// <summary>Shows the best of what is new, wherever it lies, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);

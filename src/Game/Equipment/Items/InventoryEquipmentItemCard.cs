@@ -7,6 +7,12 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
     [Authored] private SceneObject _downArrow = null!;
     [Authored] private EquipmentSummary _summary = null!;
 
+    /// <summary>The hero would gain by it, as the arrow says.</summary>
+    public bool IsBetter => _upArrow.IsActive;
+
+    /// <summary>How good it is among pieces of all kinds.</summary>
+    public int Worth => Item is { } item ? Descriptor?.GetBuyPrice(item.Rarity, item.Level) ?? 0 : 0;
+
     private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
 
     public override void Initialize(EquipmentItem? item)

@@ -172,8 +172,6 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         _hidden.Clear();
         if (level.PlayerCharacter is { } hero)
             GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
-        // Who furnishes plays already, even if he has not moved yet.
-        GameManager.Instance?.RunLevel();
     }
 
     /// <summary>The wallet and others have a canvas of their own.</summary>

@@ -1,22 +1,26 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods on the task card, with what is still to be gathered of it, or a check mark.</summary>
+/// <summary>One kind of goods on the task card: how much the player has of what it takes, or a check mark.</summary>
 public sealed class MissingCounter : Component
 {
     [Authored] private Image _icon = null!;
     [Authored] private Text _number = null!;
     [Authored] private SceneObject _check = null!;
 
-    private int _missing = -1;
+    private (int Owned, int Price) _shown;
 
-    public void Show(ResourceType type, int missing)
+    /// <summary>It takes one piece, so that there is nothing to count.</summary>
+    public bool IsSingle => _shown.Price == 1;
+
+    public void Show(ResourceType type, int owned, int price)
     {
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(type);
-        _check.SetActive(missing == 0);
-        _number.SceneObject.SetActive(missing > 0);
-        if (missing == _missing)
+        _check.SetActive(owned >= price);
+        _number.SceneObject.SetActive(owned < price);
+        if (_shown == (owned, price))
             return;
-        _missing = missing;
-        _number.Value = AANotationNumberFormatter.Default.FormatNumber(missing);
+        _shown = (owned, price);
+        // A single number is what is to be paid, and never what is left of that.
+        _number.Value = owned > 0 ? $"{owned}/{price}" : $"{price}";
     }
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Tells on the task card what its goal still lacks: for each kind of goods what is still to be gathered, or the coins. When nothing
-/// is lacking it sends the player there, and when nothing more fits into his backpack it says what makes room.
+/// Tells on the task card what its goal still lacks: for each kind of goods how much the player has of it, like the site's own sign,
+/// or the coins. When nothing is lacking it sends him there, and when nothing more fits into his backpack it says what makes room.
 /// </summary>
 public sealed partial class MissingGoods : Component
 {
@@ -14,14 +14,16 @@ public sealed partial class MissingGoods : Component
     private const int LeastPart = 4;                        // where he could only throw the rest away
     private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
     private const float NameHeight = 59;                    // above the bar
+    private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
     private const string BringFirst = "bring_these_first_key";
     private const string JoinPieces = "join_pieces_key";     // a monument takes nothing before its plan is whole
 
+    [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar = 336;
+    [Authored] private float _wideBar;                      // as wide as the name
     [Authored] private SceneObject _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progress = null!;              // the bar's own text
@@ -33,6 +35,7 @@ public sealed partial class MissingGoods : Component
     private MissionCondition? _condition;
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
+    private float _usualCard;
     private float _usualBar;
     private bool _isStale;
     private bool _isOnPad;
@@ -74,14 +77,18 @@ public sealed partial class MissingGoods : Component
 
     protected override void OnCreated()
     {
-        _usualBar = _bar.Size.X;
+        (_usualCard, _usualBar) = (_card.Size.X, _bar.Size.X);
         Clear();
     }
 
     // The card has turned, and what comes next may be no mission.
     protected override void OnEnabled() => _isStale = true;
 
-    protected override void OnDisabled() => Leave();
+    protected override void OnDisabled()
+    {
+        Leave();
+        FitCard(0);
+    }
 
     protected override void OnUpdate()
     {
@@ -169,7 +176,8 @@ public sealed partial class MissingGoods : Component
             if (part is null)
                 continue;
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
-            _counters[i].Show(part.Type, missing);
+            var whole = CountWhole(part);
+            _counters[i].Show(part.Type, whole - missing, whole);
             lacking += missing;
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
@@ -206,6 +214,9 @@ public sealed partial class MissingGoods : Component
     private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? _site?.GetLeftAmount(type) ?? 0
         : (_condition.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
 
+    /// <summary>What there was to pay of it at first.</summary>
+    private int CountWhole(GameSettings.ResourceSet part) => part.Count + (_condition!.WantedGoods.Count > 0 ? Bridge?.GetCount(part.Type) ?? 0 : 0);
+
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
     private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
 
@@ -213,13 +224,23 @@ public sealed partial class MissingGoods : Component
     {
         for (var i = 0; i < _counters.Count; i++)
             _counters[i].SceneObject.SetActive(i == 0);
-        var missing = Math.Max(price - _save!.GetMoney(), 0);
-        _counters[0].Show(ResourceType.Money, missing);
-        Show(1, missing == 0, "now_buy_it_key");
+        var coins = _save!.GetMoney();
+        _counters[0].Show(ResourceType.Money, coins, price);
+        Show(1, coins >= price, "now_buy_it_key");
+    }
+
+    /// <summary>Gives the numbers of so many kinds their room.</summary>
+    private void FitCard(int kinds)
+    {
+        var numbers = 0;
+        for (var i = 0; i < kinds; i++)
+            numbers += _counters[i].IsSingle ? 0 : 1;
+        _card.Size = _card.Size with { X = _usualCard + KindWidth * Math.Max(numbers - 1, 0) };
     }
 
     private void Show(int kinds, bool isTime, string key)
     {
+        FitCard(kinds);
         var isWide = kinds >= ManyKinds;
         _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
         foreach (var part in _prize)
@@ -246,6 +267,7 @@ public sealed partial class MissingGoods : Component
     /// <summary>The bar counts for itself.</summary>
     private void Clear()
     {
+        FitCard(0);
         _bar.Size = _bar.Size with { X = _usualBar };
         if (!_progress.SceneObject.IsActive)
         {

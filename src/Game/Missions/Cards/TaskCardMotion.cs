@@ -11,6 +11,7 @@ internal static class TaskCardMotion
     private const float LeapStay = 0.06f;
     private const float LeaveTime = 0.12f;
     private const float LeapSize = 1.15f;
+    private const float Widest = 1.4f;                      // what the next card may need, by the width of a done one
 
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);
@@ -27,7 +28,7 @@ internal static class TaskCardMotion
     /// <param name="begun">When nothing of the last one is seen any more.</param>
     public static void SlideIn(Group card, Box box, Vector2 place, Action begun)
     {
-        var away = place - Vector2.UnitX * (box.Rect.Width + place.X);
+        var away = place - Vector2.UnitX * (Widest * box.Rect.Width + place.X);
         var sequence = card.World.Tweens.Sequence().AppendInterval(SlideDelay).AppendCallback(() =>
         {
             begun();

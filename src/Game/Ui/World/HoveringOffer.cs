@@ -52,6 +52,8 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
 
     private void OnProcessed(HoveringOfferButton button)
     {
+        // Who uses it plays already, even if he has not moved yet.
+        GameManager.Instance?.RunLevel();
         HideButton();
         _popup = CreatePopup();
         _popup.PopupClosed += OnPopupClosed;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A loaded level waits for the player's first move, or a moment for who comes from another one.
+// A loaded level waits until the player moves or uses something, or a moment for who comes from another one.
 public sealed partial class GameManager
 {
     private const float ArrivalTime = 1.5f;                 // seconds

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The play in one level, and the part of the HUD that belongs to it. A level is loaded but waits until the player moves; then
-/// its HUD comes.
+/// The play in one level, and the part of the HUD that belongs to it. A level is loaded but waits until the player moves or
+/// uses something; then its HUD comes.
 /// </summary>
 public sealed partial class GameSession : Singleton<GameSession>
 {
@@ -79,6 +79,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _heroButton?.OnClick += ShowHero;
         Joystick.Instance?.Enabled = true;
         StartRoutine(ReportChanges());
+        StartRoutine(RunAfterScreen());
     }
 
     protected override void OnEnabled()
@@ -104,6 +105,18 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.StoreGemsWasPurchased -= OnGemsPurchased;
         _save.TutorialCompleted -= OnTutorialCompleted;
         SendChanges();
+    }
+
+    /// <summary>Who has used a screen plays already, even if he has not moved yet.</summary>
+    private IEnumerator<Wait> RunAfterScreen()
+    {
+        // Those through which he came here are still closing.
+        yield return Wait.Until(static () => UIScreenLayout.Screens.Count == 0);
+        yield return Wait.Until(() => IsRunning || UIScreenLayout.Screens.Count > 0);
+        yield return Wait.Until(() => IsRunning || UIScreenLayout.Screens.Count == 0);
+        // Who still lies on the beach has to get up first.
+        if (!IsRunning && GameSaveData.Current.IntroWasPassed)
+            GameManager.Instance?.RunLevel();
     }
 
     // The player's first steps end here at the latest.
