@@ -142,74 +142,72 @@ public sealed class GroundTests
     }
 
     [Fact]
-    public void ShadeComesAfterWhatIsBuilt()
+    public void FoamComesAfterWhatIsBuiltInTheWater()
     {
-        _content.AddText("Yard.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/House: { Model: Rock, active: false, position: 4 4 }");
+        _content.AddText("Pier.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Pile: { Model: Rock, active: false, position: 0 -0.8 -15 }");
         using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
-        var house = world.LoadScene("Yard").Find("House")!;
+        var pile = world.LoadScene("Pier").Find("Pile")!;
         world.Tick();
-        var before = world.Graphics.Ground!;
-        house.SetActive(true);
+        Assert.True(ShoreAt(world.Graphics.Ground!, 0, -15) > 2);
+        pile.SetActive(true);
         world.Find<Engine.Ground>()!.NoteChange();
         // It is worked out on another thread, however long that takes.
-        for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
+        for (var ticks = 0; ticks < 1_000_000 && ShoreAt(world.Graphics.Ground!, 0, -15) > 0.2f; ticks++)
             world.Tick();
-        Assert.True(MapAt(world.Graphics.Ground!, 4, 4, 1) < MapAt(before, 4, 4, 1) - 0.2f);
-        Assert.Same(before, world.Graphics.GroundBefore);
-        world.Run(2);
-        Assert.Null(world.Graphics.GroundBefore);
+        Assert.True(ShoreAt(world.Graphics.Ground!, 0, -15) < 0.2f);
     }
 
+    /// <summary>Whoever takes it away or brings it back says nothing to the ground.</summary>
     [Theory]
-    [InlineData("/Crate: { position: 4 4, /Look: { Model: Rock } }", "Crate/Look")]
-    [InlineData("/Crate: { position: 4 4, /Look: { Model: Tree, /crown: } }", "Crate/Look/crown")]
-    public void WhatIsBrokenTakesItsShadeAlong(string crate, string broken)
+    [InlineData("/Crate: { position: 4 4, /Look: { Model: Rock } }", "Crate/Look", false)]
+    [InlineData("/Crate: { position: 4 4, /Look: { Model: Tree, /crown: } }", "Crate/Look/crown", false)]
+    [InlineData("/Crate: { position: 4 4, /Look: { Model: Rock } }", "Crate", true)]
+    public void ShadeGoesAndComesWithItsThing(string crate, string changing, bool shrinks)
     {
         _content.AddText("Tree.model.yaml", "parts: [{ joint: crown, box: 2 }]");
         _content.AddText("Camp.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Stone: { Model: Rock, position: -5 -5 }\n" + crate);
         using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
-        var camp = world.LoadScene("Camp");
+        var thing = world.LoadScene("Camp").Find(changing)!;
+        Show(false);
         world.Tick();
-        var before = world.Graphics.Ground!;
-        camp.Find(broken)!.SetActive(false);
-        world.Find<Engine.Ground>()!.NoteLoss(camp.Find("Crate")!);
-        world.Run(2);
-        var after = world.Graphics.Ground!;
-        Assert.True(MapAt(before, 4, 4, 1) < 0.7f);
-        Assert.Equal(1, MapAt(after, 4, 4, 1), 0.01f);
-        Assert.Equal(MapAt(before, -5, -5, 1), MapAt(after, -5, -5, 1));
+        var stone = MapAt(world.Graphics.Ground!, -5, -5, 1);
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.Equal(1, MapAt(world.Graphics.Ground!, 4, 4, 1), 0.01f);
+            Show(true);
+            world.Run(2);
+            Assert.True(MapAt(world.Graphics.Ground!, 4, 4, 1) < 0.7f);
+            Show(false);
+            world.Run(2);
+        }
+        Assert.Equal(stone, MapAt(world.Graphics.Ground!, -5, -5, 1));
         Assert.Null(world.Graphics.GroundBefore);
+
+        void Show(bool isThere)
+        {
+            if (shrinks)
+                thing.Transform.LocalScale = isThere ? Vector3.One : Vector3.Zero;
+            else
+                thing.SetActive(isThere);
+        }
     }
 
     [Fact]
-    public void WhatWasFelledCastsNoShadeUntilItIsBack()
+    public void WhatWasFelledCastsNoShadeAlsoWhenSomethingIsBuiltNearby()
     {
         _content.AddText("Tree.model.yaml", "parts: [{ joint: crown, box: 2 }]");
         _content.AddText("Wood.scene.yaml", "/Ground: { Ground: Isle }\n/Camera: { Camera, position: 0 30 -30, rotation: 45 0 0 }\n/Tree: { Model: Tree, position: 4 4, /crown: { active: false } }");
         using var world = new World(_content, platform: new Platform { Graphics = new WatchingDevice() }) { ThrowsErrors = true };
-        var wood = world.LoadScene("Wood");
-        var crown = wood.Find("Tree/crown")!;
+        var crown = world.LoadScene("Wood").Find("Tree/crown")!;
         world.Tick();
-        Assert.Equal(1, Light(), 0.01f);
-        crown.SetActive(true);
-        world.Run(2);
-        Assert.True(Light() < 0.7f);
-
-        // It is the same whenever it is felled again, also when something is built nearby.
-        crown.SetActive(false);
-        world.Find<Engine.Ground>()!.NoteLoss(wood.Find("Tree")!);
-        world.Run(2);
-        Assert.Equal(1, Light(), 0.01f);
         var before = world.Graphics.Ground;
         world.Find<Engine.Ground>()!.NoteChange();
         for (var ticks = 0; ticks < 1_000_000 && world.Graphics.Ground == before; ticks++)
             world.Tick();
-        Assert.Equal(1, Light(), 0.01f);
+        Assert.Equal(1, MapAt(world.Graphics.Ground!, 4, 4, 1), 0.01f);
         crown.SetActive(true);
         world.Run(2);
-        Assert.True(Light() < 0.7f);
-
-        float Light() => MapAt(world.Graphics.Ground!, 4, 4, 1);
+        Assert.True(MapAt(world.Graphics.Ground!, 4, 4, 1) < 0.7f);
     }
 
     [Fact]

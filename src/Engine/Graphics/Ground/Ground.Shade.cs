@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
 // The shade at the feet of things, which come and go while the player looks on.
@@ -5,41 +7,36 @@ public sealed partial class Ground
 {
     private const float Patience = 1.2f;            // seconds; a house that pops up is not alone in that
     private const float FadeTime = 0.8f;
-    private const float LookTime = 1;
+    private const float LookTime = 0.3f;            // in which each thing gets its turn
+    private const float SmallShare = 0.5f;          // of its size, below which a thing is on its way out
 
-    private readonly List<(Model Model, GroundShape Foot)> _gone = [];      // what was felled or broken, but has its shade in the bake
-    private bool _hasGoneChanged;
-    private float _untilLook = LookTime;
+    private bool[] _isThere = [];                   // each guest of the bake, when it was looked at last
+    private int _nextLook;
+    private bool _hasShadeChanged;
 
     private float _untilShade = float.PositiveInfinity;
     private Task<GroundBake>? _shade;
     private float _fade = 1;
     private GroundMap? _shown;
-    private readonly Half[]?[] _lifted = new Half[2][];                     // the maps without that shade take turns
+    private readonly Half[]?[] _followed = new Half[2][];                   // the maps that follow the bake take turns
     private int _turn;
 
-    /// <summary>Something has come or gone for good. The shade around it follows soon, and nobody has to wait for that.</summary>
+    /// <summary>
+    /// Something was built or removed. The shade of all that belongs to the level comes and goes by itself; foam in the water and
+    /// the shade of what is new there are worked out after this call, and nobody has to wait for that.
+    /// </summary>
     public void NoteChange()
     {
         if (_bake is not null)
             _untilShade = Patience;
     }
 
-    /// <summary>Something was broken or felled. Its shade goes with it, and comes back with it.</summary>
-    public void NoteLoss(SceneObject thing)
-    {
-        if (_bake is null)
-            return;
-        _gone.AddRange(GroundGuests.FindLost(thing));
-        _hasGoneChanged = true;
-    }
-
     private void FollowThings()
     {
-        LookForReturns();
+        LookOn();
         if (_fade < 1)
             FadeShade();
-        else if (_hasGoneChanged && _shade is null)
+        else if (_hasShadeChanged && _shade is null)
             ShowShade();
         _untilShade -= Clock.Step;
         if (_untilShade <= 0)
@@ -47,8 +44,6 @@ public sealed partial class Ground
             _untilShade = float.PositiveInfinity;
             var (recipe, risen, lands, cache) = (_recipe, Risen().ToArray(), _bake!.Lands, World.Platform.Bakes);
             var guests = GroundGuests.Find(SceneObject.Scene!, risen);
-            // It knows what is gone for good, but shows all that was felled as it will be again.
-            _gone.RemoveAll(static gone => !gone.Model.IsAlive() || !gone.Model.IsEmptied);
             _shade = Task.Run(() => GroundBake.Make(recipe, risen, guests, cache, isAwaited: false, lands));
         }
         if (_shade is not { IsCompleted: true } ready)
@@ -58,6 +53,7 @@ public sealed partial class Ground
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };
         _bake = ready.Result;
+        LookAtAll();
         ShowShade();
     }
 
@@ -67,23 +63,47 @@ public sealed partial class Ground
         _fade = 0;
     }
 
-    /// <summary>Works out nothing anew: only the little that lies around what is gone leaves the map.</summary>
+    /// <summary>Works out nothing anew: only the little that lies around what has come or gone changes.</summary>
     private GroundMap FindMap()
     {
-        _hasGoneChanged = false;
-        if (_gone.Count == 0)
+        _hasShadeChanged = false;
+        var changes = new List<(GroundShape Foot, bool HasCome)>();
+        for (var i = 0; i < _isThere.Length; i++)
+        {
+            var guest = _bake!.Guests[i];
+            if (guest.IsShown != _isThere[i] && guest.Foot is { } foot)
+                changes.Add((foot, _isThere[i]));
+        }
+        if (changes.Count == 0)
             return _bake!.Map;
         _turn = 1 - _turn;
-        return GroundMapBaker.Lighten(_bake!.Map, _gone.Select(static gone => gone.Foot), _lifted[_turn] ??= new Half[_bake.Map.Values.Length]);
+        return GroundMapBaker.Follow(_bake!.Map, changes, _followed[_turn] ??= new Half[_bake.Map.Values.Length]);
     }
 
-    private void LookForReturns()
+    private void LookAtAll()
     {
-        if (_gone.Count == 0 || (_untilLook -= Clock.Step) > 0)
-            return;
-        _untilLook = LookTime;
-        _hasGoneChanged |= _gone.RemoveAll(static gone => gone.Model.IsAlive() && gone.Model.IsActiveAndEnabled && !gone.Model.IsEmptied) > 0;
+        (_isThere, _nextLook) = (new bool[_bake!.Guests.Count], 0);
+        for (var i = 0; i < _isThere.Length; i++)
+            _isThere[i] = IsThere(_bake.Guests[i]);
     }
+
+    /// <summary>Looks at a few things in each tick.</summary>
+    private void LookOn()
+    {
+        for (var left = (int)(_isThere.Length * Clock.Step / LookTime) + 1; left > 0 && _isThere.Length > 0; left--)
+        {
+            _nextLook = (_nextLook + 1) % _isThere.Length;
+            var isThere = IsThere(_bake!.Guests[_nextLook]);
+            _hasShadeChanged |= isThere != _isThere[_nextLook];
+            _isThere[_nextLook] = isThere;
+        }
+    }
+
+    private static bool IsThere(in GroundGuest guest) =>
+        guest.Thing is { IsDestroyed: false, IsActiveAndEnabled: true, IsEmptied: false } thing && GroundGuest.IsDark(guest.Model)
+            && Breadth(thing.Transform.LocalToWorld) > Breadth(guest.Place) * SmallShare;
+
+    private static float Breadth(in Matrix4x4 place) => new Vector3(place.M11, place.M12, place.M13).Length();
 
     private void FadeShade()
     {

@@ -103,8 +103,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         ShowRest(_bake);
         if (_rising.Count > 0 && World.Graphics.Wave is not null)
             KeepShores(before!, _bake);
-        if (before is null)
-            _gone.AddRange(GroundGuests.FindFelled(SceneObject.Scene!, Risen().ToArray()));
+        LookAtAll();
         ShowMap(FindMap(), _rising.Count > 0 ? _shown : null);
     }
 

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>All that is drawn of the ground while certain lands have risen.</summary>
-internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map)
+/// <param name="Guests">Whose shade the map holds, and who else may cast some there.</param>
+internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map, IReadOnlyList<GroundGuest> Guests)
 {
     /// <summary>What may be worked out at the same time.</summary>
     /// <param name="isAwaited">Whether the game waits for it. Else it leaves half of the cores to the game.</param>
@@ -30,7 +31,7 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
         });
         var map = cache.FindOrMake(BakeKey.Of(landsKey, guests.Select(guest => guest.IsShown)), reader => ReadMap(reader, recipe), WriteMap,
             () => GroundMapBaker.Bake(terrain.Value, [.. feet.Value.Where(foot => foot.IsShown).Select(foot => foot.Shape!.Value)], guests, cores));
-        return new GroundBake(lands, map);
+        return new GroundBake(lands, map, guests);
     }
 
     private static void WriteMap(BinaryWriter writer, GroundMap map) => writer.Write(MemoryMarshal.AsBytes(map.Values.AsSpan()));

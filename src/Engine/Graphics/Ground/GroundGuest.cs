@@ -4,8 +4,15 @@ namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
 /// <param name="IsShown">Whether it is there now. Things that come later only keep flowers off their place.</param>
-internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown)
+/// <param name="Thing">Who shows it, as long as it exists.</param>
+internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
+    /// <summary>Metres; marks on the ground, which are lower, darken nothing.</summary>
+    private const float FlatHeight = 0.1f;
+
+    /// <summary>Whether it leaves shade around its foot wherever it stands.</summary>
+    public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
+
     /// <summary>Land is paid there. Nothing else that floats is a guest.</summary>
     public bool IsMark => Model.Floats;
 

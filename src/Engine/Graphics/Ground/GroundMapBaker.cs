@@ -41,14 +41,14 @@ internal static class GroundMapBaker
         return new GroundMap(ground.Center, ground.Size, sea, values);
     }
 
-    /// <summary>The same map without the shade around these things.</summary>
+    /// <summary>The same map with the shade of what has come, and without that of what has gone.</summary>
     /// <param name="values">Takes what the new map holds.</param>
-    public static GroundMap Lighten(GroundMap map, IEnumerable<GroundShape> feet, Half[] values)
+    public static GroundMap Follow(GroundMap map, IEnumerable<(GroundShape Foot, bool HasCome)> changes, Half[] values)
     {
         map.Values.CopyTo(values, 0);
         var texel = map.Size / Resolution;
         var corner = map.Center - new Vector2(map.Size / 2);
-        foreach (var foot in feet)
+        foreach (var (foot, hasCome) in changes)
         {
             var (min, max) = foot.Reach();
             var first = Vector2.Clamp((min - new Vector2(ShadeReach) - corner) / texel, Vector2.Zero, new Vector2(Resolution));
@@ -58,7 +58,8 @@ internal static class GroundMapBaker
                 for (var column = (int)first.X; column < (int)end.X; column++)
                 {
                     ref var open = ref values[(row * Resolution + column) * GroundMap.Channels + 1];
-                    open = (Half)MathF.Min((float)open / Light(foot, corner + new Vector2(column + 0.5f, row + 0.5f) * texel), 1);
+                    var light = Light(foot, corner + new Vector2(column + 0.5f, row + 0.5f) * texel);
+                    open = (Half)MathF.Min((float)open * (hasCome ? light : 1 / light), 1);
                 }
             }
         }

@@ -116,12 +116,7 @@ public abstract partial class BaseResourceEmitter
         LeanAwayFrom(collector.Transform);
         ShowImpact(collector.Transform);
         if (_health <= 0)
-        {
             NoteRegrowth();
-            // A stump needs the shade that is there.
-            if (_objectToShowIfCollected is null)
-                World.Find<Ground>()?.NoteLoss(SceneObject);
-        }
         if (_health > 0 || ResourceEmitterSettings.ReviveTime < 0)
         {
             _partsMotionRoot?.LocalMoveTo(_partsMotionRoot.LocalPosition - Vector3.UnitY * _sinkDepth, SinkTime).SetEase(Ease.InQuint).SetId(this);
