@@ -46,7 +46,7 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 
     /// <summary>Whether he lacks it, or what is made of it here and not enough for that.</summary>
-    public static bool HasUseFor(ResourceType type) => CountMissing(type) > 0 || CountSources(type) > GameSaveData.Current.Backpack.GetResource(type);
+    public static bool HasUseFor(ResourceType type) => CountToFetch(type) > 0 || CountSources(type) > GameSaveData.Current.Backpack.GetResource(type);
 
     /// <summary>How much of it goes into what the present mission lacks and is made here. Without end where nobody can say.</summary>
     public static int CountSources(ResourceType type)
@@ -60,7 +60,7 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         return most;
     }
 
-    /// <summary>How much more of it he takes from a store: what he lacks, and for the mill on top of that if all of it fits. Else the mill would take what he has just fetched.</summary>
+    /// <summary>How much more of it he fetches: what he lacks, and for the mill on top of that if all of it fits. Else the mill would take what he has just fetched.</summary>
     public static int CountToFetch(ResourceType type)
     {
         var (factories, bag, missing) = (IslandMissionsSet.Instance?.Factories, GameSaveData.Current.Backpack, CountMissing(type));

@@ -19,9 +19,10 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
 
     /// <summary>Where he brings what he can spare before he takes what is ready, as long as it could not make enough for him.</summary>
     /// <param name="count">How much of its product he needs.</param>
-    public Transform? FindSupply(int count)
+    /// <param name="present">The place to which he is on his way. Who has come there to bring it also gives what his task costs.</param>
+    public Transform? FindSupply(int count, Transform? present)
     {
-        var spare = GameSaveData.Current.Backpack.GetResource(_from) - MissionsManager.GetReserve(_from);
+        var spare = GameSaveData.Current.Backpack.GetResource(_from) - (present == _fromStorage.Transform ? 0 : MissionsManager.GetReserve(_from));
         return spare >= FromCount && CountWanted(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
     }
 

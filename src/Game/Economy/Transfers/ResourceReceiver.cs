@@ -45,10 +45,10 @@ public class ResourceReceiver : ResourceExchangeTrigger
     {
         if (!collector.IsPlayer)
             return int.MaxValue;
-        // He may wait here for what his task lacks, and does not mean the rest.
+        var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
+        // Who waits here for what his task lacks does not mean the rest, and who only runs across it keeps what the task itself costs.
         if (Mill is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0)
-            return Math.Max(collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type), mill.CountWanted());
-        return World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach ? int.MaxValue
-            : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
+            return Math.Max(collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type), isLedHere || collector.StandingOnPlace ? mill.CountWanted() : 0);
+        return isLedHere ? int.MaxValue : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
     }
 }

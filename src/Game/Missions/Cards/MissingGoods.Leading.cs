@@ -34,20 +34,27 @@ public sealed partial class MissingGoods
             return null;
         if (!HasRoomForSome(price))
             return FindRoomMaker(price) is var (first, lacking) ? _errand.FindNextPlace(first, lacking, present) : null;
+        if (IsSupplying(present))
+            return present;
         foreach (var part in price.OrderBy(part => part.Type != _sought))
         {
-            if (CountMissing(part.Type) is not (var missing and > 0))
+            var missing = CountMissing(part.Type);
+            if (Math.Max(missing, MissionsManager.CountToFetch(part.Type)) is not (var wanted and > 0))
                 continue;
             if (IsFoundHere(part.Type))
-                return !_isAtSite || present is not null ? _errand.FindGoods(part.Type, 1, CountLeft(part.Type), present) : null;
+            {
+                var place = !_isAtSite || present is not null ? _errand.FindGoods(part.Type, 1, CountOwned(part.Type) + wanted, present) : null;
+                if (place is not null || missing > 0)
+                    return place;
+                // For the mill he has too little, but no more grows here now.
+                continue;
+            }
             if (Nearest.Factory(part.Type) is not { } factory)
                 return null;
             maker ??= (factory, missing);
             if (part.Type == _sought)
                 break;
         }
-        if (maker is not null && HasMoreFor(price, present))
-            return present;
         return maker is var (mill, count) ? _errand.FindNextPlace(mill, count, present) : null;
     }
 
@@ -59,17 +66,9 @@ public sealed partial class MissingGoods
 
     private void FindSite() => _site = Bridge ?? _condition?.NextSite;
 
-    /// <summary>The store to which he is on his way also has what the mill will need.</summary>
-    private static bool HasMoreFor(IReadOnlyList<GameSettings.ResourceSet> price, Transform? present)
-    {
-        var store = present.IsAlive() ? present.GetComponent<ResourceSender>()?.ResourceStorage : null;
-        for (var i = 0; store is not null && i < price.Count; i++)
-        {
-            if (store.GetResource(price[i].Type) > 0 && MissionsManager.CountToFetch(price[i].Type) > 0)
-                return true;
-        }
-        return false;
-    }
+    /// <summary>A mill gets all that it needs of what he has brought, also where he fetches some again afterwards.</summary>
+    private bool IsSupplying(Transform? present) => present.IsAlive() && present.GetComponentInParent<ResourceProcessingFactory>() is { } mill
+        && mill.FindSupply(CountMissing(mill.TargetResourceType), present) == present;
 
     /// <summary>Who ran on over the site before it could take anything is still sent to it.</summary>
     private bool HasGoodsFor(IReadOnlyList<GameSettings.ResourceSet> price)

@@ -20,7 +20,7 @@ internal sealed class GoodsErrand
     public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
         (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill
             ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null)
-        ?? (factory as ResourceProcessingFactory)?.FindSupply(count) ?? FarmWork.FindNextPlace(factory, count, present);
+        ?? (factory as ResourceProcessingFactory)?.FindSupply(count, present) ?? FarmWork.FindNextPlace(factory, count, present);
 
     /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
     /// <param name="least">So many are worth the way while he can get no more.</param>
