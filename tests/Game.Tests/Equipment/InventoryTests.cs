@@ -35,6 +35,20 @@ public sealed class InventoryTests
         Assert.Same(GameSettings.Instance.GetBackPackOfferIcon(BackpackType.Unicorn), screen.SceneObject.Find("Panel/Content/Bag/Picture")!.GetComponent<Image>()!.Sprite);
     }
 
+    [Theory]
+    [InlineData("wooden_shield", ItemRarity.Rare, 1, "wooden_shield", ItemRarity.Rare, 3, "0.75", "0.77")]
+    [InlineData("mantle_red", ItemRarity.Common, 2, "mantle_green", ItemRarity.Epic, 1, "6.1", "6.6")]
+    [InlineData("iron_armor", ItemRarity.Common, 2, "leather_armor", ItemRarity.Epic, 9, "35.7", "36")]
+    public void TheBetterPieceShowsTheLargerNumber(string worse, ItemRarity rarity, int level, string better, ItemRarity betterRarity, int betterLevel, string less, string more)
+    {
+        using var island = Visit("");
+        var (one, other) = (new EquipmentItem(worse, rarity, level), new EquipmentItem(better, betterRarity, betterLevel));
+        Assert.Equal((less, more), (Read(one), Read(other)));
+        Assert.True(other.CompareStatsTo(one) > 0 && one.CompareStatsTo(other) < 0);
+
+        static string Read(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)!.Boosts[0].ToRoundedString(item.Rarity, item.Level);
+    }
+
     [Fact]
     public void ThePlayerThrowsAwayWhatHeChooses()
     {

@@ -64,6 +64,16 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void TheHeroSeemsToHealNoMoreThanHisShield()
+    {
+        using var island = Visit();
+        island.Save.CollectItem(new EquipmentItem("wooden_shield", ItemRarity.Rare, 1), "test", ignoreTutorial: true);
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        var summary = Open(island).GetComponentsInChildren<EquipmentSummary>().Find(summary => summary.StatsTypes is [StatType.HealthRestoreBonus])!;
+        Assert.Equal("0.7", summary.GetComponentInChildren<Text>()!.Value);
+    }
+
+    [Fact]
     public void ACapeTellsItsChanceAsASwordItsStrength()
     {
         using var island = Visit("iron_sword", "mantle_green");

@@ -8,6 +8,7 @@ public sealed partial class GameSettings
     public sealed class Boost
     {
         private const float Exactness = 0.001f;
+        private const float WholeFrom = 100;            // larger numbers are long enough without decimals
 
         [Authored] private StatType _boostType;
         [Authored] private float _valueToAdd;
@@ -38,16 +39,20 @@ public sealed partial class GameSettings
 
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
-        /// <summary>
-        /// The same rounded as its stat is shown, since an item's level leaves odd fractions: "50%" for 50.5%, and never more than it gives.
-        /// Above the first level it keeps as many decimals as that needs to show, or a higher level would seem to give nothing.
-        /// </summary>
-        public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1)
+        /// <summary>The text of <see cref="GetShownValue"/>, such as "0.75" or "50%".</summary>
+        public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
+            GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
+
+        /// <summary>The number that players read. A stat is always rounded alike, or 0.76 would pass for 0.8 and seem better than 0.77.</summary>
+        public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
-            var decimals = (IsMultiplier && level > 1) || Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 1 : 0;
-            while (level > 1 && decimals < 2 && Round(rarity, level, decimals) == Round(rarity, 1, decimals))
-                decimals++;
-            return Round(rarity, level, decimals).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
+            var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
+            if (value >= WholeFrom)
+                return MathF.Floor(value + Exactness);
+            // Even the first level adds its percent: a gift would promise 50.5%.
+            if (level == 1)
+                value /= 1 + Instance.ItemLevelBoost;
+            return MathF.Round(value, Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 2 : 1);
         }
 
         /// <summary>Whole numbers without decimals, others with one.</summary>
@@ -55,12 +60,6 @@ public sealed partial class GameSettings
         {
             var isWhole = MathF.Abs(value - MathF.Truncate(value)) <= 1e-6f * Math.Max(1, MathF.Abs(value));
             return value.ToString(isWhole ? "F0" : "F1", culture ?? CultureInfo.CurrentCulture);
-        }
-
-        private float Round(ItemRarity rarity, int level, int decimals)
-        {
-            var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
-            return decimals > 0 ? MathF.Round(value, decimals) : MathF.Floor(value + Exactness);
         }
 
         private static float GetScale(ItemRarity rarity, int level) => Instance.GetItemRarityBoost(rarity) * (Instance.ItemLevelBoost * level + 1);

@@ -76,7 +76,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Icon { get; private set; }
         [field: Authored] public Sprite? IconSmall { get; private set; }
 
-        /// <summary>Whether it is shown with decimals.</summary>
+        /// <summary>Whether it is shown with two decimals, not one.</summary>
         [field: Authored] public bool FloatFormat { get; private set; }
     }
 

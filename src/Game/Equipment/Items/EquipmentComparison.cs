@@ -24,8 +24,7 @@ public static class EquipmentComparison
 
     private static List<GameSettings.Boost>? FindBoosts(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts;
 
-    /// <summary>What reads the same is no better.</summary>
+    /// <summary>The better one is the one that shows more.</summary>
     private static float Compare(GameSettings.Boost mine, EquipmentItem item, GameSettings.Boost his, EquipmentItem other) =>
-        mine.ToRoundedString(item.Rarity, item.Level) == his.ToRoundedString(other.Rarity, other.Level) ? 0
-            : mine.GetBonusValue(item) + mine.GetMultiplier(item) - his.GetBonusValue(other) - his.GetMultiplier(other);
+        mine.GetShownValue(item.Rarity, item.Level) - his.GetShownValue(other.Rarity, other.Level);
 }
