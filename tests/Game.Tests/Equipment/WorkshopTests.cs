@@ -48,6 +48,23 @@ public sealed class WorkshopTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Theory]
+    [InlineData(49, UpgradeType.None, null)]
+    [InlineData(50, UpgradeType.None, UpgradeType.Axe)]
+    [InlineData(50, UpgradeType.PlayerHealth, null)]
+    [InlineData(500, UpgradeType.PlayerHealth, UpgradeType.PlayerHealth)]
+    public void TheWorkshopCallsOnlyWhoCanPay(int money, UpgradeType asked, UpgradeType? offered)
+    {
+        using var island = Visit("/House: { prefab: HouseSite }");
+        island.Save.UnlockUpgrade(UpgradeType.Axe);
+        island.Save.TutorialUpgradeType = asked;
+        island.Scene.Find("House/Building")!.SetActive(true);
+        island.Save.SetMoney(money, "test");
+        island.Run(1);
+        var sign = island.Scene.Find("House/Building/Door/Sign")!;
+        Assert.Equal(offered is { } type ? GameSettings.Instance.GetUpgradeDescriptor(type).Icon : null, sign.IsActiveInHierarchy ? sign.Find("Look")!.GetComponent<Image>()!.Sprite : null);
+    }
+
     [Fact]
     public void EveryUpgradeHasAPicture()
     {

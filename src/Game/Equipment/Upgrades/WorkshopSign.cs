@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+/// <summary>Hangs over a workshop while the hero has the coins for something there, and shows what it is: it calls nobody in vain.</summary>
+public sealed class WorkshopSign : Component
+{
+    private const float LookTime = 0.5f;            // seconds
+
+    [Authored] private SceneObject _card = null!;
+    [Authored] private Image _picture = null!;
+
+    protected override void OnEnabled() => StartRoutine(Watch());
+
+    /// <summary>The first in the order of the workshop. While a task asks for an upgrade, his coins are for that.</summary>
+    private static IUpgradeDescriptor? FindAffordable(GameSaveData save)
+    {
+        foreach (var type in GameSettings.Instance.GetUpgradeTypes(save.LastIslandLocation))
+        {
+            if (save.TutorialUpgradeType is var asked && asked != UpgradeType.None && asked != type)
+                continue;
+            var upgrade = GameSettings.Instance.GetUpgradeDescriptor(type);
+            if (UpgradeElement.IsAvailable(upgrade) && upgrade.GetNextLevelPrice() <= save.GetMoney())
+                return upgrade;
+        }
+        return null;
+    }
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            var upgrade = FindAffordable(GameSaveData.Current);
+            _card.SetActive(upgrade is not null);
+            _picture.Sprite = upgrade?.Icon ?? _picture.Sprite;
+            yield return Wait.Seconds(LookTime);
+        }
+    }
+}
