@@ -359,6 +359,30 @@ public sealed class TraderTests : IDisposable
         Open<ResourceOfferScreen>();
     }
 
+    [Fact]
+    public void TheClockOfAnOfferThatIsSeenNeverJumpsUp()
+    {
+        _level.WakeUp();
+        _level.Walk(Key.Left, 0.2f);
+        _level.Session.OnTutorialStarted("DI_47_Destroy_Camp");
+        _level.Run(60);
+        var button = _level.World.Find<BundleOfferButtonModule>()!;
+        var (look, clock, sale) = (button.GetComponent<Group>()!, button.SceneObject.Find("Time/Left")!.GetComponent<Text>()!, button.SceneObject.Find("Sale")!);
+        Assert.Equal((1, false), (look.Alpha, sale.IsActive));
+        var before = clock.Value;
+        // The next one looks much the same.
+        _level.Session.OnTutorialStarted("DI_47_Build_Bridge");
+        var seen = before;
+        _level.World.RunUntil(() =>
+        {
+            Assert.True(look.Alpha < 0.1f || string.CompareOrdinal(clock.Value, seen) <= 0, $"{seen} became {clock.Value}");
+            seen = look.Alpha < 0.1f ? "99:99" : clock.Value;
+            return false;
+        }, 4);
+        Assert.Equal((1, true), (look.Alpha, sale.IsActive));
+        Assert.True(string.CompareOrdinal(clock.Value, before) > 0);
+    }
+
     private int Bag(ResourceType type) => _level.Save.GetResource(ResourceStorage.PlayerStorageName, type);
 
     private void Meet(Component place)

@@ -10,36 +10,42 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
     [Authored] private Group _canvasGroup = null!;
     [Authored] private SceneObject _root = null!;
     [Authored] private Image _picture = null!;
+    [Authored] private ValueLabel _sale = null!;
 
     public void Show(bool isShown) => _root.SetActive(isShown);
 
     protected override void OnEnabled() => StartRoutine(CountDown());
 
+    private static bool IsRunning(GameSaveData save) => !string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime > World.Current.Clock.UtcNow;
+
     private IEnumerator<Wait> CountDown()
     {
-        var (save, shown) = (GameSaveData.Current, "");
+        var save = GameSaveData.Current;
         do
         {
-            while (save.IapOfferType is { Length: > 0 } offer && save.IapOfferTime - World.Clock.UtcNow is { Ticks: > 0 } left)
+            // The next mission's offer may look the same. It comes when this one has gone, or the clock would seem to jump up.
+            var (offer, end) = (save.IapOfferType, save.IapOfferTime);
+            if (IsRunning(save))
+                Present(offer!);
+            while (IsRunning(save) && (save.IapOfferType, save.IapOfferTime) == (offer, end))
             {
-                if (shown != offer)
-                    ShowPicture(shown = offer);
-                Helpers.SetLongTimerText(_timerText, left);
+                Helpers.SetLongTimerText(_timerText, end - World.Clock.UtcNow);
                 yield return Wait.UnscaledSeconds(LookTime);
             }
             _canvasGroup.HideCanvasGroup();
-            shown = "";
             yield return Wait.Seconds(HidingTime);
         }
-        // The next mission may have brought another one by now.
-        while (!string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime > World.Clock.UtcNow);
+        while (IsRunning(save));
         Show(false);
     }
 
-    private void ShowPicture(string offer)
+    private void Present(string offer)
     {
-        var bundle = IapProductIds.BundleTypeByIapProductId(offer);
+        var (bundle, store) = (IapProductIds.BundleTypeByIapProductId(offer), GameSettings.Instance.IAPStoreSettings);
         _picture.Sprite = World.Content.Find<Sprite>(bundle > IAPStoreBundleType.StarterPack ? bundle.ToString() : offer);
+        var sale = store.GetOfferResourcesSettings(offer)?.SaleValue ?? store.GetBundleSettingsByID(offer)?.SaleValue ?? 0;
+        _sale.SceneObject.SetActive(sale > 0);
+        _sale.Initialize(-sale, default);
         _canvasGroup.ShowCanvasGroup();
     }
 }
