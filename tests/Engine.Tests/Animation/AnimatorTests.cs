@@ -155,6 +155,18 @@ public sealed class AnimatorTests : IDisposable
         int Find(string joint) => Array.FindIndex(shown.Mesh.Joints, known => known.Name == joint);
     }
 
+    /// <summary>Else a part of his shadow stays behind when he has gone.</summary>
+    [Fact]
+    public void AFigureIsSoughtWhereItsPoseReaches()
+    {
+        var shown = _world.Graphics.Pictures[0].Meshes.Single();
+        Assert.False(shown.Bounds.Contains(new Vector3(0, 2, 4)));
+        _animator.SetFloat("Value", 1);
+        _animator.Play("Fill");
+        _world.Tick();
+        Assert.True(shown.Bounds.Contains(new Vector3(0, 2, 4)));
+    }
+
     [Fact]
     public void BehavioursHearOfTheirStates()
     {

@@ -128,6 +128,20 @@ public sealed class PlacesTests
             span.InverseTransformPoint(source.Transform.Position) is var place && MathF.Abs(place.X) < Half && MathF.Abs(place.Z) < 4.2f)).Select(static source => $"{source.SceneObject.Path} at {source.Transform.Position}"));
     }
 
+    [Theory, MemberData(nameof(AllIslands))]
+    public void WhatLivesAndLiesInTheSeaIsStillThereWhenAllLandHasRisen(string island)
+    {
+        const float Draught = 0.1f;
+        using var level = new PlayedLevel(island);
+        var ground = level.World.Find<Ground>()!;
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        Assert.Empty(level.World.FindAll<Component>().Where(thing => thing is Bobbing or Circling && thing.SceneObject.Path.StartsWith("Sea/", StringComparison.Ordinal)
+            && thing.Transform.Position is var place && ground.SurfaceAt(place.X, place.Z) > place.Y - Draught)
+            .Select(static thing => $"{thing.SceneObject.Path} at {thing.Transform.Position}"));
+    }
+
     private static IEnumerable<Vector3> Around(Vector3 middle, int reach) =>
         from x in Enumerable.Range(-reach, 2 * reach) from z in Enumerable.Range(-reach, 2 * reach) select new Vector3(middle.X + x, 0, middle.Z + z);
 }

@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>Flat-shaded triangles with colours. It does not change once it is made, so many renderers may share it.</summary>
 public sealed class Mesh
 {
+    private Bounds?[]? _parts;                      // around what each joint carries, at rest
+
     /// <param name="indices">Three for each triangle.</param>
     /// <param name="slots">One for each material; without them one slot covers everything.</param>
     /// <param name="joints">Without them the mesh is rigid.</param>
@@ -33,6 +35,27 @@ public sealed class Mesh
 
     /// <summary>What the renderer keeps for this mesh.</summary>
     public object? DeviceCopy { get; set; }
+
+    /// <summary>Around the whole shape in a pose: one matrix for each joint.</summary>
+    public Bounds FindReach(ReadOnlySpan<Matrix4x4> pose)
+    {
+        _parts ??= FindParts();
+        Bounds? reach = null;
+        for (var i = 0; i < Math.Min(pose.Length, _parts.Length); i++)
+        {
+            if (_parts[i]?.Transform(pose[i]) is { } part)
+                reach = reach?.Include(part) ?? part;
+        }
+        return reach ?? Bounds;
+    }
+
+    private Bounds?[] FindParts()
+    {
+        var parts = new Bounds?[Joints.Length];
+        foreach (ref readonly var vertex in Vertices.AsSpan())
+            parts[vertex.Joint] = parts[vertex.Joint]?.Include(vertex.Position) ?? new Bounds(vertex.Position, vertex.Position);
+        return parts;
+    }
 
     private static Bounds FindBounds(MeshVertex[] vertices)
     {

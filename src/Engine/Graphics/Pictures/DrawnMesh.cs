@@ -6,6 +6,7 @@ namespace Tidemark.Engine;
 public sealed class DrawnMesh : DrawnItem
 {
     private long _posedAt = -1;
+    private Bounds _reach, _reachBefore;            // of the two poses, in the space of the model
 
     public required Mesh Mesh { get; set; }
 
@@ -40,12 +41,18 @@ public sealed class DrawnMesh : DrawnItem
         else if (_posedAt != tick)
         {
             (Joints, JointsBefore) = (JointsBefore!, Joints);
+            _reachBefore = _reach;
         }
         joints.CopyTo(Joints);
+        _reach = Mesh.FindReach(joints);
         // A figure that was out of sight has no pose that it could come from.
         if (_posedAt < tick - 1)
+        {
             joints.CopyTo(JointsBefore);
+            _reachBefore = _reach;
+        }
         _posedAt = tick;
+        Enclose();
     }
 
     /// <summary>Whether the pose changed in this tick, so that pictures lie between two poses.</summary>
@@ -54,13 +61,18 @@ public sealed class DrawnMesh : DrawnItem
     public override void MoveTo(in Matrix4x4 place, long tick)
     {
         base.MoveTo(place, tick);
+        Enclose();
+    }
+
+    private void Enclose()
+    {
         var bounds = Mesh.Bounds;
         if (Joints is not null)
         {
-            // Arms and legs reach out of the shape at rest.
+            // Who falls lies outside of where he stood. The room is for who moves on out of sight, where no pose is shown.
             var room = new Vector3(bounds.Size.Length() * 0.2f);
-            bounds = new Bounds(bounds.Min - room, bounds.Max + room);
+            bounds = new Bounds(bounds.Min - room, bounds.Max + room).Include(_reach).Include(_reachBefore);
         }
-        Bounds = bounds.Transform(place);
+        Bounds = bounds.Transform(Now);
     }
 }
