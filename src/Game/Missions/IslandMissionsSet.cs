@@ -55,5 +55,20 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
         _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
 
+    // A site that waits for its mission or its land cannot hide by itself what comes only after it.
+    protected override void OnStarted()
+    {
+        foreach (var site in _resourceReceivers)
+        {
+            if (site.IsFull)
+                continue;
+            foreach (var later in GetResourceReceiversFrom(site.LockedProducts))
+            {
+                if (!later.IsFull)
+                    later.SceneObject.SetActive(false);
+            }
+        }
+    }
+
     private List<T> Gather<T>(List<T> listed) where T : Component => listed.Count > 0 ? listed : World.FindAll<T>(includeInactive: true);
 }

@@ -47,7 +47,10 @@ public abstract class MissionCondition : Component
     }
 
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
-    public virtual float BegunShare => 0;
+    public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
+
+    /// <summary>What that share is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
+    public virtual (int Done, int All)? BegunParts => null;
 
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;

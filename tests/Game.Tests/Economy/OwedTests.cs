@@ -134,8 +134,9 @@ public sealed class OwedTests
     public void ChestsFallBesideWhereSomethingIsPaid()
     {
         using var level = new PlayedLevel("DistantIsland_49_Winter");
-        var site = level.World.FindAll<LimitedResourceReceiverBase>().Find(site => site.Id == "Cell_W3Purchase")!;
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_W3")[0];
         var pad = site.Transform.Position;
+        site.SceneObject.SetActive(true);
         Assert.True(FromPad() > 2);
         site.SceneObject.SetActive(false);
         Assert.True(FromPad() < 1);
@@ -158,8 +159,7 @@ public sealed class OwedTests
     public void ChestsFallWhereNoLeavesHideThem()
     {
         using var level = new PlayedLevel("DistantIsland_49_Winter");
-        var site = level.World.FindAll<LimitedResourceReceiverBase>().Find(site => site.Id == "Cell_W3Purchase")!;
-        site.SceneObject.SetActive(false);
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_W3")[0];
         var place = site.Transform.Position;
         Assert.True(FromPlace() < 1);
         var tree = level.World.FindAll<BaseResourceEmitter>()[0].Transform;

@@ -68,6 +68,34 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1280, 720, 1)]
+    [InlineData(1280, 720, -1)]
+    [InlineData(540, 1170, -1)]
+    public void WhatHeGainsInAFightLeavesHisHealthFree(int width, int height, int foe)
+    {
+        using var level = new PlayedLevel("Level", platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(width, height) } });
+        level.HearStory();
+        level.WakeUp();
+        var (hero, slime) = (level.Hero.GetComponent<ResourceCollector>()!, AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + new Vector3(1.5f * foe, 0, 2), Quaternion.Identity, disableDrop: true));
+        level.Hero.GetComponent<CharacterHealth>()!.TakeDamage(slime.Health!, 1, critical: false, respawnAtNearestPoint: false);
+        level.Run(0.3f);
+        CollectResourceCounter.Create(hero, 12);
+        CollectResourceCounter.Create(hero, 23);
+        level.Run(0.3f);
+        var bar = level.World.FindAll<HealthBar>().Single(static bar => bar.Type == HealthBarType.Player);
+        var rooms = CollectResourceCounterFactory.Instance.ActiveProducts.Select(static counter => RoomOf(counter.SceneObject.Find("Row")!)).ToList();
+        Assert.Equal(2, rooms.Count);
+        Assert.All(rooms, room => Assert.False(room.Overlaps(RoomOf(bar.SceneObject)) || room.Overlaps(RoomOf(bar.SceneObject.Find("Level")!))));
+
+        static Rect RoomOf(SceneObject widget)
+        {
+            var place = new AirPlace(AirRank.Gain);
+            place.Follow(widget.GetComponent<Box>()!);
+            return place.Room;
+        }
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(0.4f)]
     public void TwoGainsThatAreToldAtOnePlaceStayApart(float secondsApart)

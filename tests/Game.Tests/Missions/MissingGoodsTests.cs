@@ -416,6 +416,25 @@ public sealed class MissingGoodsTests : IDisposable
         static int PriceOf(string product) => GameSettings.Instance.GetProductPrice(product).Find(static part => part.Type == ResourceType.Sakura)!.Count;
     }
 
+    [Fact]
+    public void TheCardNamesTheBridgeWhosePriceItCountsAndThenCountsTheFoesBehindIt()
+    {
+        var count = BarOf("DI_53_Clear_Camp").Find("Counted/Value")!.GetComponent<Text>()!;
+        var name = _level.World.Find<TaskCard>()!.SceneObject.Find("Task/Name")!.GetComponent<Text>()!;
+        Assert.True(_level.World.RunUntil(() => name.Value.Contains(LocalizationService.Instance.GetLocalizedString("redbridge_2_name_key")), 5), $"The card says '{name.Value}'.");
+        _level.World.FindAll<UnlockableByResource>().FindAll(static site => site.Receiver is { ProductId: "RedBridge_2" or "RedBridge_5" }).ForEach(static site => site.Purchase());
+        Assert.True(_level.World.RunUntil(() => name.Value == LocalizationService.Instance.GetLocalizedString("di_53_clear_camp_key"), 5), $"The card says '{name.Value}'.");
+        var camp = _level.Save.GetIslandEnemySet(((DestroyZoneEnemiesMissionCondition)MissionsManager.Instance!.CurrentMission!.Condition!).ZoneEntityId);
+        Assert.Equal($"0 / {camp.EnemiesCount}", count.Value);
+        camp.SetEnemyKilled("Slime");
+        _level.Run(0.1f);
+        Assert.Equal($"1 / {camp.EnemiesCount}", count.Value);
+        for (var foe = 1; foe < camp.EnemiesCount; foe++)
+            camp.SetEnemyKilled($"Slime {foe}");
+        _level.Run(0.1f);
+        Assert.Equal($"{camp.EnemiesCount} / {camp.EnemiesCount}", count.Value);
+    }
+
     [Theory]
     [InlineData("DI_53_Clear_Camp")]                        // it is on his way
     [InlineData("DI_53_Five_Bridges")]                      // the card counts bridges

@@ -55,6 +55,17 @@ public sealed class ProgressMissionTests
     }
 
     [Fact]
+    public void WhatTheHomeLacksForItsNextLevelIsCounted()
+    {
+        using var trial = new MissionTrial("UpgradeHomeMissionCondition: 2");
+        Assert.True(trial.Condition.BegunParts is (0, var all) && all > 0);
+        trial.Save.HomeXp = trial.Condition.BegunParts!.Value.All - 1;
+        Assert.Equal("0/1", trial.State);
+        trial.Save.HomeXp++;
+        Assert.Equal("1/1 done", trial.State);
+    }
+
+    [Fact]
     public void ChangingTheWorkOfASettlerGivesNobodyNewWork()
     {
         using var trial = new MissionTrial("AssignWorkerMissionCondition: { anyType: true }", prepare: island => Workers(island).AddSettlementWorker(AIResourceCollectorType.AgateCollector));

@@ -25,6 +25,21 @@ public sealed class CaveTests
         }
     }
 
+    [Fact]
+    public void EachFallenFoeCountsAndTheBossForAllWhoAreLeft()
+    {
+        using var level = new PlayedLevel("Cave_DI_Grain");
+        var (cave, hero) = (CaveEnemySet.Instance!, level.Hero.GetComponent<CharacterHealth>()!);
+        var all = cave.Enemies.Count;
+        Assert.Equal((0, all), cave.Count);
+        Kill(cave.Enemies.Find(static foe => !foe.IsBoss)!);
+        Assert.Equal((1, all), cave.Count);
+        Kill(cave.Enemies.Find(static foe => foe.IsBoss)!);
+        Assert.Equal((all, all), cave.Count);
+
+        void Kill(AIEnemy foe) => foe.Health!.TakeDamage(hero, 100_000, critical: false, respawnAtNearestPoint: false);
+    }
+
     /// <summary>Else he believes that he has run in a circle.</summary>
     [Fact]
     public void ARoomThatReturnsLiesOnTheOtherSide()

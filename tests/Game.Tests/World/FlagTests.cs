@@ -192,6 +192,26 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void TheNameOfTheIslandIsWrittenBesideTheNewFlag()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Build_FlagStuff");
+        new Player(level).Begin();
+        level.Run(6);
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        site.Unlock();
+        level.Visit(site.Transform);
+        Assert.True(level.World.RunUntil(static () => GameHudManager.Instance!.Announcer.SceneObject.IsActive, 8), "Nobody says its name.");
+        var (cloth, camera) = (level.World.Find<ClearCloth>()!, level.World.Find<IGameplayCamera>()!.Camera);
+        for (; GameHudManager.Instance!.Announcer.SceneObject.IsActive; level.World.Tick())
+        {
+            var rect = cloth.GetComponent<Box>()!.Rect;
+            var (low, high) = (camera.WorldToScreen(cloth.Transform.TransformPoint(new Vector3(rect.Min, 0))), camera.WorldToScreen(cloth.Transform.TransformPoint(new Vector3(rect.Max, 0))));
+            Assert.False(Airspace.Current.HasHeadline(new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y))), "It covers the flag.");
+        }
+    }
+
+    [Fact]
     public void ANewNameStandsOnTheHudForAWhile()
     {
         using var level = new PlayedLevel("Level");

@@ -36,6 +36,16 @@ public sealed class PlacesTests
         }
     }
 
+    /// <summary>Else they go again when the site comes that they wait for.</summary>
+    [Theory]
+    [InlineData("DistantIsland_49_Winter", "Cell_W2 Cell_W3")]
+    [InlineData("DistantIsland_51_Dead", "Grave_2")]
+    public void NoPadIsSeenBeforeTheMillWhoseGoodsItTakes(string island, string pads)
+    {
+        using var level = new PlayedLevel(island);
+        Assert.All(pads.Split(' '), pad => Assert.False(IslandMissionsSet.Instance!.GetResourceReceiversByName(pad)[0].SceneObject.IsActiveInHierarchy, $"{pad} is there."));
+    }
+
     /// <summary>Their locks show it, also while it still lies under water.</summary>
     [Fact]
     public void WhatTeachesToCatchAFishStandsOnItsIsland()

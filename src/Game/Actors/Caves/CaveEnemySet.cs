@@ -12,6 +12,24 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
     /// <summary>Not every cave has one.</summary>
     public bool IsBossBeaten => !IsBossAlive && Enemies.Exists(enemy => enemy.IsBoss);
 
+    /// <summary>How many have fallen. With the boss the cave is won, whoever still hides in it.</summary>
+    public (int Fallen, int All) Count
+    {
+        get
+        {
+            var fallen = 0;
+            foreach (var enemy in Enemies)
+            {
+                if (enemy.IsAlive)
+                    continue;
+                if (enemy.IsBoss)
+                    return (Enemies.Count, Enemies.Count);
+                fallen++;
+            }
+            return (fallen, Enemies.Count);
+        }
+    }
+
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
     /// <summary>Remembers how badly they are hurt, for a hero who comes back.</summary>

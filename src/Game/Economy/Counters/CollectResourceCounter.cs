@@ -11,6 +11,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float Aside = 0.72f;              // metres from his middle, like the next
     private const float Height = 0.62f;
     private const float RowHeight = 58;             // units, like the next
+    private const float BarGap = 42;                // by which all but the first stand farther aside: the hero's health lies between them
     private const float RiseHeight = 34;
     private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
     private const float LeaveTime = 0.22f;
@@ -92,7 +93,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _shown = Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
         _group.Alpha = _shown * (1 - leaving);
         _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
-        _row.Position = new Vector2(0, RiseHeight * leaving - RowHeight * _number + _risen);
+        _row.Position = new Vector2(_number > 0 && _collector is { IsPlayer: true } ? BarGap * Side : 0, RiseHeight * leaving - RowHeight * _number + _risen);
         if (_collector.IsAlive())
             _place = _collector.Transform.Position;
         Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));

@@ -174,6 +174,9 @@ public sealed partial class ResourceCollector
 
     private UpgradeType? FindMissingTool()
     {
+        // Who has come to a mat only touches what grows beside it.
+        if (IsPlayer && Airspace.Current is { Business: Business.Pay } or { IsAtStore: true })
+            return null;
         foreach (var emitter in _activeEmitters)
         {
             if (emitter.IsAlive() && !emitter.HasTool(this) && emitter.IsBeside(this))

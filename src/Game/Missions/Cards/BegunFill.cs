@@ -1,20 +1,32 @@
 namespace Tidemark.Game;
 
-/// <summary>A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole.</summary>
+/// <summary>
+/// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes
+/// of a camp; those the bar counts meanwhile.
+/// </summary>
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
     private const float Least = 0.25f;              // of the bar: less of it would look like a coin
 
     private Image _fill = null!;
+    private UIProgressBar _bar = null!;
 
-    protected override void OnCreated() => _fill = GetComponent<Image>()!;
+    protected override void OnCreated() => (_fill, _bar) = (GetComponent<Image>()!, GetComponentInParent<UIProgressBar>()!);
     protected override void OnEnabled() => _fill.Amount = 0;
 
     protected override void OnUpdate()
     {
-        if (MissionsManager.Instance?.CurrentMission?.Condition is not { WasPerformed: false } condition)
+        if (MissionsManager.Instance?.CurrentMission?.Condition is not { } condition)
             return;
+        if (condition.WasPerformed)
+        {
+            // It stays so until the card turns.
+            if (_bar.Parts is var (_, all))
+                _bar.Parts = (all, all);
+            return;
+        }
+        _bar.Parts = condition.TargetValue <= 1 ? condition.BegunParts : null;
         var share = condition.BegunShare;
         var goal = share > 0 ? MathF.Min((condition.CurrentValue + share) / Math.Max(1, condition.TargetValue), 1) : 0;
         _fill.Amount = goal < Least ? 0 : MathF.Min(goal, MathF.Max(_fill.Amount + Speed * World.Clock.DeltaTime, Least));

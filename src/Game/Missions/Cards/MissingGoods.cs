@@ -55,9 +55,12 @@ public sealed partial class MissingGoods : Component
         }
     }
 
+    /// <summary>The bridge, while the card counts its price and no other.</summary>
+    public LimitedResourceReceiverBase? PricedBridge => _condition is { WantedGoods.Count: 0, TargetValue: <= 1 } && Bridge is { IsFull: false } bridge ? bridge : null;
+
     /// <summary>What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing.</summary>
     private IReadOnlyList<GameSettings.ResourceSet> Price =>
-        _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : Bridge is { IsFull: false } && _condition.TargetValue <= 1 ? Bridge.ResourceSets : [];
+        _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : PricedBridge?.ResourceSets ?? [];
 
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.SceneObject.IsActive && _goText.Key == MakeRoom;

@@ -12,6 +12,7 @@ public sealed partial class TaskCard : Component
     private const float BounceTime = 0.15f;
     private const float AutoClaimDelay = 0.2f;
     private const float LookTime = 0.5f;
+    private const string FirstBridge = "first_bridge_key";
 
     [Authored] private Group _canvas = null!;
     [Authored] private SceneObject _taskView = null!;
@@ -44,6 +45,7 @@ public sealed partial class TaskCard : Component
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
     private double _nextLook;
     private bool _isShown;                                  // the place of the mission, by the camera
+    private LimitedResourceReceiverBase? _bridge;           // named in place of the mission
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -78,8 +80,7 @@ public sealed partial class TaskCard : Component
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
-        _description.SetKey(data.DescriptionKey);
-        _description.Formatter = (culture, text) => string.Format(culture, text, data.DescriptionTargetValue);
+        Describe(null);
         _icon.Sprite = data.TargetIcon;
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
@@ -126,6 +127,15 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
+    /// <param name="bridge">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
+    private void Describe(LimitedResourceReceiverBase? bridge)
+    {
+        _bridge = bridge;
+        var (name, target) = (bridge is null ? null : SiteName.FindKey(bridge.ProductId), _task.DescriptionTargetValue);
+        _description.Key = name is null ? _task.DescriptionKey : FirstBridge;
+        _description.Formatter = (culture, text) => string.Format(culture, text, name is null ? target : LocalizationService.Instance.GetLocalizedString(name));
+    }
+
     private void ShowSide(bool isReward)
     {
         _taskView.SetActive(!isReward);
@@ -144,6 +154,8 @@ public sealed partial class TaskCard : Component
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.FindBridge();
+        if (Missing.PricedBridge != _bridge)
+            Describe(Missing.PricedBridge);
         if (_isShown)
             return;
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;

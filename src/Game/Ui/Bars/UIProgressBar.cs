@@ -29,8 +29,20 @@ public sealed class UIProgressBar : Component
         set
         {
             _currentXPText = value;
-            if (_showCounter)
-                _xpCounter?.Value = $"{Math.Min(value, _targetValue)} / {_targetValue}";
+            WriteCounter();
+        }
+    }
+
+    /// <summary>What the counter tells instead: of a single step, how many of its parts are done.</summary>
+    public (int Done, int All)? Parts
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            WriteCounter();
         }
     }
 
@@ -40,7 +52,7 @@ public sealed class UIProgressBar : Component
     public void Initialize(int currentValue, int targetValue)
     {
         _xpCounter?.SceneObject.SetActive(_showCounter);
-        (_currentValue, _targetValue) = (currentValue, targetValue);
+        (_currentValue, _targetValue, Parts) = (currentValue, targetValue, null);
         UpdateValue(currentValue, false);
     }
 
@@ -83,6 +95,13 @@ public sealed class UIProgressBar : Component
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void WriteCounter()
+    {
+        var (done, all) = Parts ?? (Math.Min(_currentXPText, _targetValue), _targetValue);
+        if (_showCounter)
+            _xpCounter?.Value = $"{done} / {all}";
+    }
 
     private void Bounce()
     {

@@ -15,7 +15,7 @@ public sealed class FlagRaising : Component
     private const float HeadlineTime = 1.2f;
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // of its own
-    private const float Lean = 0.3f;                // of the camera's way there
+    private const float Lean = 0.6f;                // of the camera's way there: below the headline, which would hide the flag
     private const float Draw = 0.1f;
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
@@ -77,7 +77,7 @@ public sealed class FlagRaising : Component
         while (UIScreenLayout.Screens.Count > 0 || Moments.Current.Rest(MomentRank.Built) > 0)
             yield return Wait.Frame;
         Moments.Current.Begin(MomentRank.Land, MomentTime);
-        GameplayCamera.Instance?.Lean(_cloth.Position, Lean, Draw, inTime: 0.5f, stayTime: 1.4f, outTime: 0.8f);
+        GameplayCamera.Instance?.Lean(_cloth.Position, Lean, Draw, inTime: 0.5f, stayTime: Pulls * PullTime + HeadlineTime + Announcer.MotionTime, outTime: 0.8f);
         for (var pull = 0; pull < Pulls; pull++)
         {
             SoundFennelger.Instance?.PlaySfx(Keys[pull]);

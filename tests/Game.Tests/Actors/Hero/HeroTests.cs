@@ -124,6 +124,18 @@ public sealed class HeroTests
     }
 
     [Theory]
+    [InlineData("", true)]
+    [InlineData("/Store: { prefab: StandPad, EntityId: Store, ResourceStorage:, ResourceSender: }", false)]     // he only touches the field
+    public void TheToolThatHeLacksIsShownForAWhileToWhoHasComeForTheField(string mat, bool isShown)
+    {
+        using var arena = new Arena($"/Patch: {{ prefab: PumpkinPatch, position: 0 0 1.6 }}\n{mat}");
+        arena.Run(1.5f);
+        Assert.Equal(isShown ? 1 : 0, MessageInfoFactory.Instance.ActiveProducts.Count);
+        arena.Run(5);
+        Assert.Empty(MessageInfoFactory.Instance.ActiveProducts);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhoStandsBehindATreeBelowItsArrowGoesToIt(bool hasArrow)

@@ -12,7 +12,9 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     public override bool NeedsSweptRoom => true;
     public override int DescriptionTargetValue => _upgradeToLevel;
-    public override float BegunShare => (float)Save.HomeXp / Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel));
+    public override (int Done, int All)? BegunParts => (Save.HomeXp, WantedXp);
+
+    private int WantedXp => field > 0 ? field : field = Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel - 1));
 
     /// <summary>There is always more furniture to buy.</summary>
     public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;

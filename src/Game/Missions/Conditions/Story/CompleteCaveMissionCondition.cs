@@ -7,5 +7,7 @@ public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 
     public override int Experience => WasPerformed && !Save.IsCaveXPDue ? 0 : GameSettings.Instance.DungeonXP;
 
+    public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Nearest.Cave;
 }

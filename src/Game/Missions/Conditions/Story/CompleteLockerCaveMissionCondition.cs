@@ -8,6 +8,8 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
     private GameSaveData? _save;
     private IslandEnemySetContainer? _setContainer;
 
+    public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget ?? IslandMissionsSet.Instance?.GetEnemySets(_zoneId).FirstOrDefault()?.Gate?.Transform;
 

@@ -10,7 +10,7 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 
     public string ZoneEntityId => _zoneEntityId;
 
-    public override float BegunShare => _setContainer is { EnemiesCount: > 0 } camp ? (float)camp.KilledEnemyCount / camp.EnemiesCount : 0;
+    public override (int Done, int All)? BegunParts => _setContainer is { EnemiesCount: > 0 } camp ? (camp.KilledEnemyCount, camp.EnemiesCount) : null;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         (_watch ??= new GoalWatch(this)).Follow(FindFoe) ?? (_setContainer is { AllEnemiesAreKilled: true } ? null : defaultTarget);
