@@ -350,6 +350,18 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void TheNextTurtleComesWhenTheBeatenOneIsGone()
+    {
+        using var wilds = new PlayedWilds("/Arena: { EntityId: arena, AIArenaEnemySpawnPoint: { types: TurtleShell, pause: 2 } }\n/Player: { prefab: Hero, position: -15 0 -15 }\n/Fights: { prefab: FightPools }");
+        wilds.Run(0.5f);
+        wilds.HeroKills(wilds.Enemies.Single());
+        wilds.Run(1.5f);
+        Assert.Single(AIEnemyDeathFactory.Instance.ActiveProducts);
+        Assert.True(wilds.World.RunUntil(() => wilds.Enemies.Any(), 2));
+        Assert.Empty(AIEnemyDeathFactory.Instance.ActiveProducts);
+    }
+
+    [Fact]
     public void TheDeadClimbOutOnlyToWhoComesNearAndLieDownWhenHeHasGone()
     {
         using var arena = new Arena("/Creatures: { prefab: CreaturePools }\n/Grave: { prefab: OpenGraveCell, position: 8 0, /Pad: { EntityId: grave, LimitedResourceReceiver: { productId: Grave_1 } } }");

@@ -146,6 +146,21 @@ public sealed class GatheringTests
         Assert.Empty(arena.World.FindAll<Resource>());
     }
 
+    [Theory]
+    [InlineData(ResourceType.Stone, 4.5f, true)]
+    [InlineData(ResourceType.Stone, 7, false)]
+    [InlineData(ResourceType.Fruit, 4.5f, false)]
+    public void WhatHisTaskLacksFliesToHimFromAFewStepsAway(ResourceType type, float distance, bool isTaken)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Stone-12");
+        new Player(level).Begin();
+        var before = level.Save.Backpack.GetResource(type);
+        Resource.Create(type, level.Hero.Position + distance * Vector3.UnitX, 3, ResourceBehaviourType.Default, "test");
+        level.Run(2.5f);
+        Assert.Equal(isTaken ? before + 3 : before, level.Save.Backpack.GetResource(type));
+    }
+
     [Fact]
     public void ARefusedPickupIsTakenAtTheNextVisitAndBoughtGoodsAlwaysFit()
     {

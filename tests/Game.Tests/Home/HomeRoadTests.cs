@@ -28,8 +28,10 @@ public sealed class HomeRoadTests
         player.Begin();
         player.ChangeHouse(goesIn: true);
         player.Rest(3);
-        var heaps = HomeRoomSet.Instance!.CurrentRoom!.GetComponentsInChildren<TrashResourceEmitter>();
+        var heaps = HomeRoomSet.Instance!.CurrentRoom!.GetComponentsInChildren<TrashResourceEmitter>(includeInactive: true);
         Assert.Equal(3, heaps.Count);
+        // The one beside the door he sweeps away by himself.
+        heaps.RemoveAll(static heap => !heap.SceneObject.IsActive);
         while (heaps.Find(heap => heap.Transform.Position == level.World.Find<HintArrow>()!.Goal) is { } heap)
         {
             heaps.Remove(heap);

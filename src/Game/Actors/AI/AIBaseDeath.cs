@@ -7,11 +7,15 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 {
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
+    private const float ShortSinkTime = 0.5f;
     private const float Fast = 100;         // it lies at once
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
     [Authored] private CharacterAnimator? _animator;        // the one below unless content names another
+
+    private Routine? _sinking;
+    private bool _isLeaving;
 
     protected CharacterAnimator Animator => _animator ??= GetComponentInChildren<CharacterAnimator>() ?? throw new InvalidOperationException($"Nothing of '{SceneObject.Path}' can be seen.");
 
@@ -20,9 +24,20 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         Transform.Position = pose.Position;
         Transform.Rotation = pose.Rotation;
         Animator.DoCharacterAction(CharacterAction.Death);
-        StartRoutine(Sink());
+        _isLeaving = false;
+        _sinking = StartRoutine(Sink(LieTime, SinkTime));
         Animator.SetFloat(DeathSpeed, fast ? Fast : 1);
         PlaySound();
+    }
+
+    /// <summary>Somebody else needs its place: it sinks at once.</summary>
+    public void Leave()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        StopRoutine(_sinking);
+        _sinking = StartRoutine(Sink(0, ShortSinkTime));
     }
 
     private void PlaySound()
@@ -39,17 +54,17 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     }
 
     // Each step covers a growing share of what is left, so it slows down.
-    private IEnumerator<Wait> Sink()
+    private IEnumerator<Wait> Sink(float lieTime, float sinkTime)
     {
-        yield return Wait.Seconds(LieTime);
+        yield return Wait.Seconds(lieTime);
         var depth = 1f;
         // Of a boss nothing may stick out when he is gone.
         foreach (var part in SceneObject.GetComponentsInChildren<Model>())
             depth = MathF.Max(depth, part.Bounds.Max.Y - Transform.Position.Y);
         var ground = Transform.Position - depth * Vector3.UnitY;
-        for (var time = 0f; time < SinkTime; time += World.Clock.DeltaTime)
+        for (var time = 0f; time < sinkTime; time += World.Clock.DeltaTime)
         {
-            Transform.Position = Vector3.Lerp(Transform.Position, ground, time / SinkTime);
+            Transform.Position = Vector3.Lerp(Transform.Position, ground, time / sinkTime);
             yield return Wait.Frame;
         }
         Destroy();

@@ -1,9 +1,13 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Never has more than one enemy: when he falls, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
-    private const float ShortPause = 1;         // seconds
+    private const float ShortPause = 1;         // seconds, like the next
+    private const float LookTime = 0.25f;       // from look to look whether somebody waits for him
+    private const float Room = 2.5f;            // metres that the next one needs around him
 
     [Authored] private float _pause;            // seconds until then, when no mission waits for it
 
@@ -42,9 +46,24 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     // A mission may begin while it rests.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
-        yield return Wait.Seconds(Math.Min(ShortPause, _pause));
-        for (var rested = ShortPause; rested < _pause && !IsMissed(type); rested += ShortPause)
-            yield return Wait.Seconds(ShortPause);
+        for (var rested = 0f; rested < _pause && !(rested >= ShortPause && IsMissed(type) && IsClear()); rested += LookTime)
+            yield return Wait.Seconds(LookTime);
+        while (!IsClear())
+            yield return Wait.Frame;
         Spawn();
+    }
+
+    /// <summary>The beaten one goes first, or his legs would stick out of the next.</summary>
+    private bool IsClear()
+    {
+        var isClear = true;
+        foreach (var body in AIEnemyDeathFactory.Instance.ActiveProducts)
+        {
+            if (Vector3.Distance(body.Transform.Position, Transform.Position) > Room)
+                continue;
+            body.Leave();
+            isClear = false;
+        }
+        return isClear;
     }
 }

@@ -8,8 +8,11 @@ namespace Tidemark.Game;
 public sealed class LastStep : Component
 {
     private const float Patience = 0.4f;                    // seconds that he stands there before he looks for one, and from look to look
-    private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
-    private const float GoalReach = 0.5f;                   // and from there to its goal
+    private const float ArrowReach = 3;                     // metres to what the arrow points at
+    private const float BehindReach = 3.8f;                 // from behind it, where the arrow over a tree hangs over him, too
+    private const float GoalReach = 0.5f;                   // and from the arrow's goal to its tree
+    private const float Ahead = 60;                         // degrees from his way, like the next
+    private const float Beside = 85;                        // to what the arrow points at: he may have come along it
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
@@ -39,20 +42,23 @@ public sealed class LastStep : Component
 
     private BaseResourceEmitter? FindGoal(ResourceCollector hands)
     {
-        var arrow = World.Find<HintArrow>() is { } pointer && SeemsAbove(pointer.Goal - Transform.Position) ? pointer : null;
+        var arrow = World.Find<HintArrow>() is { } pointer && SeemsToStandAt(pointer.Goal - Transform.Position) ? pointer : null;
+        BaseResourceEmitter? near = null;
         _sources.Clear();
         World.FindAll(_sources);
         foreach (var source in _sources)
         {
-            if ((source.Targets.Contains(hands) || arrow is not null && Vector3.Distance(arrow.Goal, source.CameraTarget.Position) < GoalReach)
-                && source.IsStepAheadOf(hands, _heading) && hands.IsFreeFor(source))
+            var isSought = arrow is not null && Vector3.Distance(arrow.Goal, source.CameraTarget.Position) < GoalReach;
+            if (!(isSought || source.Targets.Contains(hands)) || !source.IsStepAheadOf(hands, _heading, isSought ? Beside : Ahead) || !hands.IsFreeFor(source))
+                continue;
+            if (isSought)
                 return source;
+            near ??= source;
         }
-        return null;
+        return near;
     }
 
-    /// <summary>Whether the arrow over a tree hangs over him, too, since he stands behind that.</summary>
-    private static bool SeemsAbove(Vector3 way) => way.Z < -MathF.Abs(way.X) && way.Length() < ArrowReach;
+    private static bool SeemsToStandAt(Vector3 way) => way.Length() < (way.Z < -MathF.Abs(way.X) ? BehindReach : ArrowReach);
 
     /// <summary>He has come for what takes or gives something where he stands.</summary>
     private bool IsServed(ResourceCollector hands) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch

@@ -15,7 +15,6 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     private const float TouchDistance = 1.5f;                                   // metres, like the next
     private const float BesideDistance = 2.2f;
-    private const float ApproachAngle = 60;                                     // degrees
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
@@ -124,8 +123,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     /// <summary>Whether he has stopped just before it, a step too far away.</summary>
     /// <param name="heading">In which he has come.</param>
-    public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading) =>
-        !Busy && HasTool(collector) && !IsInReach(collector) && IsWithin(heading, GetWay(collector), ApproachAngle);
+    /// <param name="angle">Degrees by which it may lie beside that.</param>
+    public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>
+        !Busy && HasTool(collector) && !IsInReach(collector) && IsWithin(heading, GetWay(collector), angle);
 
     /// <summary>How far he has to go to stand beside it.</summary>
     public Vector3 GetStepFor(ResourceCollector collector)

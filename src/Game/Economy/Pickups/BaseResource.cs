@@ -11,6 +11,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
     private const float EarnedReach = 5.5f;         // metres to the hero
+    private const float LookTime = 1;               // seconds from look to look whether he lacks it
     private const float LastChance = 1;             // seconds for who shall take it after all
     private const float Patience = 60;              // for who needs it but has to make room first
 
@@ -90,6 +91,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
             hero.ForceCollectResource(this, ignoreRules: true);
     }
 
+    /// <summary>He may stand a few steps away and lack it.</summary>
+    protected virtual void FlyToWhoLacksIt() { }
+
     /// <summary>Its time is over, but somebody may still take it.</summary>
     /// <param name="isLate">He had no room then, and may have made it for something else.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
@@ -166,7 +170,11 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     private IEnumerator<Wait> HideAndDestroyRoutine(float delay)
     {
-        yield return Wait.Seconds(delay);
+        for (var left = delay; left > 0; left -= LookTime)
+        {
+            yield return Wait.Seconds(Math.Min(left, LookTime));
+            FlyToWhoLacksIt();
+        }
         var follows = FollowsWhoLeftIt(isLate: false);
         for (var time = 0f; !follows && IsAskedFor && time < Patience; time += LastChance)
         {

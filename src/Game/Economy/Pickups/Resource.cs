@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until one that nobody takes is gone
-    private const float CallingDistance = 40;       // metres
+    private const float CallingDistance = 40;       // metres, like the next
+    private const float StrideReach = 5.5f;         // to who lacks it: what he fells comes down farther away than he reaches
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -64,18 +65,14 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     protected override int Units => Amount;
 
-    /// <summary>Who has room for it only went on to the next tree.</summary>
-    protected override bool FollowsWhoLeftIt(bool isLate)
+    protected override void FlyToWhoLacksIt()
     {
-        if (!IsReadyToCollect() || isLate && !MissionsManager.HasUseFor(Type)
-            || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
-            || hero.CountRoomFor(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > CallingDistance)
-        {
-            return false;
-        }
-        hero.ForceCollectResource(this, ignoreRules: true);
-        return true;
+        if (!IsThrownAway && MissionsManager.HasUseFor(Type))
+            FliesToHeroWithin(StrideReach);
     }
+
+    /// <summary>Who has room for it only went on to the next tree.</summary>
+    protected override bool FollowsWhoLeftIt(bool isLate) => (!isLate || MissionsManager.HasUseFor(Type)) && FliesToHeroWithin(CallingDistance);
 
     protected override bool IsAskedFor => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
 
@@ -103,6 +100,18 @@ public sealed partial class Resource : BaseResource<ResourceType>
         if (!behaviour.HasFlag(ResourceBehaviourType.DontDestroy))
             HideAndDestroy(LyingTime);
         SetGolden(behaviour.HasFlag(ResourceBehaviourType.Golden));
+    }
+
+    /// <summary>Unless he is too far away, or has no room for all of it.</summary>
+    private bool FliesToHeroWithin(float reach)
+    {
+        if (!IsReadyToCollect() || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
+            || hero.CountRoomFor(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > reach)
+        {
+            return false;
+        }
+        hero.ForceCollectResource(this, ignoreRules: true);
+        return true;
     }
 
     private void SetGolden(bool isGolden)

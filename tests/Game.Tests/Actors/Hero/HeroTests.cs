@@ -136,17 +136,21 @@ public sealed class HeroTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoStandsBehindATreeBelowItsArrowGoesToIt(bool hasArrow)
+    [InlineData(0, -4.4f, true, true)]
+    [InlineData(0, -4.4f, false, false)]
+    [InlineData(1.5f, 3.5f, true, true)]
+    [InlineData(1.5f, 3.5f, false, false)]
+    [InlineData(2.6f, 1.8f, true, true)]                    // he has come along it
+    [InlineData(2.6f, 0.5f, true, false)]                   // he has left it behind
+    public void WhoStopsNearATreeGoesToItIfTheArrowHangsThere(float x, float z, bool hasArrow, bool isFelled)
     {
-        using var arena = new Arena("/Palm: { prefab: Palm, position: 0 0 -4.4 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        using var arena = new Arena(FormattableString.Invariant($"/Palm: {{ prefab: Palm, position: {x} 0 {z} }}"), prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
         var palm = arena.Get<ResourceEmitter>("Palm");
         if (hasArrow)
             HintArrow.Create(palm.Transform.Position + 5 * Vector3.UnitY, palm.Transform.Position);
-        arena.Walk(Key.Down, 0.2f);
+        arena.Walk(z < 0 ? Key.Down : Key.Up, 0.2f);
         arena.Run(4);
-        Assert.Equal(hasArrow, palm.Health <= 0);
+        Assert.Equal(isFelled, palm.Health <= 0);
     }
 
     [Fact]
