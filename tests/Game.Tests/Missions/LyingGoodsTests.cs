@@ -46,6 +46,18 @@ public sealed class LyingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoStandsAtATreeFellsThatFirst()
+    {
+        Begin("Build_Market");
+        var tree = Nearest.ResourceEmitter(ResourceType.Wood, includeNonReady: false)!;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(tree.Transform.Position - Vector3.UnitZ);
+        Lay(ResourceType.Wood, 5, ResourceBehaviourType.DontDestroy);
+        _level.Run(1);
+        Assert.True(tree.Health > 0);
+        Assert.Equal(tree.Transform.Position, Goal);
+    }
+
+    [Fact]
     public void NobodyIsLedToWhatLiesInTheSea()
     {
         Begin("Build_Market");

@@ -32,8 +32,7 @@ public sealed partial class MissingGoods
     }
 
     /// <summary>He gives what he has brought, or fells a tree that has more for him.</summary>
-    private bool IsBusyHere => _site is { Targets.Count: > 0 } site && HasGoodsFor(site.ResourceSets)
-        || Airspace.Current.Hero?.ResourceCollector.Struck is ResourceEmitter { Health: > 0 } tree && MissionsManager.HasUseFor(tree.ResourceType);
+    private bool IsBusyHere => _site is { Targets.Count: > 0 } site && HasGoodsFor(site.ResourceSets) || Airspace.Current.Hero is { ResourceCollector.IsAtSource: true };
 
     private Transform? FindSource(Transform? present)
     {
