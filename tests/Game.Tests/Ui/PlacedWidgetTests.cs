@@ -67,7 +67,10 @@ public sealed class PlacedWidgetTests
         Assert.Equal(0, arrow.GetComponent<Group>()!.Alpha);
         level.Run(0.2f);
         Assert.Equal(1, arrow.GetComponent<Group>()!.Alpha);
-        enemy.Transform.Position = new Vector3(1, 0, 0);
+        // He is seen from the breast down.
+        var camera = level.World.Find<IGameplayCamera>()!.Camera;
+        for (enemy.Transform.Position = Vector3.Zero; camera.WorldToScreen(enemy.Transform.Position + Vector3.UnitY).Y < 0.94f * level.World.Platform.Window.Size.Y;)
+            enemy.Transform.Position += Vector3.UnitZ / 4;
         level.Run(0.1f);
         Assert.Equal(0, arrow.GetComponent<Group>()!.Alpha);
         level.World.Destroy(enemy.SceneObject);
@@ -93,5 +96,28 @@ public sealed class PlacedWidgetTests
         var tip = new AirPlace(AirRank.Tip);
         tip.Follow(level.Get<Box>("Screen/Warning/Sign/Arrow/Tip"));
         Assert.False(HudPatch.AnyCovers(tip.Room));
+    }
+
+    [Fact]
+    public void TheHealthOfAFoeIsNotSeenBesideTheHud()
+    {
+        using var level = UiBench.WithContent("""
+            /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
+            /Level: { Location: }
+            /Screen:
+              Canvas:
+              /Card: { Box: { anchor: RightEdge, size: 200 0 }, HudPatch: }
+              /Pools: { prefab: FightHudPools }
+            /Foe:
+            """);
+        TestWorld.BeginSave();
+        var foe = level.Scene.Find("Foe")!.Transform;
+        var health = BaseHealthBar.Create(HealthBarType.Enemy, foe)!.GetComponent<Group>()!;
+        level.Run(0.5f);
+        Assert.Equal(1, health.Alpha);
+        while (level.World.Find<IGameplayCamera>()!.Camera.WorldToScreen(foe.Position).X < level.World.Platform.Window.Size.X - 100 * level.World.Ui.Scale)
+            foe.Position += Vector3.UnitX / 4;
+        level.Run(0.5f);
+        Assert.Equal(0, health.Alpha);
     }
 }

@@ -4,7 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A bar that goes along with somebody, with his level: over a foe's head, and before the hero's feet. When a foe stands before
-/// the hero, they change places; else each bar would hide the other fighter.
+/// the hero, they change places; else each bar would hide the other fighter. A foe's fades beside the HUD, where it would seem to be
+/// the hero's own, or a part of his numbers.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
@@ -12,6 +13,8 @@ public sealed class HealthBar : BaseHealthBar
     private const float Underfoot = 0.95f;
     private const float ChangeSpeed = 5;                // changes a second
     private const float Rest = 1;                       // seconds between two changes, so that it does not waver
+    private const float FadeSpeed = 8;                  // times a second, from whole to unseen
+    private const float HudGap = 20;                    // units around it
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -19,7 +22,11 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private SceneObject? _level;             // around the number
     [Authored] private Vector3 _offset;                 // metres from the target
 
+    private readonly AirPlace _air = new(AirRank.Sign);     // never signed in, so that a fight hides no prices
+
     private GameSaveData? _save;
+    private Box _box = null!;
+    private Group _group = null!;
     private bool _isChanged;
     private float _change;                              // from 0, its usual place, to 1
     private float _rested;
@@ -42,11 +49,14 @@ public sealed class HealthBar : BaseHealthBar
     {
         base.Init(target, value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
+        _group.Alpha = Type == HealthBarType.Player ? 1 : 0;
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         // Out of sight until it knows its place, and below all other widgets.
         Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X, 0, 0);
         Transform.SiblingIndex = 0;
     }
+
+    protected override void OnCreated() => (_box, _group) = (GetComponent<Box>()!, GetComponent<Group>()!);
 
     protected override void OnEnabled()
     {
@@ -70,8 +80,13 @@ public sealed class HealthBar : BaseHealthBar
 
     protected override void OnLateUpdate()
     {
-        if (Target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
-            Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
+        if (Target is not { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
+            return;
+        Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
+        if (Type == HealthBarType.Player)
+            return;
+        _air.Follow(_box, _box.Rect.Size + new Vector2(2 * HudGap));
+        _group.Alpha = Math.Clamp(_group.Alpha + (HudPatch.AnyCovers(_air.Room) ? -FadeSpeed : FadeSpeed) * World.Clock.DeltaTime, 0, 1);
     }
 
     private Vector3 FindPlace(Vector3 target)

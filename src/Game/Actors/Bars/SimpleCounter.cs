@@ -72,6 +72,9 @@ public sealed class SimpleCounter : FactoryProduct
         }
         _risen = MathF.Min(_risen + PushSpeed * World.Clock.DeltaTime, _rise);
         Helpers.PlaceWorldToRectPoint(Transform, _position);
+        // There it would seem to be a part of the numbers on the HUD.
+        if (LiesOnHud())
+            _time = MathF.Max(_time, StayTime);
         Show();
     }
 
@@ -86,6 +89,12 @@ public sealed class SimpleCounter : FactoryProduct
         if (isHeroes && LiesOnCard())
             _side = -_side;
         Show();
+    }
+
+    private bool LiesOnHud()
+    {
+        _air.Follow(_text.GetComponent<Box>()!, new Vector2(Width, RowHeight));
+        return HudPatch.AnyCovers(_air.Room);
     }
 
     private bool LiesOnCard()

@@ -37,6 +37,10 @@ public sealed partial class ResourceCollector
     /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
     public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere ? WaitingTime : GatheringTime);
 
+    /// <summary>He stands at something that still gives what his task lacks.</summary>
+    public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
+        emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && MissionsManager.HasUseFor(tree.ResourceType));
+
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 

@@ -8,20 +8,36 @@ public sealed partial class MissingGoods
     private bool _isAtSite;                                 // other sites on his way don't count
     private bool _wasAtSite;                                // since the mission began, and gave what he had
     private ResourceType _sought;                           // what he last let himself be shown
+    private Transform? _pickup;                             // to which he turns aside
+    private Transform? _next;                               // where he goes after that
 
     /// <summary>The camera has shown him where to get that, so he goes there first.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>
-    /// Where he gets what is still lacking: first what can be gathered, then what others make. None when he has enough for the way to
-    /// the site.
+    /// Where he gets what is still lacking: first what lies beside him, then what can be gathered, then what others make. None when he
+    /// has enough for the way to the site.
     /// </summary>
     /// <param name="present">The place to which he is on his way. Who only runs across the site goes on to it.</param>
     public Transform? FindNextPlace(Transform? present)
     {
-        (BaseProcessingFactory Factory, int Count)? maker = null;
+        if (_condition is null)
+            return null;
+        // A few steps aside change nothing about where he was going.
+        if (present is null || present != _pickup)
+            _next = present;
         FindSite();
-        if (_condition?.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
+        _pickup = IsBusyHere ? null : Nearest.Pickup(present);
+        return _pickup ?? (_next = FindSource(_next));
+    }
+
+    /// <summary>He gives what he has brought, or fells a tree that has more for him.</summary>
+    private bool IsBusyHere => _site is { Targets.Count: > 0 } site && HasGoodsFor(site.ResourceSets) || Airspace.Current.Hero is { ResourceCollector.IsAtSource: true };
+
+    private Transform? FindSource(Transform? present)
+    {
+        (BaseProcessingFactory Factory, int Count)? maker = null;
+        if (_condition!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
         // What the card doesn't count he learns at the site.
         var price = Price;

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Follows the nearest enemy over the screen. At the edge of its frame an arrow points to where he is. It keeps off the HUD, and waits while great news are written there.</summary>
+/// <summary>Shows at the edge of its frame which way the nearest enemy is, as long as he is out of the picture. It keeps off the HUD, and waits while great news are written there.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second
     private const float FadeSpeed = 15;                 // times a second, from unseen to whole
     private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
+    private const float Rim = 0.03f;                    // of the picture, so that it does not flicker over who stands there half seen
     private static readonly Vector3 AboveHead = new(0, 3, 0);
+    private static readonly Vector3 Breast = new(0, 1, 0);
 
     [Authored] private Box _rect = null!;               // the frame
     [Authored] private Transform _arrow = null!;
@@ -31,7 +33,7 @@ public sealed class UIAlertIcon : Component, INeedsBox
         if (way.X != 0 || way.Y != 0)
             _arrow.LocalRotation = Vectors.Turn(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
         var frame = _rect.Rect;
-        var isNeeded = !frame.Contains(place) && !LiesOn(Transform.LocalPosition, static room => Airspace.Current.HasHeadline(room));
+        var isNeeded = !IsSeen(camera, enemy.Transform.Position + Breast) && !LiesOn(Transform.LocalPosition, static room => Airspace.Current.HasHeadline(room));
         _arrowCanvasGroup.Alpha = Math.Clamp(_arrowCanvasGroup.Alpha + (isNeeded ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
 
         var half = Box.Rect.Size / 2;
@@ -42,6 +44,13 @@ public sealed class UIAlertIcon : Component, INeedsBox
         for (var retreat = 0f; retreat < 1 && LiesOn(target, static room => HudPatch.AnyCovers(room)); retreat += Retreat)
             target = Vector3.Lerp(target, new Vector3(frame.Center, 0), Retreat);
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, Math.Clamp(World.Clock.DeltaTime * Speed, 0, 1));
+    }
+
+    private bool IsSeen(Camera camera, Vector3 enemy)
+    {
+        var seen = camera.WorldToScreen(enemy);
+        var (size, rim) = (World.Platform.Window.Size, _arrowCanvasGroup.Alpha > 0 ? Rim : 0);
+        return seen.Z > 0 && new Rect(rim * size, (1 - rim) * size).Contains(new Vector2(seen.X, seen.Y));
     }
 
     private bool LiesOn(Vector3 place, Predicate<Rect> isCovered) =>
