@@ -5,8 +5,7 @@ namespace Tidemark.Game;
 // What lies on the ground.
 public static partial class Nearest
 {
-    private const float Around = 8;                     // metres on foot that he turns aside for it, like the next
-    private const float Grasp = 2.8f;                   // around the hero, where he takes all that he wants by himself
+    private const float Around = 8;                     // metres on foot that he turns aside for it
 
     /// <summary>Goods that his task lacks and that lie beside him, free to take. None behind his back while he walks on: they come after him.</summary>
     /// <param name="present">Those to which he is on his way.</param>
@@ -20,8 +19,8 @@ public static partial class Nearest
             var pickup = factory.ActiveProducts[i];
             var (place, isPresent) = (pickup.Transform.Position, pickup.Transform == present);
             var (way, lead) = ((place - hero.Transform.Position) with { Y = 0 }, isPresent ? Lead : 0);
-            // What lies at his feet flies to him already, or had no room.
-            if (way.Length() is var straight && (straight < Grasp || straight - lead >= least) || !isPresent && Vector3.Dot(way, course) < 0)
+            // What lies near flies to him already, or had no room.
+            if (way.Length() is var straight && (straight < pickup.CallReach || straight - lead >= least) || !isPresent && Vector3.Dot(way, course) < 0)
                 continue;
             if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) - lead is var cost && cost < least)
                 (best, least) = (pickup.Transform, cost);

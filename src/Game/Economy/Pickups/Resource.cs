@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until one that nobody takes is gone
-    private const float CallingDistance = 40;       // metres, like the next
+    private const float CallingDistance = 40;       // metres, like those below
+    private const float TouchReach = 2.8f;          // at which the hero takes all that he wants
     private const float StrideReach = 5.5f;         // to who lacks it: what he fells comes down farther away than he reaches
     private const int GoldenFactor = 5;
 
@@ -57,6 +58,9 @@ public sealed partial class Resource : BaseResource<ResourceType>
         Transform.Position = position;
         SceneObject.SetActive(true);
     }
+
+    /// <summary>Metres from which it comes by itself to who lacks it.</summary>
+    public float CallReach => IsVanishing ? StrideReach : TouchReach;
 
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
 
