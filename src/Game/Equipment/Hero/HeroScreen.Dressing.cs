@@ -95,8 +95,7 @@ public sealed partial class HeroScreen
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // Not 0.8 with a shield of 0.75, or one of 0.77 would seem to be worse.
-                StatType.HealthRestoreBonus => values.HealthRestore.Value.Cut(1),
+                StatType.HealthRestoreBonus => values.HealthRestore.Value,
                 // Without a weapon he strikes nobody.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tidemark.Game;
 
 /// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
@@ -39,7 +41,8 @@ public sealed class EquipmentSummary : Component
     {
         var change = value - _previousValue;
         _previousValue = value;
-        if (!TryUpdateText(GameSettings.Boost.FormatValue(value)))
+        // With the decimals that the pieces show, or the hero seems to heal less than his shield.
+        if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
         if (showChange && MathF.Round(change, 1) != 0)
             ChangeFlyingCounter.Create(change, _text.Transform.Position, Transform);
