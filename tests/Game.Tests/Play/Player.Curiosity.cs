@@ -61,6 +61,8 @@ internal sealed partial class Player
             Pause(2 * ReadingTime);
         }
         CloseScreens();
+        // A touch elsewhere closes what hovers; else it may lie over the reward.
+        World.FindAll<HoveringWindow>().ForEach(static window => window.Hide());
         // He may have chosen an island on the chart.
         Rest(2);
     }
