@@ -264,7 +264,8 @@ public sealed partial class MissingGoods : Component
             return;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
-        _bar.Transform.LightBounce(2, 1.1f, 0.95f, 0, BounceTime);
+        // The wide one has no room to grow within the card.
+        _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
 
     /// <summary>The bar counts for itself.</summary>

@@ -14,6 +14,8 @@ public sealed class Announcer : Component
     private const float OutlineStep = 3;                // units; each width needs pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units that nothing else comes near, both sides together
+    private const float AsideStep = 20;                 // units by which it looks for a place beside the task card, like the next
+    private const float Farthest = 240;                 // from the middle
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;
@@ -24,6 +26,8 @@ public sealed class Announcer : Component
 
     private readonly AirPlace _air = new(AirRank.Speech);
 
+    private Box _box = null!;
+    private Vector2 _middle, _place;                    // where it belongs, and where it has found room
     private float _outlineWidth;
     private Vector2 _size;                              // of the present text
 
@@ -35,8 +39,10 @@ public sealed class Announcer : Component
         StopAllRoutines();
         World.Tweens.Kill(_text);
         _text.Value = text;
-        _size = Vector2.Min(_text.Measure(text), _text.GetComponent<Box>()!.Rect.Size) + new Vector2(Margin);
+        var written = Vector2.Min(_text.Measure(text), _box.Rect.Size);
+        _size = written + new Vector2(Margin);
         _text.Transform.LocalScale = Vector3.One;
+        FindPlace(written);
         var (alpha, bounce) = _text.DOShowBounce(ShowTime, 1.2f);
         alpha.SetUnscaled();
         bounce.SetUnscaled();
@@ -68,6 +74,7 @@ public sealed class Announcer : Component
 
     protected override void OnCreated()
     {
+        _box = _text.GetComponent<Box>()!;
         _text.Color = _text.Color.WithAlpha(0);
         if (_outline is null)
             return;
@@ -85,7 +92,7 @@ public sealed class Announcer : Component
 
     protected override void OnUpdate()
     {
-        _air.Follow(_text.GetComponent<Box>()!, _size);
+        _air.Follow(_box, _size);
         _air.IsTaken = true;
         Airspace.Current.NoteHeadline(_air.Room);
     }
@@ -94,6 +101,22 @@ public sealed class Announcer : Component
     {
         if (_outline is not null)
             World.Tweens.Kill(_outline);
+    }
+
+    /// <summary>The card of a task that costs much reaches far to the middle, and would hide the first letters.</summary>
+    private void FindPlace(Vector2 size)
+    {
+        // The window may have been turned meanwhile.
+        if (_box.Position != _place)
+            _middle = _box.Position;
+        for (var aside = 0f; aside <= Farthest; aside += AsideStep)
+        {
+            _box.Position = _place = _middle + aside * Vector2.UnitX;
+            _air.Follow(_box, size);
+            if (!HudPatch.AnyCovers(_air.Room))
+                return;
+        }
+        _box.Position = _place = _middle;
     }
 
     private static string Pick(List<string> keys) => keys.Count == 0 ? "" : LocalizationService.Instance.GetLocalizedString(keys.GetRandom());
