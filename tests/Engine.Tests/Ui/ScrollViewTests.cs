@@ -103,6 +103,31 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal((true, false), (View.Shows(_screen["View/Rows/Row 4"]), View.Shows(_screen["View/Rows/Row 3"])));
     }
 
+    /// <summary>Of a part that is too long it shows only the row.</summary>
+    [Theory]
+    [InlineData("Shelf/Card 2/Key", 0, 200)]
+    [InlineData("Shelf/Card 2/Key", 100, 420)]          // something lies over the top of the list
+    [InlineData("Long/Row 2/Key", 0, 840)]
+    public void AButtonIsShownWithTheCardAroundIt(string button, float padding, float scrolled)
+    {
+        using var screen = new TestScreen("""
+            /View:
+              Box: { anchor: Center, size: 500 500 }
+              ScrollView: { content: /Rows }
+              /Rows:
+                Column:
+                /First: { Box: { size: 0 200 } }
+                /Shelf: { Column: { fitsHeight: true }, /Card: { Box: { size: 0 220 }, at: [0 0 0, 0 0 0], /Key: { Box: { anchor: Center, size: 100 60 }, Image: } } }
+                /Long: { Column: { fitsHeight: true }, /Row: { Box: { size: 0 200 }, at: [0 0 0, 0 0 0, 0 0 0, 0 0 0, 0 0 0], /Key: { Box: { anchor: Center, size: 100 60 }, Image: } } }
+            """);
+        var view = screen.Find<ScrollView>("View");
+        screen.Find<LineLayout>("View/Rows").Padding = new Edges(0, padding, 0, 0);
+        screen.World.Tick();
+        view.NormalizedPosition = Vector2.Zero;
+        view.Show(screen["View/Rows/" + button]);
+        Assert.Equal(scrolled, view.Content.Position.Y, 1);
+    }
+
     [Fact]
     public void WhatIsScrolledAwayCannotBeTouchedOrSeen()
     {

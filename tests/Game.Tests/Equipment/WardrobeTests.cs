@@ -177,6 +177,37 @@ public sealed class WardrobeTests
     }
 
     [Theory]
+    [InlineData(1, "mantle_green")]
+    [InlineData(3, "mantle_green")]             // behind the last one nothing lies
+    public void KeysGoOnWhereThePieceLayThatHeHasPutOn(int place, string next)
+    {
+        using var island = Visit("wooden_shield", "iron_sword", "mantle_green", "iron_helmet");
+        var (screen, focus) = (Open(island), island.World.Ui.Focus);
+        Press(Key.Right);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        focus.Choose(cards[0].GetComponent<LoomButton>()!);
+        focus.Choose(cards[place].GetComponent<LoomButton>()!);
+        var item = cards[place].ItemID;
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal((true, next), (cards[place].IsEmpty, Focused()));
+
+        // What he takes off can be put on again.
+        focus.Choose(screen.GetComponentsInChildren<EquipmentItemSlot>().Find(slot => slot.ItemID == item)!.GetComponent<LoomButton>()!);
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal(item, Focused());
+
+        string? Focused() => focus.Widget?.GetComponent<InventoryEquipmentItemCard>()?.ItemID;
+
+        void Press(Key key)
+        {
+            island.Walk(key, 0.1f);
+            island.Run(1);
+        }
+    }
+
+    [Theory]
     [InlineData("iron_helmet", 0)]
     [InlineData("golden_sword", 18)]
     public void ThePageOpensAtItsTopUnlessSomethingBetterLiesBelow(string last, int shown)

@@ -125,6 +125,29 @@ public sealed class FlagTests
         Assert.False(Find(screen, choice => choice.ColorType == VavazovoColorType.Black).Data.IsLocked);
     }
 
+    [Fact]
+    public void AColourWhoseSignIsScrolledOutShowsItBeforeItsClipBegins()
+    {
+        using var island = Begin();
+        island.Save.SetTickets(0, "test");
+        var screen = Open(island);
+        var black = Find(screen, choice => choice.ColorType == VavazovoColorType.Black);
+        var list = black.GetComponentInParent<ScrollView>()!;
+        list.Content.Position += new Vector2(0, (UiFocus.PlaceOf(list).Min.Y - UiFocus.PlaceOf(black).Center.Y) / island.World.Ui.Scale);
+        Tap();
+        Assert.Equal(screen, UIScreenLayout.Screens[^1]);
+        Tap();
+        Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
+
+        void Tap()
+        {
+            var place = UiFocus.PlaceOf(black);
+            island.World.Ui.Press(black, place.Center + new Vector2(0, place.Height / 4));
+            island.World.Ui.Release();
+            island.Run(0.6f);
+        }
+    }
+
     [Theory]
     [InlineData("Cove <b>", "Cove <b>")]
     [InlineData("The island with a long name", "The island with ")]

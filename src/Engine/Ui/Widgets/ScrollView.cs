@@ -80,13 +80,13 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         _goal = null;
     }
 
-    /// <summary>Scrolls as little as needed to show an element of the content whole, with the same room around it that the content has.</summary>
+    /// <summary>Scrolls as little as needed to show an element whole, with the card on which it stands and the same room around that the content has.</summary>
     /// <param name="glides">Whether it moves there softly.</param>
     public void Show(Box element, bool glides = false)
     {
         World.Ui.Layout(_content);
         Stop();
-        var place = Find(element);
+        var place = FindCard(element);
         var view = GetClearView(place.Size);
         var way = Directions * (Vector2.Max(Vector2.Zero, view.Min - place.Min) + Vector2.Min(Vector2.Zero, view.Max - place.Max));
         way += Overshoot(way);
@@ -186,6 +186,23 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 
+    /// <summary>Where the viewport sees the largest part of the content around an element that fits into it, such as the row of a button.</summary>
+    private Rect FindCard(Box element)
+    {
+        var (card, view) = (Find(element), GetClearView(Vector2.Zero));
+        var center = card.Center;
+        for (var level = element.Transform.Parent; level is not null && level != _content.Transform; level = level.Parent)
+        {
+            // Some only hold others together, and lie elsewhere.
+            if (!level.SceneObject.TryGetComponent<Box>(out var box) || Find(box) is var place && !place.Contains(center))
+                continue;
+            if (!Fits(place.Size, view))
+                break;
+            card = place;
+        }
+        return card;
+    }
+
     /// <summary>The part of the viewport over which nothing lies: whatever does has the content's padding below it.</summary>
     private Rect GetClearView(Vector2 size)
     {
@@ -194,8 +211,11 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             return view;
         var padding = layout.Padding;
         var clear = new Rect(view.Min + new Vector2(padding.Left, padding.Bottom), view.Max - new Vector2(padding.Right, padding.Top));
-        return clear.Width >= size.X && clear.Height >= size.Y ? clear : view;
+        return Fits(size, clear) ? clear : view;
     }
+
+    /// <summary>A row is as wide as its list, but for what is lost in the reckoning.</summary>
+    private static bool Fits(Vector2 size, Rect view) => size.X < view.Width + 1 && size.Y < view.Height + 1;
 
     private void Measure()
     {

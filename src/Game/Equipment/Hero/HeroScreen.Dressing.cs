@@ -46,7 +46,11 @@ public sealed partial class HeroScreen
         {
             card.Initialize(previous);
             if (previous is null)
+            {
+                var place = _cards.IndexOf(card);
                 MoveToEnd(card);
+                GoOnAt(place);
+            }
         }
         UpdateArrows();
         PlayHappyAnimation();
@@ -64,7 +68,9 @@ public sealed partial class HeroScreen
         if (item is not null)
         {
             item.IsNew = false;
-            (_cards.Find(card => card.IsEmpty) ?? AddRow()).Initialize(item);
+            var card = _cards.Find(card => card.IsEmpty) ?? AddRow();
+            card.Initialize(item);
+            GoOnAt(_cards.IndexOf(card));
         }
         UpdateArrows();
     }
@@ -82,6 +88,13 @@ public sealed partial class HeroScreen
         _cards.Remove(card);
         _cards.Add(card);
         card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
+    }
+
+    /// <summary>Keys find an empty place no more, so they go on with the piece that lies there now, or the last one before it.</summary>
+    private void GoOnAt(int place)
+    {
+        if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
+            World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
     private void UpdateArrows() => _cards.ForEach(static card => card.UpdateArrows());

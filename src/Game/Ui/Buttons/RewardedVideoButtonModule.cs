@@ -77,6 +77,12 @@ public class RewardedVideoButtonModule : ComponentModule<LoomButton>
     {
         if (!IsAdsAvailable)
             return;
+        // Where its sign is scrolled out of sight, nobody expects a video.
+        if (GetComponentInParent<ScrollView>() is { } list && !UiFocus.PlaceOf(list.Viewport).Contains(UiFocus.PlaceOf(_adImage.GetComponent<Box>()!).Center))
+        {
+            list.Show(GetComponent<Box>()!, glides: true);
+            return;
+        }
         StopStatusUpdater();
         OnAdsImpressionStarting();
         AD.OpenVideo(_adsPlacement, OnPlayed);
