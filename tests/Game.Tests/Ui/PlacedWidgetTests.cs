@@ -99,6 +99,28 @@ public sealed class PlacedWidgetTests
     }
 
     [Fact]
+    public void GreatNewsAreWrittenBesideAWideCard()
+    {
+        using var level = UiBench.WithContent("""
+            /Screen:
+              Canvas:
+              /Card: { Box: { anchor: TopLeft, size: 300 900 }, HudPatch: }
+              /News: { prefab: Announcer }
+            """);
+        var news = level.Get<Announcer>("Screen/News");
+        var box = news.GetComponent<Box>()!;
+        foreach (var text in new[] { "Crown flames: 4 of 7", "Splendid!" })
+        {
+            news.Show(text, 1);
+            level.Run(0.5f);
+            var place = new AirPlace(AirRank.Speech);
+            place.Follow(box, Vector2.Min(news.GetComponent<Text>()!.Measure(text), box.Rect.Size));
+            Assert.False(HudPatch.AnyCovers(place.Room));
+        }
+        Assert.Equal(0, box.Position.X);
+    }
+
+    [Fact]
     public void TheHealthOfAFoeIsNotSeenBesideTheHud()
     {
         using var level = UiBench.WithContent("""
