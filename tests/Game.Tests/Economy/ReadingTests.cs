@@ -123,6 +123,31 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal(1, AlphaFrom(1));
     }
 
+    /// <summary>Else they seem to belong to each other's pads.</summary>
+    [Fact]
+    public void BetweenTwoFactoriesEachStockIsShownOnTheSideOfItsPad()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Build_Armory");
+        new Player(level).Begin();
+        level.Run(6);
+        var pads = level.World.FindAll<ResourceExchangeTrigger>();
+        var (planks, stones) = (pads.Find(static pad => pad.GetComponent<EntityId>()?.Id == "WoodFactoryOut")!, pads.Find(static pad => pad.GetComponent<EntityId>()?.Id == "StoneFactoryIn")!);
+        planks.ResourceStorage.AddResource(ResourceType.WoodenPlank, 100, force: true);
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 0);             // he leaves them there
+        level.Hero.GetComponent<NavAgent>()!.Warp((planks.Transform.Position + stones.Transform.Position) / 2);
+        level.Run(2);
+        Assert.True(MiddleOf(planks) < level.Hero.Position.X, "The planks are shown on the side of the stones.");
+        Assert.True(MiddleOf(stones) > level.Hero.Position.X, "The stones are shown on the side of the planks.");
+
+        static float MiddleOf(ResourceExchangeTrigger pad)
+        {
+            var card = pad.GetComponentInChildren<LivelyCard>()!;
+            Assert.Equal((1, false), (card.GetComponent<Group>()!.Alpha, card.SceneObject.Find("Tail")!.GetComponent<Image>()!.Enabled));
+            return card.Transform.TransformPoint(new Vector3(card.GetComponent<Box>()!.Rect.Center, 0)).X;
+        }
+    }
+
     [Fact]
     public void ACardIsLargeNearTheHeroAndGivesWayToHimAndTheHud()
     {

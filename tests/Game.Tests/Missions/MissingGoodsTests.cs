@@ -4,6 +4,8 @@ namespace Tidemark.Game.Tests;
 
 public sealed class MissingGoodsTests : IDisposable
 {
+    private const float Sight = 15;                         // metres, at least what the picture shows around a site
+
     private readonly PlayedLevel _level = new();
 
     public void Dispose() => _level.Dispose();
@@ -329,6 +331,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Run(8);
         // The tip speaks of the stone, as he comes with some wood.
         Give(ResourceType.Wood, 5);
+        ClearSight(site, ResourceType.Stone);
         _level.Visit(site.Transform);
         Assert.True(_level.World.RunUntil(() => MessageInfoFactory.Instance.ActiveProducts is [{ IsWaiting: false }], 5), "No tip comes.");
         _level.Run(1);
@@ -551,6 +554,8 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.World.RunUntil(() => site.SceneObject.IsActiveInHierarchy, 10), "The site does not come.");
         _level.Save.Backpack.RemoveResource(ResourceType.Stone, int.MaxValue, "test");
         Give(ResourceType.Sakura, 10);
+        ClearSight(site, ResourceType.Stone);
+        ClearSight(site, ResourceType.Sakura);
         _level.Visit(site.Transform);
         Assert.True(_level.World.RunUntil(() => Shows(ResourceType.Stone), 5), "No tip tells of the stone.");
         Give(ResourceType.Stone, 30);
@@ -719,6 +724,13 @@ public sealed class MissingGoodsTests : IDisposable
 
     private bool IsAtTree() => _level.World.Find<HintArrow>() is { Goal: var goal }
         && _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.ResourceType == ResourceType.Wood && Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
+
+    /// <summary>Nobody is told where to get what he sees.</summary>
+    private void ClearSight(LimitedResourceReceiverBase site, ResourceType type)
+    {
+        foreach (var source in _level.World.FindAll<ResourceEmitter>().Where(source => source.ResourceType == type && Vector3.Distance(source.Transform.Position, site.Transform.Position) < Sight))
+            source.SceneObject.SetActive(false);
+    }
 
     private void Give(ResourceType type, int amount)
     {

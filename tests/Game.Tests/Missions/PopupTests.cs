@@ -42,6 +42,29 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void NobodyIsToldOfRocksThatHeSeesNorWhileHeFights()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
+        level.SkipTo("Build_FlagStuff");
+        new Player(level).Begin();
+        level.Save.Backpack.RemoveResource(ResourceType.Stone, int.MaxValue, "test");
+        foreach (var foe in Enemy.ActiveEnemies.ToList())
+            foe.SceneObject.SetActive(false);
+        level.Hero.GetComponent<NavAgent>()!.Warp(MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform.Position);
+        level.Run(4);
+        Assert.Empty(Tips());
+        foreach (var rock in level.World.FindAll<ResourceEmitter>().Where(rock => rock.ResourceType == ResourceType.Stone && Vector3.Distance(rock.Transform.Position, level.Hero.Position) < 20))
+            rock.Health = 0;
+        level.Run(2);
+        Assert.False(Assert.Single(Tips()).IsWaiting);
+        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + new Vector3(2, 0, -1), Quaternion.Identity, disableDrop: true);
+        level.Run(0.5f);
+        Assert.DoesNotContain(Tips(), static tip => !tip.IsWaiting);
+
+        static IEnumerable<MessageInfo> Tips() => MessageInfoFactory.Instance.ActiveProducts.Where(static popup => popup.Type == MessageInfoType.BaseButton);
+    }
+
+    [Fact]
     public void ASiteWithoutItsBlueprintTellsWhoHasIt()
     {
         using var island = Visit("""

@@ -200,6 +200,27 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void WhoStandsAtHisPoleIsShownTheButtonInsteadOfTheGrass()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });
+        level.SkipTo("Name_Island");
+        new Player(level).Begin();
+        level.Run(6);
+        var (arrow, hand, pole) = (level.World.Find<HintArrow>()!, TutorialController.Instance!.ClickTutorial, level.World.Find<VavazovoScreenTrigger>()!.Transform.Position);
+        GoTo(pole - new Vector3(1.2f, 0, 0.2f));
+        Assert.Same(level.World.Find<FlagNameScreenButton>()!.Target.GetComponent<LoomButton>(), hand.CurrentParams?.Button);
+        Assert.InRange(arrow.Transform.LocalScale.X, 0, 0.1f);
+        GoTo(pole - new Vector3(1, 0, 6));
+        Assert.Equal((true, 1f), (hand.CurrentParams is null, arrow.Transform.LocalScale.X));
+
+        void GoTo(Vector3 place)
+        {
+            level.Hero.GetComponent<NavAgent>()!.Warp(place);
+            level.Run(2);
+        }
+    }
+
+    [Fact]
     public void OnlyWhoStandsBehindTheFlagIsSeenThroughIt()
     {
         using var level = new PlayedLevel("Level");

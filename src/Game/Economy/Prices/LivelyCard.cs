@@ -14,7 +14,7 @@ public sealed class LivelyCard : Component
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
     private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 3;
+    private const float MostAside = 4;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
     private const float Beside = 1.3f;                      // half a pad
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float AsideShare = 0.18f;                 // of what is missing, in each tick
@@ -24,6 +24,7 @@ public sealed class LivelyCard : Component
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 3.4f;                 // metres from the hero to what it belongs to
     [Authored] private bool _isSign = true;                 // it is seen from afar
+    [Authored] private Image? _tail;                        // on the side of what it belongs to
 
     private LimitedResourceReceiverBase? _site;
     private AirPlace _air = null!;
@@ -146,6 +147,10 @@ public sealed class LivelyCard : Component
             return;
         Transform.Position += Vector3.UnitX * step;
         _aside += step;
+        // On the other side of its pad it would point away from that.
+        var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
+        var usual = east - _aside;
+        _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);
     }
 
     private void Jump(ResourceType type) => _speed = Kick;

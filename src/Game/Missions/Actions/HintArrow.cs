@@ -95,6 +95,9 @@ public sealed class HintArrow : FactoryProduct
         // Else it would seem to be meant by that.
         if (GameplayCamera.Instance is { IsReturning: false, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
+        // The hand shows him what to press there.
+        if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } && button.GetComponentInParent<IHoveringButton>() is not null)
+            return false;
         var air = Airspace.Current;
         if (air.Hero is null)
             return true;

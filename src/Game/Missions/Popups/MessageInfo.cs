@@ -20,7 +20,6 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     private Group _group = null!;
     private Transform? _anchor;
-    private bool _isAtHero;
     private FocusCameraInfoAction? _focusCameraInfoAction;
     private bool _isLeaving;
     private Vector2 _place;
@@ -84,7 +83,6 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Initialize(Transform? anchor, MessageInfoData data)
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
-        _isAtHero = _anchor.IsAlive() && _anchor.GetComponentInParent<PlayerCharacter>() is not null;
         _focusCameraInfoAction = data.FocusCameraInfoAction;
         _isLeaving = false;
         _icon?.SceneObject.SetActive(data.Icon is not null);
@@ -153,11 +151,11 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// What the hero lacks is no matter while he fights, and advice while the camera shows another place, others speak, a house
-    /// still leaps or a headline, a button or another tip lies there; so it waits outside of the picture.
+    /// Advice is no matter while the hero fights, the camera shows another place, others speak, a house still leaps or a headline, a
+    /// button or another tip lies there; so it waits outside of the picture.
     /// </summary>
     private bool MustWait() =>
-        _isAtHero && Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
+        Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
         || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 

@@ -123,8 +123,13 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
                 return type;
         }
         // What grows or is made here may still be new to the player.
-        return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
+        return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && !IsInSight(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
+
+    /// <summary>He can see for himself where some can be gathered now.</summary>
+    private static bool IsInSight(ResourceType type) => GameplayCamera.Instance is { } camera
+        && IslandMissionsSet.Instance?.ResourceEmitters.Any(place => place is ResourceEmitter { Health: > 0, SceneObject.IsActiveInHierarchy: true } source
+            && source.ResourceType == type && camera.IsInPicture(source.Transform.Position) && Nearest.CanWalkTo(source.Transform.Position)) == true;
 
     private bool TipShouldBeShown(ResourceType type) =>
         Site is { } site && site.GetLeftAmount(type) > 0 && GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, type) == 0;

@@ -1,9 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a look at the editor for flags, and be it a short one.</summary>
+/// <summary>Asks for a look at the editor for flags, and be it a short one. To who stands at the pole a hand shows the button that opens it.</summary>
 public sealed class IslandNameFlagMissionCondition : MissionCondition
 {
+    private const float LookTime = 0.1f;                    // seconds
+
     private GameSaveData? _save;
+    private Routine? _watch;
+    private ClickTutorial.Params? _hint;                    // what the hand does for it
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByMask("FlagStuff") ?? defaultTarget;
 
@@ -13,11 +17,34 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
         _save.VavazovoScreenWasShown += ForceComplete;
         if (IslandNames.FindChosen(_save.LastIslandLocation) is not null || _save.GetIslandFlagData(_save.LastIslandLocation)?.LooksLike(new FlagDataContainer()) == false)
             ForceComplete();
+        _watch = StartRoutine(Watch());
     }
 
     protected override void OnDeInitialize()
     {
+        StopRoutine(_watch);
+        StopPointing();
         _save?.VavazovoScreenWasShown -= ForceComplete;
-        _save = null;
+        (_save, _watch) = (null, null);
+    }
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (!WasPerformed)
+        {
+            if (World.Find<FlagNameScreenButtonFactory>()?.ActiveProducts is not [{ IsSeen: true } button, ..])
+                StopPointing();
+            else if (TutorialController.Instance is { ClickTutorial: { CurrentParams: null } hand })
+                hand.Show(_hint = new ClickTutorial.BindToUiObject { Target = button.Target, Offset = ClickTutorial.BelowMiddle });
+            yield return Wait.Seconds(LookTime);
+        }
+        StopPointing();
+    }
+
+    private void StopPointing()
+    {
+        if (_hint is not null && TutorialController.Instance is { ClickTutorial: var hand } && hand.CurrentParams == _hint)
+            hand.Hide();
+        _hint = null;
     }
 }
