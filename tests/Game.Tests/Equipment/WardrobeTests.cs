@@ -63,14 +63,17 @@ public sealed class WardrobeTests
         Assert.Equal("10", strength.Value);
     }
 
-    [Fact]
-    public void TheHeroSeemsToHealNoMoreThanHisShield()
+    [Theory]
+    [InlineData(ItemRarity.Common, 1, "0.5")]
+    [InlineData(ItemRarity.Rare, 1, "0.75")]
+    [InlineData(ItemRarity.Rare, 3, "0.77")]
+    public void TheHeroHealsAsHisShieldSays(ItemRarity rarity, int level, string healing)
     {
         using var island = Visit();
-        island.Save.CollectItem(new EquipmentItem("wooden_shield", ItemRarity.Rare, 1), "test", ignoreTutorial: true);
+        island.Save.CollectItem(new EquipmentItem("wooden_shield", rarity, level), "test", ignoreTutorial: true);
         island.Save.EquipItem(island.Save.GetInventory()[0]);
         var summary = Open(island).GetComponentsInChildren<EquipmentSummary>().Find(summary => summary.StatsTypes is [StatType.HealthRestoreBonus])!;
-        Assert.Equal("0.7", summary.GetComponentInChildren<Text>()!.Value);
+        Assert.Equal(healing, summary.GetComponentInChildren<Text>()!.Value);
     }
 
     [Fact]

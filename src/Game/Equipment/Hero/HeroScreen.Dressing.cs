@@ -108,7 +108,8 @@ public sealed partial class HeroScreen
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                StatType.HealthRestoreBonus => values.HealthRestore.Value,
+                // Without what even the first level adds, as on his shield.
+                StatType.HealthRestoreBonus => (values.HealthRestore.Value / (1 + GameSettings.Instance.ItemLevelBoost)).Cut(2),
                 // Without a weapon he strikes nobody.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,
