@@ -240,6 +240,19 @@ public sealed class CaveTests
         Assert.Equal((false, true), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
     }
 
+    [Theory]
+    [InlineData(0.8f, 0, true)]
+    [InlineData(0.6f, -0.6f, true)]
+    [InlineData(1.1f, 0, false)]
+    [InlineData(0, -1.1f, false)]
+    public void AButtonGoesDownUnderFeetAndNotBesideThem(float x, float z, bool isPressed)
+    {
+        using var arena = new Arena("/Button: { prefab: FloorPlate, position: 4 4 }");
+        arena.Hero.Agent.Warp(new Vector3(4 + x, 0, 4 + z));
+        arena.World.Run(0.2f);
+        Assert.Equal(isPressed, arena.Get<DungeonButton>("Button").Pressed);
+    }
+
     /// <summary>In a narrow window none of them is in sight there.</summary>
     [Fact]
     public void WhoStandsAtTheClosedDoorIsLedToItsButtons()
