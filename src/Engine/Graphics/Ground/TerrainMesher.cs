@@ -18,7 +18,7 @@ internal sealed class TerrainMesher
     private const float HiddenFrom = 0.7f;
 
     /// <summary>Metres to the waterline within which the ground follows it closely, and how far it may be off there.</summary>
-    private const float NearWater = 0.4f, Bend = 0.08f;
+    private const float NearWater = 0.3f, Bend = 0.1f;
 
     /// <summary>Metres; sides that are shorter stay whole.</summary>
     private const float ShortestSide = 0.4f;
