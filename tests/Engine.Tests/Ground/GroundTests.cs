@@ -297,6 +297,35 @@ public sealed class GroundTests
         }
     }
 
+    /// <summary>It is no wider than the triangles of the ground.</summary>
+    [Theory]
+    [InlineData("-0.4 -1 0.2 2 0.9")]
+    [InlineData("-0.5 0 1.5 1 0.9")]
+    public void NoGroundFillsASmallPond(string pond)
+    {
+        _content.AddText("Pond.ground.yaml", $$"""
+            { size: 20, cell: 1.2, lands: { Start: 0 0 20 20 }, layers: [{ name: Beach, height: -0.25, slope: 0.5, blend: 1.6, wobble: 0.7, grow: 0.4, without: [{{pond}}] }] }
+            """);
+        var recipe = _content.Find<GroundRecipe>("Pond")!;
+        var mesh = GroundBake.Make(recipe, ["Start"], [], new BakeCache()).Lands["Start"].Ground;
+        for (var z = -4.03f; z < 5; z += 0.11f)
+        {
+            for (var x = -4.07f; x < 4; x += 0.13f)
+            {
+                var place = new Vector2(x, z);
+                if (recipe.Whole.Shore(place) is > 0.3f and var shore)
+                    Assert.True(HeightOf(mesh, place) < recipe.Sea, $"{place} is dry, {shore} m from the bank.");
+            }
+        }
+    }
+
+    private static float HeightOf(Mesh mesh, Vector2 place)
+    {
+        var first = 3 * Enumerable.Range(0, mesh.Indices.Length / 3).First(triangle => Covers(mesh, triangle * 3, place));
+        Vector3 a = mesh.Vertices[mesh.Indices[first]].Position, normal = Vector3.Cross(mesh.Vertices[mesh.Indices[first + 1]].Position - a, mesh.Vertices[mesh.Indices[first + 2]].Position - a);
+        return a.Y - ((place.X - a.X) * normal.X + (place.Y - a.Z) * normal.Z) / normal.Y;
+    }
+
     private static bool Covers(Mesh mesh, int first, Vector2 place)
     {
         Vector2 a = Corner(first) - place, b = Corner(first + 1) - place, c = Corner(first + 2) - place;

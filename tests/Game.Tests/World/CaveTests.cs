@@ -145,6 +145,37 @@ public sealed class CaveTests
         Assert.Equal(fights, Vector3.Distance(lord.Transform.Position, hero.Transform.Position) < 7);
     }
 
+    /// <summary>From the edge of the ring arrows reach a lord who cannot come there.</summary>
+    [Fact]
+    public void AFightLastsForWhoStepsBackAndShootsOn()
+    {
+        using var level = new PlayedLevel("Cave_04_Spiders");
+        foreach (var foe in CaveEnemySet.Instance!.Enemies)
+            foe.SceneObject.SetActive(foe.IsBoss);
+        var lord = CaveEnemySet.Instance.Enemies.Find(foe => foe.IsBoss)!;
+        var hero = Location.Instance!.PlayerCharacter!;
+        var backpack = level.Session.SceneObject.Find("Inventory")!.GetComponent<Group>()!;
+        var ring = level.World.Find<EnemyBattleTrigger>()!.Transform.Position;
+        hero.Health.SetParameters(10_000, 0);
+        level.Game.RunLevel();
+        level.Run(1);
+        Assert.Equal((true, false), Look());
+        hero.Agent.Warp(ring);
+        level.Run(1);
+        Assert.Equal((false, true), Look());
+        hero.Agent.Warp(ring - 11 * Vector3.UnitZ);
+        for (var blows = 0; blows < 5; blows++)
+        {
+            lord.Health!.TakeDamage(hero.Health, 5, critical: false, respawnAtNearestPoint: false);
+            level.Run(1.5f);
+            Assert.Equal((false, true), Look());
+        }
+        level.Run(3);
+        Assert.Equal((true, false), Look());
+
+        (bool HasBackpack, bool HasBar) Look() => (backpack.Alpha > 0, level.World.Find<UIHealthBar>() is not null);
+    }
+
     [Fact]
     public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
     {
@@ -238,6 +269,19 @@ public sealed class CaveTests
         Assert.Equal((true, false), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
         buttons[0].Press(false);
         Assert.Equal((false, true), (door.IsOpened, door.GetComponent<NavObstacle>()!.Enabled));
+    }
+
+    [Theory]
+    [InlineData(0.8f, 0, true)]
+    [InlineData(0.6f, -0.6f, true)]
+    [InlineData(1.1f, 0, false)]
+    [InlineData(0, -1.1f, false)]
+    public void AButtonGoesDownUnderFeetAndNotBesideThem(float x, float z, bool isPressed)
+    {
+        using var arena = new Arena("/Button: { prefab: FloorPlate, position: 4 4 }");
+        arena.Hero.Agent.Warp(new Vector3(4 + x, 0, 4 + z));
+        arena.World.Run(0.2f);
+        Assert.Equal(isPressed, arena.Get<DungeonButton>("Button").Pressed);
     }
 
     /// <summary>In a narrow window none of them is in sight there.</summary>

@@ -17,10 +17,17 @@ internal sealed class TerrainMesher
     /// <summary>What lies deeper than this inside the next layer is never seen.</summary>
     private const float HiddenFrom = 0.7f;
 
+    /// <summary>Metres to the waterline within which the ground follows it closely, and how far it may be off there.</summary>
+    private const float NearWater = 0.3f, Bend = 0.1f;
+
+    /// <summary>Metres; sides that are shorter stay whole.</summary>
+    private const float ShortestSide = 0.4f;
+
     private readonly Terrain _terrain;
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
+    private readonly List<Vector2> _rim = [];
 
     private TerrainMesher(Terrain terrain)
     {
@@ -56,8 +63,8 @@ internal sealed class TerrainMesher
             if (!_lands.TryGetValue(owner, out var land))
                 _lands.Add(owner, land = new MeshBuilder());
             var isEven = (row & 1) == 0;
-            AddTriangle(land, a, c, isEven ? b : d);
-            AddTriangle(land, isEven ? b : a, isEven ? c : d, isEven ? d : b);
+            AddFine(land, a, c, isEven ? b : d);
+            AddFine(land, isEven ? b : a, isEven ? c : d, isEven ? d : b);
         }
     }
 
@@ -70,6 +77,50 @@ internal sealed class TerrainMesher
 
     /// <summary>Where even the foot of the beach is far away; most of the square is.</summary>
     private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
+
+    /// <summary>
+    /// Makes a fan of smaller triangles where the waterline bends within a side. A pond no wider than a triangle would else be
+    /// half filled up, and look like a torn scrap of paper between its straight banks.
+    /// </summary>
+    private void AddFine(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
+    {
+        var middle = (a + b + c) / 3;
+        _rim.Clear();
+        if (_recipe.Layers[0].Slope > 0 && MathF.Abs(_terrain.Shore(middle)) < NearWater + _recipe.Cell * _terrain.Layers[0].Steepness)
+        {
+            AddSide(a, b);
+            AddSide(b, c);
+            AddSide(c, a);
+        }
+        if (_rim.Count <= 3)
+        {
+            AddTriangle(land, a, b, c);
+            return;
+        }
+        for (var i = 0; i < _rim.Count; i++)
+            AddTriangle(land, middle, _rim[i], _rim[(i + 1) % _rim.Count]);
+    }
+
+    /// <summary>Neighbours halve the side that they share alike, so no gap opens.</summary>
+    private void AddSide(Vector2 from, Vector2 to)
+    {
+        if (!IsBent(from, to))
+        {
+            _rim.Add(from);
+            return;
+        }
+        var half = (from + to) / 2;
+        AddSide(from, half);
+        AddSide(half, to);
+    }
+
+    private bool IsBent(Vector2 from, Vector2 to)
+    {
+        if (Vector2.DistanceSquared(from, to) < ShortestSide * ShortestSide)
+            return false;
+        var (start, half, end) = (_terrain.Shore(from), _terrain.Shore((from + to) / 2), _terrain.Shore(to));
+        return MathF.Min(MathF.Abs(half), MathF.Min(MathF.Abs(start), MathF.Abs(end))) < NearWater && MathF.Abs((start + end) / 2 - half) > Bend;
+    }
 
     private void AddTriangle(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
     {

@@ -19,7 +19,10 @@ public sealed partial class AIEnemy
     public event Action<AIEnemy, Vector3>? Alarmed;
 
     /// <summary>It sees somebody, or looks for him.</summary>
-    public bool IsBusy => IsAlive && (HasThreats || HasVisibleTargets);
+    public bool IsBusy => IsFighting || IsAlive && HasThreats;
+
+    /// <summary>It goes for somebody.</summary>
+    public bool IsFighting => IsAlive && HasVisibleTargets;
 
     private bool HasThreats => _threatPoints.Count > 0;
     private bool HasVisibleTargets => HasTargetsToAttack || FindPrey() is not null;

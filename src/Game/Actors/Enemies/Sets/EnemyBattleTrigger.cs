@@ -3,11 +3,14 @@ namespace Tidemark.Game;
 /// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
+    private const float Breather = 2;                       // seconds without a blow after which the hero has left
+
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for one who comes only with his cave
 
     private bool _killed;
-    private bool _isMusicOn;
+    private bool _isFight;
+    private float _calm;                                    // seconds since one of the two went for the other
 
     /// <summary>Takes everything off the picture that has no part in the fight, or brings it back.</summary>
     public static void MakeRoom(bool isFight)
@@ -22,35 +25,54 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     {
         _enemy ??= _spawnPoint?.Enemy;
         _enemy?.Killed += OnEnemyKilled;
+        _enemy?.Health?.Struck += OnEnemyStruck;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        StartFight(false);
+        ShowFight(false);
+        _isFight = false;
     }
 
-    protected override void OnBeginInteraction(PlayerCharacter target)
+    // Who steps back fights on as long as the enemy comes after him, or his arrows reach it.
+    protected override void OnUpdate()
     {
+        if (!_isFight || Targets.Count > 0)
+            return;
+        _calm = _enemy is { IsFighting: true } ? 0 : _calm + World.Clock.DeltaTime;
+        if (_calm > Breather)
+            EndFight();
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
+
+    private void OnEnemyStruck(DamageSource? attacker)
+    {
+        if (attacker is not null && attacker == Location.Instance?.PlayerCharacter?.Health)
+            BeginFight();
+    }
+
+    private void BeginFight()
+    {
+        _calm = 0;
         // He may have fallen on an earlier visit.
-        if (_killed || _enemy is not { IsAlive: true })
+        if (_isFight || _killed || _enemy is not { IsAlive: true })
             return;
-        StartFight(true);
-        if (_isMusicOn)
-            return;
-        _isMusicOn = true;
+        _isFight = true;
+        ShowFight(true);
         Location.Instance?.StartCombatMusic();
     }
 
-    protected override void OnEndInteraction(PlayerCharacter target)
+    private void EndFight()
     {
-        if (_killed)
-            return;
-        StartFight(false);
-        EndMusic();
+        ShowFight(false);
+        if (_isFight)
+            Location.Instance?.StartLevelMusic();
+        _isFight = false;
     }
 
-    private void StartFight(bool value)
+    private void ShowFight(bool value)
     {
         MakeRoom(value);
         if (value)
@@ -62,14 +84,6 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     private void OnEnemyKilled(AIEnemy enemy)
     {
         _killed = true;
-        StartFight(false);
-        EndMusic();
-    }
-
-    private void EndMusic()
-    {
-        if (_isMusicOn)
-            Location.Instance?.StartLevelMusic();
-        _isMusicOn = false;
+        EndFight();
     }
 }
