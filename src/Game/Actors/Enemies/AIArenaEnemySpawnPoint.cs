@@ -46,15 +46,16 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     // A mission may begin while it rests.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
-        for (var rested = 0f; rested < _pause && !(rested >= ShortPause && IsMissed(type) && IsClear()); rested += LookTime)
+        for (var rested = 0f; rested < _pause && !(rested >= ShortPause && IsMissed(type)); rested += LookTime)
             yield return Wait.Seconds(LookTime);
-        while (!IsClear())
+        while (!MakeRoom())
             yield return Wait.Frame;
         Spawn();
     }
 
-    /// <summary>The beaten one goes first, or his legs would stick out of the next.</summary>
-    private bool IsClear()
+    /// <summary>Sends the beaten one away, or his legs would stick out of the next.</summary>
+    /// <returns>Whether nobody lies there any more.</returns>
+    private bool MakeRoom()
     {
         var isClear = true;
         foreach (var body in AIEnemyDeathFactory.Instance.ActiveProducts)

@@ -7,10 +7,12 @@ namespace Tidemark.Game;
 /// </summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
+    /// <summary>Metres to a hero who stands a few steps away, and takes what he wants from there.</summary>
+    protected const float StrideReach = 5.5f;
+
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
-    private const float EarnedReach = 5.5f;         // metres to the hero
     private const float LookTime = 1;               // seconds from look to look whether he lacks it
     private const float LastChance = 1;             // seconds for who shall take it after all
     private const float Patience = 60;              // for who needs it but has to make room first
@@ -87,7 +89,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// </summary>
     protected void FlyToHero()
     {
-        if (Location.Instance?.PlayerCharacter is { ResourceCollector: var hero } && Vector3.Distance(hero.Transform.Position, Transform.Position) < EarnedReach && DontWaste(hero))
+        if (Location.Instance?.PlayerCharacter is { ResourceCollector: var hero } && Vector3.Distance(hero.Transform.Position, Transform.Position) < StrideReach && DontWaste(hero))
             hero.ForceCollectResource(this, ignoreRules: true);
     }
 

@@ -6,9 +6,8 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until one that nobody takes is gone
-    private const float CallingDistance = 40;       // metres, like those below
+    private const float CallingDistance = 40;       // metres, like the next
     private const float TouchReach = 2.8f;          // at which the hero takes all that he wants
-    private const float StrideReach = 5.5f;         // to who lacks it: what he fells comes down farther away than he reaches
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -69,6 +68,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     protected override int Units => Amount;
 
+    // What he fells comes down farther away than he reaches.
     protected override void FlyToWhoLacksIt()
     {
         if (!IsThrownAway && MissionsManager.HasUseFor(Type))
