@@ -37,6 +37,19 @@ public sealed class PeacefulTests
     }
 
     [Fact]
+    public void AHuntersShotBuysAMomentOfQuiet()
+    {
+        using var wilds = new PlayedWilds("/Perch: { BirdPoint, at: [8 1 8, -8 1 8] }\n/Place: { HuntingPlace: { birdCount: 1 } }");
+        var respawn = GameSettings.Instance.WildAnimalRespawnTimeout;
+        wilds.Run(respawn + 5);
+        BirdFactory.Instance.ActiveProducts[0].Health!.TakeDamage(null, 1000, false, false);
+        wilds.Run(respawn - 1);
+        Assert.Empty(BirdFactory.Instance.ActiveProducts);
+        wilds.Run(2);
+        Assert.Single(BirdFactory.Instance.ActiveProducts);
+    }
+
+    [Fact]
     public void ASettlerWhoCannotReachAPlaceGoesSomewhereElse()
     {
         // Most of the places he thinks of lie beyond the wall.

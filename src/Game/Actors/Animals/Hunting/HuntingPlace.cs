@@ -11,6 +11,10 @@ public sealed class HuntingPlace : Component
     private readonly List<Bird> _birds = [];
     private readonly List<AIBaseAnimal> _animals = [];
 
+    // A hunter has a moment's peace after each shot, however long ago the last one came.
+    private double _nextBird;
+    private double _nextAnimal;
+
     protected override void OnStarted()
     {
         StartRoutine(KeepBirds());
@@ -31,12 +35,12 @@ public sealed class HuntingPlace : Component
         while (true)
         {
             yield return Wait.Frame;
-            if (_birds.Count >= Math.Min(_birdCount, CountFreePerches()))
+            if (World.Clock.Time < _nextBird || _birds.Count >= Math.Min(_birdCount, CountFreePerches()))
                 continue;
             var bird = Bird.Create(BirdType.Default, Helpers.GetRandomValid(BirdPoint.GetInstances(), static perch => perch.IsFree)!);
             bird.Killed += OnBirdKilled;
             _birds.Add(bird);
-            yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
+            _nextBird = NextTime();
         }
     }
 
@@ -46,7 +50,7 @@ public sealed class HuntingPlace : Component
         {
             yield return Wait.Frame;
             var points = AnimalPoint.GetInstances(AIAnimalType.WildBoar);
-            if (_animals.Count >= Math.Min(_animalCount, points.Count))
+            if (World.Clock.Time < _nextAnimal || _animals.Count >= Math.Min(_animalCount, points.Count))
                 continue;
             var place = points.GetRandom().Transform.Position;
             if (CellUnlockVfx.IsUnderway(place))
@@ -54,19 +58,23 @@ public sealed class HuntingPlace : Component
             var animal = AIAnimal.Create(AIAnimalType.WildBoar, place, Quaternion.Identity);
             animal.Killed += OnAnimalKilled;
             _animals.Add(animal);
-            yield return Wait.Seconds(GameSettings.Instance.WildAnimalRespawnTimeout);
+            _nextAnimal = NextTime();
         }
     }
+
+    private double NextTime() => World.Clock.Time + GameSettings.Instance.WildAnimalRespawnTimeout;
 
     private void OnBirdKilled(Bird bird)
     {
         bird.Killed -= OnBirdKilled;
         _birds.Remove(bird);
+        _nextBird = NextTime();
     }
 
     private void OnAnimalKilled(AIBaseAnimal animal)
     {
         animal.Killed -= OnAnimalKilled;
         _animals.Remove(animal);
+        _nextAnimal = NextTime();
     }
 }
