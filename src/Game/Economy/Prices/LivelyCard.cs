@@ -86,7 +86,7 @@ public sealed class LivelyCard : Component
         if (!_isSign)
         {
             _air.Rank = _site is null && hero.ResourceCollector.StandTime > HintArrow.Patience ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
-            var aside = isWanted ? FindAside(place, air.HeroRoom, metre, way.X) : 0;
+            var aside = isWanted ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
             StandAside(isWanted ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         }
         _air.Room = Move(place, _aside * metre);

@@ -9,6 +9,7 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
+    private const float FinishingTime = 2;                  // for who can pay all that is left
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -93,7 +94,7 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (KeepsSome(collector))
+                    if (KeepsSome(collector) && !CanFinish(collector))
                         TellWhatIsKept(collector);
                 }
             }
@@ -149,7 +150,19 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type) : collector.CountSpare(type, MissionsManager.GetReserve(type));
+        MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type)
+        : collector.CountSpare(type, collector.StandTime > FinishingTime && CanFinish(collector) ? 0 : MissionsManager.GetReserve(type));
+
+    /// <summary>He has all that is still missing here: who stops then has come to finish it.</summary>
+    private bool CanFinish(ResourceCollector collector)
+    {
+        foreach (var part in ResourceSets)
+        {
+            if (GetLeftAmount(part.Type) > collector.ResourceStorage.GetResource(part.Type))
+                return false;
+        }
+        return true;
+    }
 
     /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
     private bool KeepsSome(ResourceCollector collector)

@@ -38,6 +38,18 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
+    /// <summary>The same with what is said over his head, for what would lie beside that.</summary>
+    public Rect GetHeroRoom(in Rect place)
+    {
+        var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
+        foreach (var other in _places)
+        {
+            if (other.IsTaken && other.Rank >= AirRank.Tip && other.Room.Overlaps(head) && place.Min.Y < other.Room.Max.Y && place.Max.Y > other.Room.Min.Y)
+                return new Rect(Vector2.Min(_heroRoom.Min, other.Room.Min), Vector2.Max(_heroRoom.Max, other.Room.Max));
+        }
+        return _heroRoom;
+    }
+
     /// <summary>Pixels of a metre at the hero's place.</summary>
     public float Metre { get; private set; } = 1;
 

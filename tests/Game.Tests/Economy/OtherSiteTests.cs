@@ -1,0 +1,26 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>His own house costs wood, and so does the land on the way there.</summary>
+public sealed class OtherSiteTests
+{
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void WhatHisTaskAsksForIsTakenElsewhereOnlyFromWhoCanFinishThere(int missing, bool isFinished)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("PurchaseHome");
+        new Player(level).Begin();
+        var site = level.World.FindAll<LimitedResourceReceiver>().Single(site => site.Id == "Cell_11Purchase");
+        foreach (var part in site.ResourceSets)
+        {
+            level.Save.Backpack.RemoveResource(part.Type, level.Save.Backpack.GetResource(part.Type), "test");
+            level.Save.Backpack.AddResource(part.Type, site.GetLeftAmount(part.Type) - missing, "test");
+        }
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
+        level.Run(1.5f);
+        Assert.Equal(MissionsManager.GetReserve(ResourceType.Wood), level.Save.Backpack.GetResource(ResourceType.Wood));
+        level.Run(4);
+        Assert.Equal(isFinished, site.IsFull);
+    }
+}
