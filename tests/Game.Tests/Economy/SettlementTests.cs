@@ -45,6 +45,31 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void WhoGetsAnotherJobChangesHisClothesAndNotHisHair()
+    {
+        var (content, hair) = (GameContent.Shared, new HashSet<Color>());
+        var (head, factory) = (content.Find<ModelRecipe>("PersonHead"), content.FindPrefab("CreaturePools")!.GetComponent<AIResourceCollectorFactory>()!);
+        foreach (var house in (string[])["SettlementHutSite", "LanternFolk"])
+        {
+            var jobs = content.FindPrefab(house)!.GetComponentInChildren<SettlementWorkersHandler>(includeInactive: true)!.SupportedWorkerTypes;
+            // In a gem mine nobody sees him.
+            foreach (var job in jobs.Where(job => AIResourceCollector.GetResourceTypeForCollector(job) != ResourceType.None).Append(AIResourceCollectorType.UnemployedCollector))
+                Look(factory.GetJob(job).Look.Parts);
+        }
+        Assert.Single(hair);
+
+        void Look(List<ModelPart> parts)
+        {
+            foreach (var part in parts)
+            {
+                if (part.Model == head)
+                    hair.Add(part.Color![0]);
+                Look(part.Model?.Parts ?? part.Parts);
+            }
+        }
+    }
+
+    [Fact]
     public void ThePlayerChoosesAJobThatIsFree()
     {
         using var island = Build(Village, 1);

@@ -55,6 +55,23 @@ public sealed class PrologueTests
         Assert.Empty(log.Errors);
     }
 
+    /// <summary>Who has broken one jug tries them all.</summary>
+    [Fact]
+    public void WhateverLooksBrittleBreaks()
+    {
+        var content = GameContent.Shared;
+        var brittle = new[] { "Barrel", "Crate", "Vase", "VaseBlue" }.Select(content.Find<ModelRecipe>).ToList();
+        var things =
+            from file in content.ReadFiles()
+            let name = Path.GetFileName(file.Path).Split('.')
+            where name[0].StartsWith("Intro_", StringComparison.Ordinal) && name[1] == "scene"
+            from model in content.FindScene(name[0])!.GetComponentsInChildren<Model>(includeInactive: true)
+            where brittle.Contains(model.Shape)
+            select model;
+        Assert.NotEmpty(things);
+        Assert.Empty(things.Where(model => model.GetComponentInParent<ResourceEmitter>(includeInactive: true) is null).Select(model => model.SceneObject.Path));
+    }
+
     [Fact]
     public void TheFightOnTheDeckEndsInTheSea()
     {
