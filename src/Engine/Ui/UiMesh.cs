@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>The triangles that a graphic builds for itself.</summary>
 public sealed class UiMesh
 {
+    private const float EdgeRoom = 1;               // units around a box, so that its smooth edge is not cut off
+
     /// <summary>The middle of a box so large that no corner comes near its edge.</summary>
     private static readonly Vector4 WithoutEdge = new(10_000, 10_000, 0, 1);
 
@@ -41,6 +43,18 @@ public sealed class UiMesh
         AddFan(corners.Length);
         foreach (var corner in corners)
             AddBoxCorner(place, radius, softness, corner, corner.Y < 0 ? bottom : top);
+    }
+
+    /// <summary>A piece of a box with round corners, between two upright lines that lie inside it or on its sides.</summary>
+    public void AddBoxPiece(Rect place, float radius, float left, float right, Color color)
+    {
+        var (from, to) = (left <= place.Min.X ? -1 : Share(left), right >= place.Max.X ? 1 : Share(right));
+        ReadOnlySpan<Vector2> corners = [new(from, -1), new(from, 1), new(to, 1), new(to, -1)];
+        AddFan(corners.Length);
+        foreach (var corner in corners)
+            AddBoxCorner(place, radius, 0, corner, color);
+
+        float Share(float x) => (x - place.Center.X) / (place.Width / 2 + EdgeRoom);
     }
 
     /// <summary>The part of a rectangle that a hand sweeps over, clockwise from the top, with its part of the texture.</summary>
@@ -92,8 +106,7 @@ public sealed class UiMesh
     private void AddBoxCorner(Rect place, float radius, float softness, Vector2 corner, Color color)
     {
         var half = place.Size / 2;
-        // One unit of room, so that the smooth edge is not cut off.
-        var away = (half + new Vector2(1 + softness)) * corner;
+        var away = (half + new Vector2(EdgeRoom + softness)) * corner;
         Vertices.Add(new UiVertex
         {
             Position = place.Center + away,

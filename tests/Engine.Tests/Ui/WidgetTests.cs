@@ -114,4 +114,21 @@ public sealed class WidgetTests
         var (min, max) = (places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max));
         Assert.Equal(bounds, $"{(int)min.X} {(int)min.Y} {(int)max.X} {(int)max.Y}");
     }
+
+    /// <summary>The first steps too, which are shorter than its round end.</summary>
+    [Fact]
+    public void ABarGrowsWithEveryStep()
+    {
+        const int Steps = 13;
+        using var screen = new TestScreen("/A: { Box: { size: 226 42 }, BarFill: { amount: 0, edge: 000000 } }");
+        var (fill, last) = (screen.Find<BarFill>("A"), -113f);
+        for (var step = 1; step <= Steps; step++)
+        {
+            fill.Amount = (float)step / Steps;
+            screen.World.Tick();
+            var end = screen.World.Graphics.Canvases[0].Sheets[0].Mesh.Vertices.Max(static vertex => vertex.Position.X);
+            Assert.InRange(end - last, 15, 20);
+            last = end;
+        }
+    }
 }

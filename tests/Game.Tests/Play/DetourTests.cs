@@ -59,10 +59,14 @@ public sealed class DetourTests
         player.Begin();
         player.PlayMission();
         player.WalkTo("Cell_01/Pad");
-        player.Rest(3);
         var card = level.World.Find<TaskCard>()!;
+        var fill = card.GetComponentInChildren<BegunFill>()!.GetComponent<Image>()!;
+        // From the first piece on.
+        Assert.True(level.World.RunUntil(() => fill.Amount > 0, 3));
+        Assert.InRange(fill.Amount, 0, 0.15f);
+        player.Rest(3);
         Assert.InRange(GetSite("Cell_01").GetFillAmount(), 0.1f, 0.9f);
-        Assert.Equal(GetSite("Cell_01").GetFillAmount(), card.GetComponentInChildren<BegunFill>()!.GetComponent<Image>()!.Amount, 0.01f);
+        Assert.Equal(GetSite("Cell_01").GetFillAmount(), fill.Amount, 0.01f);
         Assert.Equal((0, 0f), (card.CurrentValue, card.GetComponentInChildren<UIProgressBar>()!.Progress));
     }
 

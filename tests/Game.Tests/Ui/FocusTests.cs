@@ -471,10 +471,15 @@ public sealed class FocusTests
 
         focus.Choose(focus.Widgets.First(static widget => widget.GetComponent<HeroButton>() is null));
         Strike(level.World, Key.Backspace);
+        var key = level.World.Find<KeyCap>()!.SceneObject.Find("News")!;
+        level.Run(1);
+        Assert.False(key.IsActive);
         level.Save.CollectItem(new EquipmentItem("iron_sword", ItemRarity.Common, 1), "test");
         level.Run(1);
+        Assert.True(key.IsActive);
         Strike(level.World, Key.Tab);
         Assert.NotNull(focus.Widget!.GetComponent<HeroButton>());
+        Assert.False(key.IsActive);
     }
 
     private static List<Component> FindLost(UiFocus focus, Component start)

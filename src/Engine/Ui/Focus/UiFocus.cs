@@ -145,6 +145,9 @@ public sealed class UiFocus
         return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
+    /// <summary>The widget with news where it begins in play.</summary>
+    public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
+
     /// <summary>What a widget covers on the screen, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
@@ -214,7 +217,7 @@ public sealed class UiFocus
 
     private Component FindStart(IReadOnlyList<FocusSpot> spots)
     {
-        if (_page is null && FindFirst(spots, onlyNews: true) is { } news)
+        if (_page is null && FindFirst(spots, onlyNews: true, isInPlay: true) is { } news)
             return news;
         for (var i = _past.Count - 1; i >= 0; i--)
         {
@@ -225,10 +228,10 @@ public sealed class UiFocus
             return main;
         if (_page is not null && FindRole(spots, FocusRole.Later) is { } later && IsOnPage(later))
             return later;
-        return FindFirst(spots, onlyNews: false)!;
+        return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
     }
 
-    private Component? FindFirst(IReadOnlyList<FocusSpot> spots, bool onlyNews)
+    private Component? FindFirst(IReadOnlyList<FocusSpot> spots, bool onlyNews, bool isInPlay)
     {
         Component? best = null;
         var least = float.PositiveInfinity;
@@ -240,7 +243,7 @@ public sealed class UiFocus
                 continue;
             var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
             // In a page the first of its widgets; in play what is nearest to the hero.
-            effort += _page is null ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
+            effort += isInPlay ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)
                 (best, least) = (widget, effort);
         }

@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>The coloured part of a progress bar, with round ends, a darker lower edge and a line of light.</summary>
 public sealed class BarFill : Image
 {
+    private const float Least = 0.4f;               // of its height, so that the smallest share is seen
+
     [Authored] private Color? _edge;
 
     public BarFill() => (Corners, Fill) = (100, ImageFill.Bar);
@@ -17,17 +19,32 @@ public sealed class BarFill : Image
         if (Amount <= 0)
             return;
         var place = Box.Rect;
-        // Never shorter than its round ends.
-        place = place with { Max = new Vector2(place.Min.X + MathF.Max(place.Height, place.Width * Amount), place.Max.Y) };
         var height = place.Height;
+        place = place with { Max = new Vector2(place.Min.X + MathF.Max(height * Least, place.Width * Amount), place.Max.Y) };
         if (Edge is { } edge)
         {
-            mesh.AddBox(place, Corners, edge);
+            AddPart(mesh, place, edge);
             place = place with { Min = place.Min + new Vector2(0, height * 0.16f) };
         }
-        mesh.AddBox(place, Corners, Color);
+        AddPart(mesh, place, Color);
         var light = new Rect(new Vector2(place.Min.X + height * 0.35f, place.Max.Y - height * 0.32f), new Vector2(place.Max.X - height * 0.35f, place.Max.Y - height * 0.17f));
         if (light.Width > 0)
             mesh.AddBox(light, Corners, Color.White.WithAlpha(0.35f));
+    }
+
+    /// <summary>Its start is as round as the bar. Its end gets round as it grows, or a short one would be a disc, which looks like a coin.</summary>
+    private void AddPart(UiMesh mesh, Rect place, Color color)
+    {
+        var start = MathF.Min(Corners, place.Height / 2);
+        var end = MathF.Max((place.Width - start) / 2, 0);
+        if (end >= start)
+        {
+            mesh.AddBox(place, Corners, color);
+            return;
+        }
+        var (left, right, seam) = (place.Min.X, place.Max.X, MathF.Min(place.Min.X + start, place.Max.X));
+        mesh.AddBoxPiece(place with { Max = place.Max with { X = left + 2 * start } }, start, left, seam, color);
+        if (right > seam)
+            mesh.AddBoxPiece(place, end, seam, right, color);
     }
 }

@@ -7,7 +7,6 @@ namespace Tidemark.Game;
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
-    private const float Least = 0.25f;              // of the bar: less of it would look like a coin
 
     private Image _fill = null!;
     private UIProgressBar _bar = null!;
@@ -29,6 +28,6 @@ public sealed class BegunFill : Component
         _bar.Parts = condition.TargetValue <= 1 ? condition.BegunParts : null;
         var share = condition.BegunShare;
         var goal = share > 0 ? MathF.Min((condition.CurrentValue + share) / Math.Max(1, condition.TargetValue), 1) : 0;
-        _fill.Amount = goal < Least ? 0 : MathF.Min(goal, MathF.Max(_fill.Amount + Speed * World.Clock.DeltaTime, Least));
+        _fill.Amount = MathF.Min(goal, _fill.Amount + Speed * World.Clock.DeltaTime);
     }
 }

@@ -2,21 +2,30 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hangs on the button that Space would press in play, so that nobody has to guess it. It is seen only while the keyboard is in use.</summary>
+/// <summary>
+/// Names in play the key for a button, so that nobody has to guess it: Space on the one that it would press, and Tab on the one with
+/// news to which it leads. They are seen only while the keyboard is in use.
+/// </summary>
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
     private const float Sink = 6;                       // units below the button's edge
 
     [Authored] private Box _cap = null!;
+    [Authored] private Box _newsCap = null!;
 
     private Component? _button;
+    private Component? _news;
     private float _rest;
 
-    /// <summary>The button on which it hangs now.</summary>
+    /// <summary>The button that Space is named on now.</summary>
     public Component? Named => _cap.SceneObject.IsActive ? _button : null;
 
-    protected override void OnCreated() => _cap.SceneObject.SetActive(false);
+    protected override void OnCreated()
+    {
+        _cap.SceneObject.SetActive(false);
+        _newsCap.SceneObject.SetActive(false);
+    }
 
     // After all else has moved.
     protected override void OnLateUpdate()
@@ -25,15 +34,21 @@ public sealed class KeyCap : Component
         if (_rest <= 0)
         {
             _rest = Pause;
-            _button = FocusFrame.IsKeyboardInUse && !FocusFrame.HasKeys && UserInputService.Instance is not { IsEnabled: false } ? World.Ui.Focus.Find(FocusRole.Main) : null;
+            var isInUse = FocusFrame.IsKeyboardInUse && !FocusFrame.HasKeys && UserInputService.Instance is not { IsEnabled: false };
+            _button = isInUse ? World.Ui.Focus.Find(FocusRole.Main) : null;
+            _news = isInUse ? World.Ui.Focus.FindNews() : null;
         }
-        var place = _button.IsAlive() && _button.IsActiveAndEnabled && !FocusFrame.HasKeys ? UiFocus.PlaceOf(_button) : default;
+        Hang(_cap, _button);
+        Hang(_newsCap, _news == _button ? null : _news);
+    }
+
+    private void Hang(Box cap, Component? button)
+    {
+        var place = button.IsAlive() && button.IsActiveAndEnabled && !FocusFrame.HasKeys ? UiFocus.PlaceOf(button) : default;
         // A reward that is taken shrinks away before the next look.
-        var isSeen = place.Size.X > _cap.Size.X * World.Ui.Scale;
+        var isSeen = place.Size.X > cap.Size.X * World.Ui.Scale;
         if (isSeen)
-        {
-            _cap.Position = (new Vector2(place.Center.X, place.Min.Y) - World.Platform.Window.Size / 2) / World.Ui.Scale - Vector2.UnitY * Sink;
-        }
-        _cap.SceneObject.SetActive(isSeen);
+            cap.Position = (new Vector2(place.Center.X, place.Min.Y) - World.Platform.Window.Size / 2) / World.Ui.Scale - Vector2.UnitY * Sink;
+        cap.SceneObject.SetActive(isSeen);
     }
 }
