@@ -28,7 +28,7 @@ internal static class ArrowRun
         {
             player.Begin();
             if (ballast != ResourceType.None)
-                level.Save.Backpack.AddResource(ballast, int.MaxValue, "test");
+                level.Save.AddResource(ResourceStorage.PlayerStorageName, ballast, int.MaxValue, "test");
             trouble = player.FollowArrow();
         }
         catch (Exception end) when (end is StuckException or StrayedException)

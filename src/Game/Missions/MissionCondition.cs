@@ -79,6 +79,9 @@ public abstract class MissionCondition : Component
     /// <summary>How much of the goods he still has to get for it.</summary>
     public virtual int CountMissing(ResourceType type) => Math.Max(GetReserve(type) - Save.Backpack.GetResource(type), 0);
 
+    /// <summary>How much of the goods he still has to sell for it.</summary>
+    public virtual int CountToSell(ResourceType type) => 0;
+
     /// <summary>Such goods are needed for it, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 

@@ -7,9 +7,14 @@ public static class Provisions
 
     /// <summary>
     /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, as far as the rest brings the coins that
-    /// they ask for until then and leaves half of the backpack free.
+    /// they ask for until then and leaves half of the backpack free. Nothing of what his mission wants sold.
     /// </summary>
-    public static int Count(ResourceType type) => Math.Max(CountForSites(type), MissionsManager.CountSources(type));
+    public static int Count(ResourceType type)
+    {
+        var kept = Math.Max(CountForSites(type), MissionsManager.CountSources(type));
+        var wanted = MissionsManager.Instance?.CurrentMission?.Condition?.CountToSell(type) ?? 0;
+        return wanted > 0 ? Math.Clamp(GameSaveData.Current.Backpack.GetResource(type) - wanted, 0, kept) : kept;
+    }
 
     /// <summary>What the market takes of his goods without touching those of his mission, and what it pays.</summary>
     public static (int Amount, int Coins) CountSpare()

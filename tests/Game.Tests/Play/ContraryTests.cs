@@ -55,4 +55,18 @@ public sealed class ContraryTests
         Assert.Equal(isAxeAlone, GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerHealth).IsLockedByMission());
         Assert.Equal(isAxeAlone, GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.PlayerBagCapacity).IsLockedByMission());
     }
+
+    /// <summary>Shells bring gold before anybody sells wood, and with that the market's screen takes the counter's place.</summary>
+    [Fact]
+    public void WhoHasGoldAlreadyStillSellsHisFirstWoodAtOnce()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Sell_Wood_1");
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Gold, 1, "test");
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 20, "test");
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        Assert.True(level.Save.WasTutorialCompleted("Sell_Wood_1"));
+    }
 }

@@ -55,7 +55,10 @@ internal sealed partial class Player
 
     private bool VisitCave()
     {
-        if (World.Find<CaveGate>() is null && World.Find<GateToKrakenCave>() is null)
+        if ((World.Find<CaveGate>() ?? World.Find<GateToKrakenCave>() as BaseGate) is not { } gate)
+            return false;
+        // A hedge before it he sees from afar. Else he would run against it with his back to whoever lives there.
+        if (CaveEnemySet.Instance is null && gate.Trigger!.Transform.Position is var mouth && !Nearest.CanWalkTo(mouth) && Crossing.FindMissing(mouth) is null && !IsInThicket)
             return false;
         ClearCave();
         return true;

@@ -17,10 +17,11 @@ public sealed class ResourceConverter : MessageInfoHandler
     [Authored] private SceneObject? _multyConverterView;                // what takes the place of the rate later
 
     private GameSaveData? _save;
+    private ResourceStorageContainer? _backpack;
     private Routine? _exchangeRoutine;
     private int _uncounted;                                             // sold while nobody listened
 
-    /// <summary>What was sold, and how much of it.</summary>
+    /// <summary>What was sold, and how much of it, also on the market's own screen.</summary>
     public event Action<ResourceType, int>? ResourceSold;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
@@ -55,6 +56,8 @@ public sealed class ResourceConverter : MessageInfoHandler
         UpdateView();
         _save = GameSaveData.Current;
         _save.MultiConverterEnabled += UpdateView;
+        _backpack = _save.Backpack;
+        _backpack.ResourceUpdated += OnBackpackUpdated;
     }
 
     protected override void OnDisabled()
@@ -62,7 +65,8 @@ public sealed class ResourceConverter : MessageInfoHandler
         base.OnDisabled();
         StopExchange();
         _save?.MultiConverterEnabled -= UpdateView;
-        _save = null;
+        _backpack?.ResourceUpdated -= OnBackpackUpdated;
+        (_save, _backpack) = (null, null);
     }
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -114,10 +118,22 @@ public sealed class ResourceConverter : MessageInfoHandler
             ResourceView.Create(_to, this, collector);
             ResourceView.Create(_from, collector, this);
         }
-        if (ResourceSold is null)
-            _uncounted += _fromCount;
-        ResourceSold?.Invoke(_from, _fromCount);
+        Report(_from, _fromCount);
         return true;
+    }
+
+    /// <summary>A single piece of gold is enough, and the screen takes over: whoever counts what is sold here must not wait forever.</summary>
+    private void OnBackpackUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (placement == ShopElement.Placement && amount < previousAmount)
+            Report(type, previousAmount - amount);
+    }
+
+    private void Report(ResourceType type, int count)
+    {
+        if (ResourceSold is null && type == _from)
+            _uncounted += count;
+        ResourceSold?.Invoke(type, count);
     }
 
     private void StopExchange()

@@ -3,7 +3,9 @@ namespace Tidemark.Game;
 /// <summary>One kind of goods that a shop takes. The slider chooses how much of it.</summary>
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
-    private const string Placement = "shop_screen_convert";
+    /// <summary>Where what is sold on the market's screen goes, for the statistics and who counts it.</summary>
+    public const string Placement = "shop_screen_convert";
+
     private const float Pale = 0.5f;                // what does nothing
     private const int MostCoins = 8;                // that fly to their counter
     private const float Rounding = 0.001f;

@@ -9,6 +9,8 @@ public sealed class SellResourceMissionCondition : MissionCondition
     private ResourceConverter? _resourceConverter;
     private GoalWatch? _watch;
 
+    public override int CountToSell(ResourceType type) => type == _resourceType ? TargetValue - CurrentValue : 0;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         (_watch ??= new GoalWatch(this)).Follow(present => _errand.FindGoods(_resourceType, 1, TargetValue - CurrentValue, present) ?? defaultTarget);
 
