@@ -77,6 +77,25 @@ public sealed class FishingTests
         Assert.Equal(14, place.School.Count);
     }
 
+    /// <summary>He would be led to water that looks empty.</summary>
+    [Fact]
+    public void WhoStepsAshoreStillSeesTheSchool()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Save.AddLevel(UpgradeType.SwimmingTool);
+        var (place, hero) = (level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Crab))!, Location.Instance!.PlayerCharacter!);
+        var shore = hero.Transform.Position;
+        level.Visit(place.Transform);
+        level.Run(1);
+        Assert.True(hero.FisherState);
+        var school = place.School.ToList();
+        hero.Agent.Warp(shore);
+        level.Run(1);
+        Assert.False(hero.FisherState);
+        Assert.Equal(14, school.Count);
+        Assert.Equal(school, place.School);
+    }
+
     private static void AssertCatches(PlayedLevel level, BaseFishingTrigger net)
     {
         var (caught, lost, hooked) = (0, 0, default(FishResource));

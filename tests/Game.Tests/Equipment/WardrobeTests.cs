@@ -51,6 +51,23 @@ public sealed class WardrobeTests
         Assert.False(island.Save.IsItemTypeEquipped(EquipmentItemType.Helmet));
     }
 
+    /// <summary>Else the player puts on the wrong piece, where another one lay the last time.</summary>
+    [Fact]
+    public void EachPieceLiesWhereItLayWhenThePageOpensAgain()
+    {
+        using var island = Visit("iron_sword", "leather_helmet", "steel_sword", "mantle_green", "golden_sword", "wooden_shield");
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        var screen = Open(island);
+        foreach (var id in (string[])["golden_sword", "leather_helmet", "steel_sword", "mantle_green"])
+            Use(island, screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Find(card => card.ItemID == id)!);
+        Use(island, screen.GetComponentsInChildren<EquipmentItemSlot>().Find(static slot => slot.ItemID == "leather_helmet")!);
+        var before = Cards(screen);
+        screen.Close();
+        island.Run(0.6f);
+        Assert.Equal(["golden_sword", "iron_sword", "wooden_shield", "leather_helmet"], before[..4]);
+        Assert.Equal(before, Cards(Open(island)));
+    }
+
     [Fact]
     public void TheFirstSwordIsWorthAllHisStrength()
     {

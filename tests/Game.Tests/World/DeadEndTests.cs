@@ -70,4 +70,34 @@ public sealed class DeadEndTests
             }), $"He stands rooted at {spot}.");
         }
     }
+
+    /// <summary>They lie beside the road, and look as if one could step over them.</summary>
+    [Theory]
+    [InlineData("Grave_1")]
+    [InlineData("Grave_2")]
+    [InlineData("Grave_3")]
+    public void WhoRunsAgainstAGraveSlidesPastIt(string name)
+    {
+        const float Start = 2.2f, End = 1.9f;               // metres from its middle
+        using var level = new PlayedLevel("DistantIsland_51_Dead");
+        var (hero, grave) = (Location.Instance!.PlayerCharacter!, level.World.FindAll<UnlockableByResource>().Find(site => site.SceneObject.Name == name)!);
+        Assert.All([false, true], isShut =>
+        {
+            if (isShut)
+                grave.Purchase();
+            level.Run(1);
+            foreach (var side in (float[])[-1, 1])
+            {
+                for (var z = -1.2f; z < 1.3f; z += 0.4f)
+                {
+                    hero.Agent.Warp(grave.Transform.Position + new Vector3(Start * side, 0, z));
+                    for (var i = 0; i < 180 && Ahead() < End; i++)
+                        hero.Agent.Lead(-side * Step * Vector3.UnitX);
+                    Assert.True(Ahead() >= End, $"It holds him at {hero.Transform.Position - grave.Transform.Position}.");
+                }
+
+                float Ahead() => (grave.Transform.Position.X - hero.Transform.Position.X) * side;
+            }
+        });
+    }
 }

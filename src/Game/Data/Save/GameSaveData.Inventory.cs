@@ -88,6 +88,13 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
+    /// <summary>What he takes off lies where the piece lay that he has put on instead, or last. So all others keep their places.</summary>
+    public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
+    {
+        _inventory.Remove(item);
+        _inventory.Insert(worn is null ? _inventory.Count : _inventory.IndexOf(worn), item);
+    }
+
     /// <summary>The player has looked at all items.</summary>
     public void ClearNewCollectedItems()
     {

@@ -86,7 +86,9 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        Despawn();
+        // A swimmer who has stepped ashore looks from there for what his mission asks for.
+        if (!_enableOnAwake || target is not PlayerFisher)
+            Despawn();
         target.MessageInfoHandlerResource?.HideMessage();
     }
 

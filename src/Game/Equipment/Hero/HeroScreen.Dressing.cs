@@ -42,6 +42,8 @@ public sealed partial class HeroScreen
         UpdateSummary(showChange: true);
         var previous = slot.Item;
         slot.Initialize(item);
+        if (previous is not null)
+            Save.PutAway(previous, item);
         if (_cards.Find(card => card.ItemKey == item.Key) is { } card)
         {
             card.Initialize(previous);
@@ -68,6 +70,7 @@ public sealed partial class HeroScreen
         if (item is not null)
         {
             item.IsNew = false;
+            Save.PutAway(item);
             var card = _cards.Find(card => card.IsEmpty) ?? AddRow();
             card.Initialize(item);
             GoOnAt(_cards.IndexOf(card));
