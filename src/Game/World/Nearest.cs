@@ -24,11 +24,14 @@ public static partial class Nearest
     public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => Vector3.Distance(place.Position, hero) - (place == present ? Lead : 0));
+        return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => place == present ? MeasureTurn(Measure(place)) : Measure(place));
+
+        float Measure(Transform place) => Vector3.Distance(place.Position, hero);
     }
 
     /// <summary>
-    /// Where the way there is the shortest, on foot: a place beyond the water may look near. None when he cannot walk to any.
+    /// Where the way there is the shortest, on foot: a place beyond the water may look near, and is chosen only when he cannot walk to any.
+    /// None when there are no places.
     /// </summary>
     /// <param name="places">Each with the metres that he would rather walk than go there.</param>
     /// <param name="present">The one to which he is on his way already.</param>
@@ -36,18 +39,21 @@ public static partial class Nearest
     {
         var (best, least) = (default(Transform), float.PositiveInfinity);
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        foreach (var (goal, extra, straight) in places.Select(Look).OrderBy(static one => one.Extra + one.Straight))
+        // The present one comes first, as it decides how near another must be.
+        var order = places.Select(place => (place.Goal, place.Extra, Nearest: place.Extra + Vector3.Distance(place.Goal.Position, hero)))
+            .OrderBy(place => place.Goal != present).ThenBy(static place => place.Nearest).ToList();
+        foreach (var (goal, extra, nearest) in order)
         {
-            if (extra + straight >= least)
+            if (nearest >= least)
                 break;
             if (extra + MeasureWay(goal.Position) is var cost && cost < least)
-                (best, least) = (goal, cost);
+                (best, least) = (goal, goal == present ? MeasureTurn(cost) : cost);
         }
-        return best;
-
-        (Transform Goal, float Extra, float Straight) Look((Transform Goal, float Extra) place) =>
-            (place.Goal, place.Extra - (place.Goal == present ? Lead : 0), Vector3.Distance(place.Goal.Position, hero));
+        return best ?? order.FirstOrDefault().Goal;
     }
+
+    /// <summary>How near another place must be for an arrow that one follows to leave this one: else it would change with every few steps, and nobody would arrive.</summary>
+    private static float MeasureTurn(float way) => MathF.Min(way - Lead, way / 2);
 
     /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
     /// <param name="types">What it may be.</param>

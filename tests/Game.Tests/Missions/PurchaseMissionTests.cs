@@ -72,8 +72,10 @@ public sealed class PurchaseMissionTests
         Assert.Equal(tells ? goal : null, trial.Condition.WantedSite?.CameraTarget);
     }
 
-    [Fact]
-    public void OfSeveralSitesTheOneThatHeCanPayIsShown()
+    [Theory]
+    [InlineData(90, "Short")]
+    [InlineData(120, "Long")]
+    public void OfSeveralSitesTheOneThatHeCanPayIsShown(int wood, string site)
     {
         const string Scene = """
             /Long: { prefab: SitePad, position: 0 6, EntityId: RedBridge_10Purchase, LimitedResourceReceiver: { productId: RedBridge_10 } }
@@ -82,10 +84,8 @@ public sealed class PurchaseMissionTests
             /Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }
             """;
         using var trial = new MissionTrial("MultyPurchaseMissionCondition: { targetValue: 2 }", scene: Scene);
-        trial.Island.Carry(ResourceType.Sakura, 90);
-        Assert.Equal("Short", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
-        trial.Island.Carry(ResourceType.Sakura, 30);
-        Assert.Equal("Long", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
+        trial.Island.Carry(ResourceType.Sakura, wood);
+        Assert.Equal(site, trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
     }
 
     [Fact]

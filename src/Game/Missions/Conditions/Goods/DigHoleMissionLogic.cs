@@ -11,8 +11,8 @@ internal static class DigHoleMissionLogic
     /// <param name="present">Where he is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)
     {
-        var holes = (place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? []).Where(IsReady).ToList();
-        return Nearest.OnFoot(holes.Select(static hole => (hole.Transform, 0f)), present) ?? Nearest.Of(holes)?.Transform;
+        var holes = (place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? []).Where(IsReady);
+        return Nearest.OnFoot(holes.Select(static hole => (hole.Transform, 0f)), present);
     }
 
     private static bool IsReady(ResourceHole hole) => hole is { Zone: null or { Active: true }, Active: true, SceneObject.IsActiveInHierarchy: true, HoleEmitter.Health: > 0 };

@@ -27,7 +27,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? Nearest.Of(ResourceReceivers, IsOpen)?.CameraTarget ?? defaultTarget;
+        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? defaultTarget;
 
     protected override void OnInitialize()
     {

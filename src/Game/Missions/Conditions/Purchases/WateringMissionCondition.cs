@@ -25,7 +25,7 @@ public sealed class WateringMissionCondition : PurchaseMissionCondition
     private Transform? FindPool() =>
         ResourceReceiver is { } site && site.GetLeftAmount(ResourceType.Water) > Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Water)
             && !Save.IsStorageFull(ResourceStorage.PlayerStorageName)
-            ? Nearest.ResourceEmitter(ResourceType.Water, includeNonReady: false)?.CameraTarget : null;
+            ? Nearest.Source(ResourceType.Water, _shown) : null;
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {

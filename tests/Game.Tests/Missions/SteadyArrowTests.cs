@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>Where a mission has several goals, whoever follows the arrow comes to one of them.</summary>
+public sealed class SteadyArrowTests
+{
+    /// <summary>Each step is what he carries, where he stands, and the bridge under the arrow from then on.</summary>
+    public static TheoryData<string, (int Wood, Vector2 Place, int Bridge)[]> Walks => new()
+    {
+        { "fells trees on his way, until he could pay the dear bridge behind him too", [(7, new(14, 6), 5), (115, new(14, 1), 5), (138, new(13.5f, -0.6f), 5), (138, new(5, -7), 5), (138, new(14, 1), 5)] },
+        { "runs on to that one", [(7, new(14, 6), 5), (138, new(13, 18.5f), 10), (138, new(9.2f, -5.2f), 10)] },
+        { "has spent what it costs", [(138, new(13, 18.5f), 10), (110, new(13, 18.5f), 10), (60, new(3.3f, -0.5f), 5)] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Walks))]
+    public void TheArrowStaysWithTheBridgeThatItHasChosen(string who, (int Wood, Vector2 Place, int Bridge)[] steps)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Five_Bridges");
+        foreach (var bridge in (int[])[1, 2, 3, 7])
+            level.Save.PurchaseProduct($"RedBridge_{bridge}Purchase");
+        level.Restart();
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var bridges = Enumerable.Range(1, 10).ToDictionary(static bridge => IslandMissionsSet.Instance!.GetResourceReceiversByName($"RedBridge_{bridge}")[0].Transform.Position);
+        var seen = new List<int>();
+        foreach (var (wood, place, _) in steps)
+        {
+            level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+            level.Save.Backpack.AddResource(ResourceType.Sakura, wood, "test");
+            level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(place.X, 0, place.Y));
+            // As after a few steps aside to goods that lay there.
+            MissionsManager.Instance!.CurrentMission!.Condition!.UpdateHintArrow();
+            player.Rest(1);
+            seen.Add(bridges.GetValueOrDefault(level.World.Find<HintArrow>()!.Goal));
+        }
+        Assert.True(steps.Select(static step => step.Bridge).SequenceEqual(seen), $"Who {who} is led to {string.Join(", ", seen)}.");
+    }
+
+    /// <summary>On foot and, for what swims or runs about, straight on.</summary>
+    [Theory]
+    [InlineData(15, 9, false)]
+    [InlineData(15, 6, true)]
+    [InlineData(4, 1.5f, false)]            // a few steps
+    public void OnlyWhatIsVeryMuchNearerIsWorthATurn(float way, float other, bool turns)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Market");
+        new Player(level).Begin();
+        var hero = level.Hero.Position;
+        var (present, near) = (Put(way * Vector3.UnitX), Put(-other * Vector3.UnitX));
+        Assert.Equal((near, near), Find(null));
+        Assert.Equal(turns ? (near, near) : (present, present), Find(present));
+
+        Transform Put(Vector3 step)
+        {
+            var place = level.World.CreateObject("Place").AddComponent<Bobbing>().Transform;
+            place.Position = hero + step;
+            return place;
+        }
+
+        (Transform?, Transform?) Find(Transform? goal) => (Nearest.OnFoot([(present, 0), (near, 0)], goal),
+            Nearest.Quarry([present.GetComponent<Bobbing>()!, near.GetComponent<Bobbing>()!], goal, static _ => true));
+    }
+}
