@@ -72,10 +72,28 @@ internal sealed partial class NavBuilder
         return _neighbours;
     }
 
+    /// <summary>Keeps feet on planks and platforms. Their colliders count as half a cell wider than they are, so the outermost cells hang in the air.</summary>
+    private void KeepOnFloors()
+    {
+        _part.Clear();
+        for (var cell = _grid.Width; cell < _grid.Count - _grid.Width; cell++)
+        {
+            if (_grid.Areas[cell] == 0 || _owners[cell] == 0)
+                continue;
+            foreach (var next in Neighbours(cell))
+            {
+                if (_grid.Heights[next] < _grid.Heights[cell] - (_grid.Areas[next] == Water ? NavGrid.MostStep : NavGrid.HighestFloor))
+                    _part.Add(cell);
+            }
+        }
+        foreach (var cell in _part)
+            _grid.Areas[cell] = 0;
+    }
+
     /// <summary>Keeps walkers' shoulders off everything that is too high to step on.</summary>
     private void KeepOffWalls()
     {
-        // Where the wall is a collider its distance is known. Cliffs and the sides of floors take the whole cell at their foot.
+        // Where the wall is a collider its distance is known, and the ground knows its cliffs. The sides of floors take the whole cell at their foot.
         _part.Clear();
         for (var cell = _grid.Width; cell < _grid.Count - _grid.Width; cell++)
         {
@@ -83,7 +101,7 @@ internal sealed partial class NavBuilder
                 continue;
             foreach (var next in Neighbours(cell))
             {
-                if (_grid.Heights[next] > _grid.Heights[cell] + NavGrid.MostStep && !IsExact(next))
+                if (_grid.Heights[next] > _grid.Heights[cell] + NavGrid.MostStep && !IsExact(next) && !(_grid.IsGround[cell] && _grid.IsGround[next]))
                     _part.Add(cell);
             }
         }

@@ -11,12 +11,16 @@ internal sealed partial class NavBuilder
     private const int MostCells = 4096;
     private const byte Walkable = 1;
 
+    /// <summary>Metres below the edge of the ground at which a bridge still begins there.</summary>
+    private const float Sunk = 0.15f;
+
     private static readonly int SolidLayer = Layers.IndexOf("Default");
     private static readonly int Water = 1 << NavAreas.IndexOf("Water");
 
     private readonly List<Collider> _solids = [];
     private readonly List<NavArea> _areas = [];
     private NavGrid _grid = null!;
+    private ISolidGround? _ground;
 
     /// <summary>The collider on whose top a cell lies, from 1 on; 0 for the ground.</summary>
     private int[] _owners = [];
@@ -25,8 +29,8 @@ internal sealed partial class NavBuilder
     public NavGrid? Build(Scene scene)
     {
         Collect(scene);
-        var ground = scene.GetComponent<ISolidGround>();
-        var bounds = ground?.Bounds;
+        _ground = scene.GetComponent<ISolidGround>();
+        var bounds = _ground?.Bounds;
         foreach (var solid in _solids)
             bounds = bounds?.Include(solid.Bounds) ?? solid.Bounds;
         foreach (var area in _areas)
@@ -34,15 +38,16 @@ internal sealed partial class NavBuilder
         if (bounds is not { } all)
             return null;
 
-        _grid = NewGrid(all, ground);
+        _grid = NewGrid(all, _ground);
         _owners = new int[_grid.Count];
-        if (ground is not null)
-            AddGround(ground);
+        if (_ground is not null)
+            AddGround(_ground);
         for (var i = 0; i < _solids.Count; i++)
             AddSolid(_solids[i], i + 1);
         foreach (var area in _areas)
             AddArea(area);
         RemoveTowers();
+        KeepOnFloors();
         KeepOffWalls();
         _owners = [];
         return _grid;
@@ -95,7 +100,7 @@ internal sealed partial class NavBuilder
                 ? hull.Raycast(above, -Vector3.UnitY, float.PositiveInfinity, out var depth, out _)
                 : solid.Raycast(above, -Vector3.UnitY, float.PositiveInfinity, out depth, out _);
             var height = top - depth - more;
-            if (!isHit || height <= _grid.Heights[cell])
+            if (!isHit || height <= _grid.Heights[cell] - (IsEdge(cell) ? Sunk : 0))
                 continue;
             (_grid.Heights[cell], _grid.Areas[cell], _grid.IsGround[cell], _owners[cell]) = (height, Walkable, false, owner);
         }
@@ -110,7 +115,8 @@ internal sealed partial class NavBuilder
             var place = _grid.CenterOf(cell) with { Y = hull.Center.Y };
             if (Vector3.DistanceSquared(hull.ClosestPoint(place), place) > 1e-4f)
                 continue;
-            var isEmpty = _grid.Areas[cell] == 0 || (_grid.Areas[cell] == Water && _grid.Heights[cell] < place.Y);
+            var isEmpty = _grid.Areas[cell] == 0 || (_grid.Areas[cell] == Water && _grid.Heights[cell] < place.Y)
+                || (area.Area == Walkable && _grid.Heights[cell] < place.Y + Sunk && IsEdge(cell));
             if (isEmpty)
                 (_grid.Heights[cell], _grid.IsGround[cell]) = (place.Y, false);
             else if (area.Area == Water || _grid.Heights[cell] < bounds.Min.Y - NavGrid.MostStep || _grid.Heights[cell] > bounds.Max.Y + NavGrid.MostStep)
@@ -118,6 +124,9 @@ internal sealed partial class NavBuilder
             (_grid.Areas[cell], _owners[cell]) = ((byte)area.Area, 0);
         }
     }
+
+    /// <summary>Whether one stands badly on the ground here, and better on a floor that leads over it.</summary>
+    private bool IsEdge(int cell) => _grid.IsGround[cell] && _grid.CenterOf(cell) is var place && _ground!.FootingAt(place.X, place.Z) < 1;
 
     private IEnumerable<int> CellsUnder(Bounds bounds, float margin)
     {

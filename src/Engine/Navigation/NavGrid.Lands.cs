@@ -1,17 +1,21 @@
 namespace Tidemark.Engine;
 
-// Land that waits under the sea is closed. Its neighbours slope down to the water there, and go on flat when it has risen.
+// Land that waits under the sea is closed, and so is the edge of a cliff. Its neighbours slope down to the water there, and go on
+// flat when it has risen.
 internal sealed partial class NavGrid
 {
     /// <summary>Metres from a beach up to a floor that still belongs to it.</summary>
-    private const float HighestFloor = 0.7f;
+    public const float HighestFloor = 0.7f;
 
     /// <summary>So high above the land a floor seems to hang in the air.</summary>
     private const float Hanging = 0.25f;
 
     private readonly List<string> _sunken = [];
-    private readonly bool[] _isSea = new bool[width * depth];
-    private int _seenLands;
+
+    /// <summary>How much of a cell lies in the surf or at a cliff.</summary>
+    private readonly byte[] _edges = new byte[width * depth];
+
+    private int _seenLands = -1;
 
     /// <summary>Where one stands on the ground itself, with all lands risen.</summary>
     public readonly bool[] IsGround = new bool[width * depth];
@@ -31,14 +35,13 @@ internal sealed partial class NavGrid
                 continue;
             var place = CenterOf(cell);
             Heights[cell] = now.HeightAt(place.X, place.Z);
-            if (now.IsLand(place.X, place.Z) != _isSea[cell])
-                continue;
-            _isSea[cell] = !_isSea[cell];
-            _covers[cell] = (ushort)(_covers[cell] + (_isSea[cell] ? Full : -Full));
+            var edge = (byte)(Full * (1 - now.FootingAt(place.X, place.Z)));
+            _covers[cell] = (ushort)(_covers[cell] + edge - _edges[cell]);
+            _edges[cell] = edge;
         }
         for (var cell = 0; cell < Count; cell++)
         {
-            if (IsGround[cell] && !_isSea[cell])
+            if (IsGround[cell] && _edges[cell] < Full)
                 RaiseToFloors(cell);
         }
     }
@@ -57,7 +60,7 @@ internal sealed partial class NavGrid
     private bool IsInAir(int cell)
     {
         var place = CenterOf(cell);
-        return !IsGround[cell] && !(ground?.IsLand(place.X, place.Z) == true && place.Y - ground.HeightAt(place.X, place.Z) < Hanging);
+        return !IsGround[cell] && !(ground?.FootingAt(place.X, place.Z) > 0 && place.Y - ground.HeightAt(place.X, place.Z) < Hanging);
     }
 
     private void BlockLand(string land, int by)

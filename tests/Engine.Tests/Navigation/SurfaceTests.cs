@@ -69,6 +69,16 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsLedOffABridgeKeepsHisFeetOnItsPlanks()
+    {
+        _meadow.Wall(-17, 10.1f, 6, 2, height: 0.1f);
+        var crab = _meadow.Agent(-17, 10);
+        for (var step = 0; step < 30; step++)
+            crab.Move(0.08f * Vector3.UnitZ);
+        Assert.InRange(crab.Transform.Position.Z, 10.8f, 11.05f);
+    }
+
+    [Fact]
     public void TheFreePlacesCanBeSeenAsTriangles()
     {
         _meadow.Obstacle(0, 0, 9.4f, 9.4f);

@@ -79,6 +79,14 @@ internal sealed class AreaField
         return _coast is null ? distance : MathF.Max(distance, _coast.At(place) + Strand);
     }
 
+    /// <summary>The shortest way out of the area.</summary>
+    public Vector2 Outward(Vector2 place)
+    {
+        const float Step = 0.05f;
+        Vector2 x = new(Step, 0), z = new(0, Step);
+        return Vectors.Direction(new Vector2(At(place + x) - At(place - x), At(place + z) - At(place - z)));
+    }
+
     private ReadOnlySpan<ushort> ShapesFor(Vector2 place)
     {
         var cell = (place - _corner) / CellSize;

@@ -29,6 +29,8 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 
     public bool IsLand(float x, float z) => _recipe.Tables.Whole.IsLand(x, z);
 
+    public float FootingAt(float x, float z) => _recipe.Tables.Whole.FootingAt(x, z);
+
     public float SurfaceAt(float x, float z) => (_surface ??= _recipe.Tables.Find(Risen())).HeightAt(x, z);
 
     ISolidGround ISolidGround.Without(IEnumerable<string> lands) => _recipe.Tables.Find(_recipe.Lands.Keys.Except(lands));

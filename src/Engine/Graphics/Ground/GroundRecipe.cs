@@ -21,8 +21,8 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The height of the water; people walk around height 0.</summary>
     [field: Authored] public float Sea { get; private set; } = -0.7f;
 
-    /// <summary>Metres from the waterline out to where one still walks. Less than none keeps feet out of the foam.</summary>
-    [field: Authored] public float Wading { get; private set; } = -0.3f;
+    /// <summary>Metres from the waterline of a beach out to where one still walks. Less than none keeps feet out of the foam.</summary>
+    [field: Authored] public float Wading { get; private set; } = -0.4f;
 
     /// <summary>Pieces of land by name. Layers without a shape of their own cover those that have risen.</summary>
     [field: Authored] public Dictionary<string, List<GroundShape>> Lands { get; private set; } = [];

@@ -19,6 +19,7 @@ internal sealed class GroundTable : ISolidGround
 
     private readonly float[] _heights;
     private readonly bool[] _isLand;
+    private readonly float[] _footing;
     private readonly int _columns;
 
     /// <summary>The first place. All lie in the middles of the cells in which agents walk.</summary>
@@ -32,6 +33,7 @@ internal sealed class GroundTable : ISolidGround
         _corner = new Vector2(MathF.Floor(terrain.Recipe.Corner.X / Cell) + 0.5f, MathF.Floor(terrain.Recipe.Corner.Y / Cell) + 0.5f) * Cell;
         _heights = (float[]?)whole?._heights.Clone() ?? new float[_columns * _columns];
         _isLand = (bool[]?)whole?._isLand.Clone() ?? new bool[_columns * _columns];
+        _footing = (float[]?)whole?._footing.Clone() ?? new float[_columns * _columns];
         var blocks = (_columns + Block - 1) / Block;
         Parallel.For(0, blocks, row =>
         {
@@ -61,23 +63,22 @@ internal sealed class GroundTable : ISolidGround
 
     public float SurfaceAt(float x, float z) => HeightAt(x, z);
 
-    public bool IsLand(float x, float z)
-    {
-        var (column, row) = ((int)MathF.Round((x - _corner.X) / Cell), (int)MathF.Round((z - _corner.Y) / Cell));
-        return column >= 0 && row >= 0 && column < _columns && row < _columns && _isLand[row * _columns + column];
-    }
+    public bool IsLand(float x, float z) => Find(x, z) is { } cell && _isLand[cell];
+
+    public float FootingAt(float x, float z) => Find(x, z) is { } cell ? _footing[cell] : 0;
 
     private void FillBlock(Terrain terrain, int firstRow, int firstColumn)
     {
         var middle = PlaceOf(firstRow + Block / 2, firstColumn + Block / 2);
-        var (height, isLand) = (terrain.HeightAround(middle, BlockRadius), terrain.IsLandAround(middle, BlockRadius));
+        var (height, hasRoom) = (terrain.HeightAround(middle, BlockRadius), terrain.HasRoomAround(middle, BlockRadius));
         for (var row = firstRow; row < Math.Min(firstRow + Block, _columns); row++)
         {
             for (var column = firstColumn; column < Math.Min(firstColumn + Block, _columns); column++)
             {
-                var place = PlaceOf(row, column);
-                _heights[row * _columns + column] = height ?? terrain.Height(place);
-                _isLand[row * _columns + column] = isLand ?? terrain.IsLand(place);
+                var (cell, place) = (row * _columns + column, PlaceOf(row, column));
+                _heights[cell] = height ?? terrain.Height(place);
+                _isLand[cell] = hasRoom ?? terrain.IsLand(place);
+                _footing[cell] = hasRoom is { } same ? same ? 1 : 0 : Math.Clamp(0.5f + terrain.Room(place) / Cell, 0, 1);
             }
         }
     }
@@ -87,15 +88,21 @@ internal sealed class GroundTable : ISolidGround
     {
         for (var cell = _columns; cell < _heights.Length - _columns; cell++)
         {
-            if (!_isLand[cell])
+            if (_footing[cell] == 0)
                 continue;
             var foot = _heights[cell];
             foreach (var next in (ReadOnlySpan<int>)[cell + 1, cell - 1, cell + _columns, cell - _columns])
             {
-                if (_isLand[next] && _heights[next] - foot is > Climb and < Bank)
+                if (_footing[next] > 0 && _heights[next] - foot is > Climb and < Bank)
                     _heights[cell] = MathF.Max(_heights[cell], _heights[next] - Climb);
             }
         }
+    }
+
+    private int? Find(float x, float z)
+    {
+        var (column, row) = ((int)MathF.Round((x - _corner.X) / Cell), (int)MathF.Round((z - _corner.Y) / Cell));
+        return column >= 0 && row >= 0 && column < _columns && row < _columns ? row * _columns + column : null;
     }
 
     private Vector2 PlaceOf(int row, int column) => new Vector2(column, row) * Cell + _corner;

@@ -10,15 +10,30 @@ internal sealed class Terrain
 
     private const float Far = 1000;
 
+    /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
+    private const float FromRim = 0.3f, FromSide = 0.15f;
+
+    /// <summary>Metres up to a rim that is still climbed; what is higher is a cliff. Where lands have beaches the ways down to them may be steeper.</summary>
+    private const float HighestStep = 0.4f, HighestBank = 0.55f;
+
+    /// <summary>Metres by which the side of a rough cliff may stand out.</summary>
+    private const float Bulge = 0.15f;
+
+    /// <summary>With more room than so many metres a cell is free as a whole.</summary>
+    private const float Roomy = NavGrid.Side / 2;
+
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
     private readonly AreaField? _sunken;
     private readonly AreaField[][] _paths;
+    private readonly float _wading;
 
     /// <param name="risen">The lands above the sea; all without a list.</param>
     public Terrain(GroundRecipe recipe, IReadOnlyCollection<string>? risen = null)
     {
         Recipe = recipe;
         Bottom = recipe.Sea - Depth;
+        // Where the land has no beach its shore is a rim.
+        _wading = recipe.Layers is [{ Slope: <= 0 }, ..] ? -FromRim : recipe.Wading;
         var sunken = new List<GroundShape>();
         foreach (var (name, shapes) in recipe.Lands)
         {
@@ -58,14 +73,45 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether one can walk here.</summary>
-    public bool IsLand(Vector2 place) => Shore(place) < Recipe.Wading;
+    /// <summary>Whether there is land at least in a part of an agent's cell.</summary>
+    public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
-    /// <summary>The same all around a place, or nothing where it differs there.</summary>
-    public bool? IsLandAround(Vector2 middle, float radius)
+    /// <summary>
+    /// Metres from who stands here to where his feet would be in the surf, in the air before a cliff or in its rock; negative where
+    /// they are.
+    /// </summary>
+    public float Room(Vector2 place)
     {
-        var (shore, change) = (Shore(middle) - Recipe.Wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
-        return shore < -change ? true : shore > change ? false : null;
+        var room = _wading - Shore(place);
+        for (var layer = Layers.Length - 1; layer > 0 && room > -Roomy; layer--)
+        {
+            var distance = Layers[layer].At(place);
+            if (distance < -FromRim - Roomy)
+                break;
+            var beside = distance < 0 ? -distance - FromRim : distance - Foot(layer);
+            if (beside < MathF.Min(room, Roomy) && IsCliff(layer, place - Layers[layer].Outward(place) * distance))
+                room = beside;
+        }
+        return room;
+    }
+
+    /// <summary>Whether there is room all around a place, or none; nothing where it may differ there.</summary>
+    public bool? HasRoomAround(Vector2 middle, float radius)
+    {
+        var (shore, change) = (Shore(middle) - _wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
+        if (shore > change + Roomy)
+            return false;
+        if (shore > -change - Roomy)
+            return null;
+        for (var layer = Layers.Length - 1; layer > 0; layer--)
+        {
+            (var distance, change) = (Layers[layer].At(middle), radius * Layers[layer].Steepness + Roomy);
+            if (distance < -FromRim - change)
+                break;
+            if (distance < change + Foot(layer))
+                return null;
+        }
+        return true;
     }
 
     /// <summary>Metres to the nearest land that still lies under the sea.</summary>
@@ -161,6 +207,12 @@ internal sealed class Terrain
         }
         return owner;
     }
+
+    /// <summary>Metres from the rim of a side out to where one can stand below it.</summary>
+    private float Foot(int layer) => Recipe.Layers[layer].Lean + (Recipe.Layers[layer].Lip is null ? 0 : Bulge) + FromSide;
+
+    private bool IsCliff(int layer, Vector2 rim) =>
+        Recipe.Layers[layer].Slope <= 0 && Recipe.Layers[layer].Height - HeightBelow(layer, rim) > (Recipe.Lands.Count > 0 ? HighestBank : HighestStep);
 
     /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>
     private static List<GroundShape> JoinNeighbours(IEnumerable<GroundShape> shapes)

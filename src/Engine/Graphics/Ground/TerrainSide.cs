@@ -20,7 +20,8 @@ internal static class TerrainSide
         var ground = MathF.Min(terrain.HeightBelow(index, from), terrain.HeightBelow(index, to));
         var depth = layer.Height - ground + Foot;
         var side = layer.Side ?? layer.Color;
-        Vector2 outFrom = Outward(field, from), outTo = Outward(field, to);
+        // The same for both pieces that meet here.
+        Vector2 outFrom = field.Outward(from), outTo = field.Outward(to);
         var (a, b) = (Rim(from, outFrom, 0, 0), Rim(to, outTo, 0, 0));
 
         if (layer.Lip is not { } lip)
@@ -53,12 +54,4 @@ internal static class TerrainSide
     }
 
     private static float Roughness(Vector2 place, int row) => 0.22f * TerrainMesher.Chance(place * (row + 1.37f));
-
-    /// <summary>The way out of the area, the same for both pieces that meet here.</summary>
-    private static Vector2 Outward(AreaField field, Vector2 place)
-    {
-        const float Step = 0.05f;
-        Vector2 x = new(Step, 0), z = new(0, Step);
-        return Vectors.Direction(new Vector2(field.At(place + x) - field.At(place - x), field.At(place + z) - field.At(place - z)));
-    }
 }
