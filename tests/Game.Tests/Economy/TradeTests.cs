@@ -38,6 +38,10 @@ public sealed class TradeTests
         island.WalkTo(0, 0);
         island.Run(3);
         Assert.Equal((0, 12, 12), (island.Bag(ResourceType.Wood), sold, island.Bag(ResourceType.Money) - money));
+        // What flies to him while he stands there, too.
+        island.Carry(ResourceType.Wood, 3);
+        island.Run(2);
+        Assert.Equal(15, sold);
 
         island.Carry(ResourceType.Stone, 1);
         island.Carry(ResourceType.Wood, 5);

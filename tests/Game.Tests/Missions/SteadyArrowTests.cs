@@ -40,6 +40,24 @@ public sealed class SteadyArrowTests
         Assert.True(steps.Select(static step => step.Bridge).SequenceEqual(seen), $"Who {who} is led to {string.Join(", ", seen)}.");
     }
 
+    /// <summary>It waits there for who picks up what lies around, and no longer.</summary>
+    [Fact]
+    public void NobodyIsLedToAStump()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Sell_Wood_1");
+        new Player(level).Begin();
+        level.Run(3);
+        var tree = level.World.FindAll<ResourceEmitter>().MinBy(tree => Vector3.Distance(tree.Transform.Position, level.World.Find<HintArrow>()!.Goal))!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(tree.Transform.Position - 1.2f * Vector3.UnitZ);
+        Assert.True(level.World.RunUntil(() => tree.Health <= 0, 20));
+        level.Run(1);
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        level.Run(3);
+        Assert.True(tree.Health <= 0);
+        Assert.True(Vector3.Distance(tree.Transform.Position, level.World.Find<HintArrow>()!.Goal) > 2);
+    }
+
     /// <summary>On foot and, for what swims or runs about, straight on.</summary>
     [Theory]
     [InlineData(15, 9, false)]

@@ -93,24 +93,23 @@ public sealed class ResourceConverter : MessageInfoHandler
 
     private IEnumerator<Wait> ExchangeRoutine(ResourceCollector collector)
     {
-        for (var pace = new TransferPace(); ; pace.Count(true))
+        for (var pace = new TransferPace(); !GameSaveData.Current.IsMultiConverterEnabled; pace.Count(true))
         {
-            while (!collector.StandingOnPlace)
-                yield return Wait.Frame;
-            for (var done = 0; done < pace.Step; done++)
-            {
-                if (!TryExchange(collector, isSeen: done < MostViews))
-                    yield break;
-            }
+            for (var done = 0; done < pace.Step && collector.StandingOnPlace && CanExchange(collector); done++)
+                Exchange(collector, isSeen: done < MostViews);
             yield return Wait.Seconds(_interval);
+            // More may fly to who stands here.
+            while (!collector.StandingOnPlace || !CanExchange(collector))
+                yield return Wait.Frame;
         }
     }
 
-    private bool TryExchange(ResourceCollector collector, bool isSeen)
+    private bool CanExchange(ResourceCollector collector) =>
+        collector.ResourceStorage is var bag && bag.GetResource(_from) >= _fromCount && bag.GetAvailablePlace(_to) >= _toCount - _fromCount;
+
+    private void Exchange(ResourceCollector collector, bool isSeen)
     {
         var bag = collector.ResourceStorage;
-        if (bag.GetResource(_from) < _fromCount || bag.GetAvailablePlace(_to) < _toCount - _fromCount)
-            return false;
         bag.RemoveResource(_from, _fromCount, Placement);
         bag.AddResource(_to, _toCount, Placement);
         if (isSeen)
@@ -119,7 +118,6 @@ public sealed class ResourceConverter : MessageInfoHandler
             ResourceView.Create(_from, collector, this);
         }
         Report(_from, _fromCount);
-        return true;
     }
 
     /// <summary>A single piece of gold is enough, and the screen takes over: whoever counts what is sold here must not wait forever.</summary>

@@ -12,7 +12,7 @@ internal sealed class GoodsErrand
     private const float Beside = 8;                         // metres to a tree for which he would not come back
 
     private readonly HashSet<ResourceType> _begun = [];
-    private double _stoodAt;                                // when the tree to which he goes was last seen upright
+    private (Transform? Tree, double Time) _upright;        // where he was sent last, and when it was still to be felled
 
     /// <summary>Where he goes next to have goods made: to what the factory lacks, or to the factory.</summary>
     /// <param name="count">How many of them he needs.</param>
@@ -40,7 +40,7 @@ internal sealed class GoodsErrand
         var place = lacksSome ? FindSource(type, enough - owned, present) : null;
         var tree = place?.GetComponentInParent<BaseResourceEmitter>();
         if (tree is { Health: > 0 })
-            _stoodAt = World.Current.Clock.Time;
+            _upright = (place, World.Current.Clock.Time);
         // What he has is worth the way while the rest grows back.
         else if (owned >= least && tree is not null && !Nearest.IsReadyInTime(tree))
             place = null;
@@ -54,7 +54,7 @@ internal sealed class GoodsErrand
     private static bool IsBeside(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: false) is { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree
         && Vector3.Distance(tree.Transform.Position, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero) < Beside;
 
-    private bool IsPickingUp(ResourceType type, Transform? present) => World.Current.Clock.Time < _stoodAt + PickTime
+    private bool IsPickingUp(ResourceType type, Transform? present) => present == _upright.Tree && World.Current.Clock.Time < _upright.Time + PickTime
         && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: <= 0 } tree && tree.ResourceType == type;
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
