@@ -44,6 +44,20 @@ public sealed class ShapeTests
         Assert.Equal(end, mesh.Vertices.Max(corner => corner.Position.X), 0.001);
     }
 
+    [Theory]
+    [InlineData("PlayerHealthBar, remove: HealthBar")]
+    [InlineData("EnemyHealthBar, remove: HealthBar")]
+    [InlineData("BossHealthBar")]
+    public void TheLastOfSomebodysHealthIsSeenBesideTheBadge(string bar)
+    {
+        using var screen = UiBench.WithContent($"/Screen: {{ Canvas:, /Bar: {{ prefab: {bar} }} }}");
+        screen.Get<TrailingFill>("Screen/Bar").Jump(0.01f);
+        screen.World.Tick();
+        // From the back: the bar, its trail, its fill and the badge.
+        var ends = screen.World.Graphics.Canvases[0].Sheets.Take(4).Select(static sheet => sheet.Mesh.Vertices.Max(corner => Vector2.Transform(corner.Position, sheet.Now).X)).ToArray();
+        Assert.InRange(ends[2] - ends[3], 4, 30);
+    }
+
     [Fact]
     public void AShadeClosesAroundWhatThePlayerShallLookAt()
     {

@@ -8,6 +8,7 @@ public sealed class BarFill : Image
     private const float Least = 0.4f;               // of its height, so that the smallest share is seen
 
     [Authored] private Color? _edge;
+    [Authored] private float _covered;              // units of its start that lie under a badge and tell nothing
 
     public BarFill() => (Corners, Fill) = (100, ImageFill.Bar);
 
@@ -20,7 +21,7 @@ public sealed class BarFill : Image
             return;
         var place = Box.Rect;
         var height = place.Height;
-        place = place with { Max = new Vector2(place.Min.X + MathF.Max(height * Least, place.Width * Amount), place.Max.Y) };
+        place = place with { Max = new Vector2(place.Min.X + _covered + MathF.Max(height * Least, (place.Width - _covered) * Amount), place.Max.Y) };
         if (Edge is { } edge)
         {
             AddPart(mesh, place, edge);

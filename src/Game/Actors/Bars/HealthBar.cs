@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>
 /// A bar that goes along with somebody, with his level: over a foe's head, and before the hero's feet. When a foe stands before
 /// the hero, they change places; else each bar would hide the other fighter. A foe's fades beside the HUD, where it would seem to be
-/// the hero's own, or a part of his numbers.
+/// the hero's own, or a part of his numbers. The hero's is seen while he misses health or a foe is near: else it has nothing to tell.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
@@ -15,6 +15,7 @@ public sealed class HealthBar : BaseHealthBar
     private const float Rest = 1;                       // seconds between two changes, so that it does not waver
     private const float FadeSpeed = 8;                  // times a second, from whole to unseen
     private const float HudGap = 20;                    // units around it
+    private const float Patience = 4;                   // seconds for which the hero's stays when all is well again
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -30,6 +31,7 @@ public sealed class HealthBar : BaseHealthBar
     private bool _isChanged;
     private float _change;                              // from 0, its usual place, to 1
     private float _rested;
+    private double _toldAt;                             // when the hero's had something to tell
 
     public override float Value { get => _health.Value; set => _health.Value = value; }
 
@@ -49,11 +51,10 @@ public sealed class HealthBar : BaseHealthBar
     {
         base.Init(target, value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
-        _group.Alpha = Type == HealthBarType.Player ? 1 : 0;
+        // Nobody sees it before it has found its place.
+        (_group.Alpha, _toldAt) = (0, double.NegativeInfinity);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
-        // Out of sight until it knows its place, and below all other widgets.
-        Transform.LocalPosition = new Vector3(World.Platform.Window.Size.X, 0, 0);
-        Transform.SiblingIndex = 0;
+        Transform.SiblingIndex = 0;                     // below all other widgets
     }
 
     protected override void OnCreated() => (_box, _group) = (GetComponent<Box>()!, GetComponent<Group>()!);
@@ -83,10 +84,21 @@ public sealed class HealthBar : BaseHealthBar
         if (Target is not { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
             return;
         Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
-        if (Type == HealthBarType.Player)
-            return;
+        var isSeen = Type == HealthBarType.Player ? TellsOfHero() : !IsBesideHud();
+        _group.Alpha = Math.Clamp(_group.Alpha + (isSeen ? FadeSpeed : -FadeSpeed) * World.Clock.DeltaTime, 0, 1);
+    }
+
+    private bool TellsOfHero()
+    {
+        if (Value < 1 || Airspace.Current.IsInDanger)
+            _toldAt = World.Clock.Time;
+        return World.Clock.Time < _toldAt + Patience;
+    }
+
+    private bool IsBesideHud()
+    {
         _air.Follow(_box, _box.Rect.Size + new Vector2(2 * HudGap));
-        _group.Alpha = Math.Clamp(_group.Alpha + (HudPatch.AnyCovers(_air.Room) ? -FadeSpeed : FadeSpeed) * World.Clock.DeltaTime, 0, 1);
+        return HudPatch.AnyCovers(_air.Room);
     }
 
     private Vector3 FindPlace(Vector3 target)

@@ -36,7 +36,8 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            if (level is { BattleZone: true, IntroScene: false } or { BossZone: true })
+            // Those who are here already are not announced to him any more.
+            if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }
         if (CaveEnemySet.Instance is { } cave)

@@ -176,4 +176,52 @@ public sealed class HealthTests
         arena.Run(3);
         Assert.Equal(heals, arena.Hero.Health.IsHealthFull());
     }
+
+    [Fact]
+    public void HisHealthIsSeenOnlyWhileItMatters()
+    {
+        using var arena = new Arena();
+        var enemy = arena.World.CreateObject("Crab").AddComponent<Enemy>();
+        enemy.Transform.Position = new Vector3(30, 0, 0);
+        arena.Run(1);
+        Assert.False(IsSeen());
+        enemy.Transform.Position = new Vector3(6, 0, 0);
+        arena.Run(0.2f);
+        Assert.True(IsSeen());
+        enemy.Transform.Position = new Vector3(30, 0, 0);
+        arena.Run(6);
+        Assert.False(IsSeen());
+        arena.Hero.Health.TakeDamage(null, 1, false, false);
+        arena.Run(0.2f);
+        Assert.True(IsSeen());
+        Assert.True(arena.World.RunUntil(arena.Hero.Health.IsHealthFull, 20));
+        arena.Run(2);
+        Assert.True(IsSeen());
+        arena.Run(4);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => HealthBarFactory.Instance.ActiveProducts.Single().GetComponent<Group>()!.Alpha > 0;
+    }
+
+    [Fact]
+    public void ABarIsAtItsPlaceInItsFirstPicture()
+    {
+        using var arena = new Arena();
+        ((HeadlessWindow)arena.World.Platform.Window).Size = new Vector2(540, 1170);
+        arena.AddFoe(2, 0).SceneObject.AddComponent<Enemy>();
+        arena.Run(2);
+        BaseHealthBar? bar = null;
+        // Most come in the midst of a tick, when it is too late for them to take part in it.
+        arena.Hero.StartRoutine(Appear());
+        Assert.True(arena.World.RunUntil(() => bar?.GetComponent<Group>()!.Alpha > 0, 1));
+        var first = bar!.Transform.LocalPosition;
+        arena.World.Tick();
+        Assert.InRange(Vector3.Distance(first, bar.Transform.LocalPosition), 0, 20);
+
+        IEnumerator<Wait> Appear()
+        {
+            yield return Wait.Frame;
+            bar = BaseHealthBar.Create(HealthBarType.Player, arena.Hero.Transform, 0.5f);
+        }
+    }
 }
