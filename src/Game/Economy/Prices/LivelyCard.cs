@@ -84,11 +84,11 @@ public sealed class LivelyCard : Component
 
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
-        {
             _air.Rank = _site is null && hero.ResourceCollector.StandTime > HintArrow.Patience ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
-            var aside = isWanted ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
-            StandAside(isWanted ? aside + FindInside(Move(place, aside * metre), metre) : 0);
-        }
+        // Who has come to a sign reads it beside himself.
+        var isBeside = isWanted && (!_isSign || isNear);
+        var aside = isBeside ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
+        StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
