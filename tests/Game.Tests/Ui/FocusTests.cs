@@ -203,6 +203,32 @@ public sealed class FocusTests
         Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
     }
 
+    [Theory]
+    [InlineData(0.8f, 1, true)]
+    [InlineData(0.3f, 3, false)]        // he strikes again and again, and means a foe
+    public void OnePressTakesAnOfferOnceHeHasSeenIt(float pause, int presses, bool isTaken)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        for (; presses > 0; presses--)
+        {
+            world.Run(pause);
+            Assert.Equal(isTaken, world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
+            world.Input.Hold(Key.Enter);
+            world.Tick();
+            world.Input.Release(Key.Enter);
+            world.Tick();
+        }
+        world.Run(0.4f);
+        // Who presses once more does not mean to leave the clip.
+        Strike(world, Key.Enter);
+        world.Run(0.4f);
+        Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
+    }
+
     /// <summary>Who goes round with Tab has seen the offer. Before that he may have meant what was there.</summary>
     [Theory]
     [InlineData(0.1f, false)]

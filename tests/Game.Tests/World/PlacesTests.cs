@@ -128,6 +128,17 @@ public sealed class PlacesTests
             .Select(static place => $"{place.Path} at {place.Transform.Position}"));
     }
 
+    /// <summary>Else he has to find a way round it, and may think that it belongs there.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NoCratesStandWhereASiteIsPaid(string island)
+    {
+        const float Half = 1.5f, Front = 2.2f;              // metres from the middle of its mat
+        using var level = new PlayedLevel(island);
+        var pads = level.World.FindAll<LimitedResourceReceiverBase>(includeInactive: true);
+        Assert.Empty(level.World.FindAll<EnemyResourceEmitter>(includeInactive: true).Where(crate => pads.Exists(pad =>
+            crate.Transform.Position - pad.Transform.Position is var way && MathF.Abs(way.X) < Half && way.Z is < Half and > -Front)).Select(static crate => $"{crate.SceneObject.Path} at {crate.Transform.Position}"));
+    }
+
     [Theory, MemberData(nameof(AllIslands))]
     public void NothingGrowsOnABridge(string island)
     {

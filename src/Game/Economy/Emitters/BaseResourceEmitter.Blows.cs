@@ -8,9 +8,6 @@ public abstract partial class BaseResourceEmitter
     private const string DropPlacement = "collect_drop";
     private const string OfferPlacement = "collect_drop_offer";
     private const float SinkTime = 0.25f;
-    private const float LeanAngle = 11;             // degrees
-    private const float LeanTime = 0.06f;
-    private const float SwingBackTime = 0.3f;
 
     /// <summary>One blow.</summary>
     /// <returns>The action that the collector plays; Empty when the blow does not count.</returns>
@@ -113,7 +110,8 @@ public abstract partial class BaseResourceEmitter
         _objectToShowIfCollected?.SetActive(true);
         _breakAnimation?.Play();
         _breakAnimator?.SetTrigger("Break");
-        LeanAwayFrom(collector.Transform);
+        if (_scaleRoot is { } root)
+            Leaning.Sway(root, collector.Transform.Position);
         ShowImpact(collector.Transform);
         if (_health <= 0)
             NoteRegrowth();
@@ -139,18 +137,5 @@ public abstract partial class BaseResourceEmitter
         if (way != Vector3.Zero)
             impact.Transform.LocalPosition = (way * (place with { Y = 0 }).Length()) with { Y = place.Y };
         impact.Play();
-    }
-
-    /// <summary>Gives a blow its weight: everything that stands leans back from it and swings upright again.</summary>
-    private void LeanAwayFrom(Transform striker)
-    {
-        if (_scaleRoot is not { } root)
-            return;
-        var push = Vectors.Direction(Transform.InverseTransformDirection(Transform.Position - striker.Position) with { Y = 0 }) * LeanAngle;
-        World.Tweens.Kill(root);
-        World.Tweens.Sequence()
-            .Append(root.LocalTurnTo(new Vector3(push.Z, 0, -push.X), LeanTime))
-            .Append(root.LocalTurnTo(Vector3.Zero, SwingBackTime).SetEase(Ease.OutBack))
-            .SetTarget(root);
     }
 }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// A short play in place of an advert. The player may leave at any time; only who has seen it to the end has earned his reward, and
 /// has it before he is thanked.
 /// </summary>
-public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>
+public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>, IUnaskedScreen
 {
     private const float GoodbyeTime = 1.2f;             // seconds
     private const float Faded = 0.3f;                   // less of it hides nothing

@@ -20,7 +20,7 @@ public sealed class FocusFrame : Component
     private const float Breath = 4;                     // units that it grows and shrinks
     private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
-    private const float UnaskedTime = 1.2f;             // seconds in which an unasked page has no frame
+    private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame
 
     [Authored] private Box? _frame;
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first
@@ -33,6 +33,7 @@ public sealed class FocusFrame : Component
     private double _pageStart;
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
+    private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
 
@@ -93,7 +94,9 @@ public sealed class FocusFrame : Component
             _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen;
         }
         var age = World.Clock.UnscaledTime - _pageStart;
-        _isUnasked &= age < UnaskedTime && !(_keys.WantsMenu && age > Surprise);
+        if (_keys.IsPressed || age <= 0)
+            _calmStart = World.Clock.UnscaledTime;
+        _isUnasked &= World.Clock.UnscaledTime < _calmStart + Calm && !(_keys.WantsMenu && age > Surprise);
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();

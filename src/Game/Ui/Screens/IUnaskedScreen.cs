@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A screen that comes up by itself and offers a clip. Its frame comes a moment later: a key that was still meant for the game shall
-/// neither start the clip nor refuse what is offered.
+/// A screen that comes up by itself and offers a clip, or the clip. Its frame comes a moment later, sooner to who presses nothing: a key
+/// that was still meant for what was there before shall neither start nor leave the clip, nor refuse what is offered.
 /// </summary>
 public interface IUnaskedScreen;

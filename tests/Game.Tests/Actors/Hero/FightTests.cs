@@ -361,4 +361,31 @@ public sealed class FightTests
             ResourceFactory.Instance.ReturnAllProducts();
         }
     }
+
+    [Fact]
+    public void HeStrikesTheTrainingDummyWhileHeHasNobodyElseToFight()
+    {
+        using var arena = new Arena("/Creatures: { prefab: CreaturePools }\n/Yard: { prefab: TrainingYardSite, position: 0 0 2.2 }", prepare: static save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        arena.Get<UnlockableByResource>("Yard").Purchase();
+        var (dummy, blows) = (arena.Get<CharacterHealth>("Yard/Building/Dummy/Straw"), 0);
+        dummy.Struck += _ => blows++;
+        arena.Run(4);
+        Assert.InRange(blows, 4, 12);
+
+        var foe = arena.AddFoe(0, -1.2f, health: 10000);
+        foe.SceneObject.AddComponent<Enemy>();
+        arena.Run(1);
+        blows = 0;
+        arena.Run(2);
+        Assert.Equal(0, blows);
+        Assert.True(foe.Value < foe.InitialValue);
+
+        // Nor does he shoot at it from afar.
+        foe.SceneObject.SetActive(false);
+        arena.Arm("wooden_bow");
+        arena.Hero.Agent.Warp(new Vector3(0, 0, -2.5f));
+        arena.Run(3);
+        Assert.Equal(0, blows);
+    }
 }
