@@ -16,6 +16,7 @@ public sealed partial class MissingGoods : Component
     private const float HintHeight = 32;                    // between the name and what he still lacks, like the next two
     private const float HintPlace = 41;                     // above the middle of the bar
     private const float NameHeight = 40;
+    private const float NameLetters = 26;                   // their least size, in one line
     private const float NameMargin = 2;
     private const float NameRise = 6;                       // then it begins that much higher
     private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
@@ -245,7 +246,7 @@ public sealed partial class MissingGoods : Component
         var numbers = 0;
         for (var i = 0; i < kinds; i++)
             numbers += _counters[i].IsSingle ? 0 : 1;
-        var line = isNameLow ? _name.Measure(_name.Value).X * _name.FitMin / _name.Size + NameMargin : 0;
+        var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
         _card.Size = _card.Size with { X = MathF.Max(_usualCard + KindWidth * Math.Max(numbers - 1, 0), line - _usualName.Size.X) };
     }
 
