@@ -7,7 +7,7 @@ public sealed partial class Mission
 
     /// <summary>Away from its island nobody knows what its sites teach: there it holds what the card has said, or 0 when that has said nothing yet.</summary>
     private int FindExperience(MissionCondition condition) => _experience = _experience == 0 && _link is null && condition is PurchaseMissionCondition ? 0
-        : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + condition.Experience));
+        : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + Save.DueCaveXP + condition.Experience));
 
     private Sprite? FindPrize(out int amount)
     {

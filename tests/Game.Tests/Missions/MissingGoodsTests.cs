@@ -69,6 +69,30 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(bar.Find("Lacking/Kind 1")!.IsActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData("en-US")]
+    [InlineData("zh-CN")]
+    public void AHintLeavesRoomForTheNameOfEveryTask(string language)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Language = language });
+        level.SkipTo("Dynamic-PurchaseCell-Cell_03");
+        new Player(level).Begin();
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Burger, level.Save.Backpack.GetAvailablePlace(ResourceType.Burger), "test");
+        level.Run(0.5f);
+        var task = level.World.Find<TaskCard>()!.SceneObject.Find("Task")!;
+        var (name, hint) = (task.Find("Name")!.GetComponent<Text>()!, task.Find("Bar/Go")!.GetComponent<Box>()!);
+        Assert.True(name.IsActiveAndEnabled && hint.SceneObject.IsActive);
+        foreach (var mission in GameSettings.Instance.MissionLists.SelectMany(list => list.Missions.Select(id => Mission.Create(list.LevelName, id, level.Game.Transform)!)))
+        {
+            name.Value = LocalizationService.Instance.GetLocalizedString(mission.DescriptionKey, mission.Condition!.DescriptionTargetValue);
+            level.Save.Backpack.RemoveResource(ResourceType.Burger, 1, "test");
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Burger, 1, "test");
+            level.Run(0.05f);
+            var (room, needed) = (name.GetComponent<Box>()!.Rect, name.Measure(name.Value) * name.FitMin / name.Size);
+            Assert.True(needed.X <= room.Width && needed.Y <= room.Height, $"'{name.Value}' needs {needed} of {room}.");
+        }
+    }
+
     [Fact]
     public void WhatIsPaidAlreadyCountsAsOnTheSign()
     {

@@ -37,6 +37,22 @@ public sealed class MissionRoadTests
     }
 
     [Fact]
+    public void TheCardPromisesAlsoWhatACaveOnTheWayHasTaught()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        level.Save.CompletedCaveCount++;
+        level.Restart();
+        var player = new Player(level);
+        player.Begin();
+        level.Run(1);
+        var prize = level.World.Find<TaskCard>()!.SceneObject.Find("Task/Prize")!.GetComponent<Text>()!;
+        Assert.Equal($"{GameSettings.Instance.GetXPForProduct("SettlementHut2") + GameSettings.Instance.DungeonXP}", prize.Value);
+        // He looks whether he gets that.
+        player.PlayMission();
+    }
+
+    [Fact]
     public void AMissionThatIsDoneWhenItComesIsReadAndPaid()
     {
         using var level = new PlayedLevel();

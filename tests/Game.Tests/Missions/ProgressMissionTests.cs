@@ -110,4 +110,14 @@ public sealed class ProgressMissionTests
         trial.Condition.DeInitialize();
         Assert.Equal(0, trial.Save.TutorialCompleteTripCounter);
     }
+
+    [Fact]
+    public void WhoIsAskedForAWholeIslandSeesHowManyOfItsTasksAreLeft()
+    {
+        using var trial = new MissionTrial("CompleteIslandMissionCondition: { levelName: UndergroundLevel }", prepare: island => island.Save.TutorialWasCompletedInternal("UL_First_Sight"));
+        Assert.Equal((1, GameSettings.Instance.GetMissionsListFor(GameSaveData.UndergroundLevelName)!.Missions.Count), trial.Condition.BegunParts);
+        trial.Save.IslandWasCompleted(GameSaveData.UndergroundLevelName);
+        trial.Travel();
+        Assert.Equal("1/1 done", trial.State);
+    }
 }

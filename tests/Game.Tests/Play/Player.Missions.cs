@@ -280,6 +280,8 @@ internal sealed partial class Player
         var button = Find("Screen/Task/Reward");
         var card = World.Find<TaskCard>()!;
         Expect(() => card.IsTurned && button.IsActiveInHierarchy || mission.WasCompleted, 30, "The card shows no reward.");
+        if (card.IsTurned && !IsPaidAsPromised(card.SceneObject, out var promise))
+            throw new StuckException($"The card promised {promise} for {mission.Id}. {this}");
         Pause(ReadingTime);
         // A hand may insist on something else first.
         while (!mission.WasCompleted && Attend())
@@ -293,6 +295,14 @@ internal sealed partial class Player
         // He waits for the chest that the card has promised, and need not come back for it.
         if (CountOwedChests() > chests)
             Pause(ChestTime);
+    }
+
+    /// <summary>Both sides of the card name the same experience; the front only where it shows no other prize.</summary>
+    private bool IsPaidAsPromised(SceneObject card, out string promise)
+    {
+        promise = card.Find("Task/Prize")!.GetComponent<Text>()!.Value;
+        return promise.Length == 0 || card.Find("Task/Star")!.GetComponent<Image>()!.Sprite != World.Content.Find<Sprite>("ExperienceStar")
+            || $"+{promise}" == card.Find("Reward/Face/Amount")!.GetComponent<Text>()!.Value;
     }
 
     private int CountOwedChests() => Save.Debts.Count(debt => debt.Chest is not null);

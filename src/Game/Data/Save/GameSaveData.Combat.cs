@@ -89,8 +89,10 @@ public sealed partial class GameSaveData
 
     public int GetEnemyKilledCount(params IEnumerable<AIEnemyType> types) => types.Sum(type => _killedEnemies.GetValueOrDefault(type));
 
-    /// <summary>A cave was done whose experience is not paid yet.</summary>
-    public bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
+    /// <summary>What the present mission will pay for a cave that was done just now, once the player goes on.</summary>
+    public int DueCaveXP => IsCaveXPDue && !CaveMissionActive ? Settings.DungeonXP : 0;
+
+    private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
     /// <summary>Pays the experience for caves that were done since the last level began.</summary>
     public void TryAddCaveCompleteXP()

@@ -13,7 +13,12 @@ public sealed partial class MissingGoods : Component
     private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way, like the next
     private const int LeastPart = 4;                        // where he could only throw the rest away
     private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
-    private const float NameHeight = 59;                    // above the bar
+    private const float HintHeight = 32;                    // between the name and what he still lacks, like the next two
+    private const float HintPlace = 41;                     // above the middle of the bar
+    private const float NameHeight = 40;
+    private const float NameLetters = 26;                   // their least size, in one line
+    private const float NameMargin = 2;
+    private const float NameRise = 6;                       // then it begins that much higher
     private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
     private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
@@ -24,12 +29,12 @@ public sealed partial class MissingGoods : Component
     [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
     [Authored] private float _wideBar;                      // as wide as the name
-    [Authored] private SceneObject _name = null!;
+    [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progress = null!;              // the bar's own text
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // the bar when it is time to go, or the name while he still lacks something
+    [Authored] private Box _go = null!;                     // the bar when it is time to go, or a line above it while he still lacks something
     [Authored] private LocalizedTextModule _goText = null!;
 
     private MissionCondition? _condition;
@@ -37,6 +42,8 @@ public sealed partial class MissingGoods : Component
     private ResourceStorageContainer? _backpack;
     private float _usualCard;
     private float _usualBar;
+    private Box _nameBox = null!;
+    private (Vector2 Size, Vector2 Place) _usualName;
     private bool _isStale;
     private bool _isOnPad;
     private bool _hadRoom;                                  // since this mission began
@@ -80,7 +87,8 @@ public sealed partial class MissingGoods : Component
 
     protected override void OnCreated()
     {
-        (_usualCard, _usualBar) = (_card.Size.X, _bar.Size.X);
+        _nameBox = _name.GetComponent<Box>()!;
+        (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
         Clear();
     }
 
@@ -232,29 +240,30 @@ public sealed partial class MissingGoods : Component
         Show(1, coins >= price, "now_buy_it_key");
     }
 
-    /// <summary>Gives the numbers of so many kinds their room.</summary>
-    private void FitCard(int kinds)
+    /// <summary>Gives the numbers of so many kinds their room, and the name that of a single line where a hint takes its second one.</summary>
+    private void FitCard(int kinds, bool isNameLow = false)
     {
         var numbers = 0;
         for (var i = 0; i < kinds; i++)
             numbers += _counters[i].IsSingle ? 0 : 1;
-        _card.Size = _card.Size with { X = _usualCard + KindWidth * Math.Max(numbers - 1, 0) };
+        var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
+        _card.Size = _card.Size with { X = MathF.Max(_usualCard + KindWidth * Math.Max(numbers - 1, 0), line - _usualName.Size.X) };
     }
 
     private void Show(int kinds, bool isTime, string key)
     {
-        FitCard(kinds);
+        // Who still lacks something wants to read that just now: it decides what he keeps.
+        var isAbove = isTime && key is MakeRoom or BringFirst;
+        FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
         _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
         foreach (var part in _prize)
             part.SetActive(!isWide);
-        // Who still lacks something wants to read that just now: it decides what he keeps.
-        var isAbove = isTime && key is MakeRoom or BringFirst;
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        _name.SetActive(!isAbove);
-        (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, 0), new Vector2(wider / 2, NameHeight)) : default;
+        (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
+        (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
         if (isTime)
             _goText.Key = key;
         if (_go.SceneObject.IsActive == isTime)
@@ -280,7 +289,7 @@ public sealed partial class MissingGoods : Component
         }
         _progress.SceneObject.SetActive(true);
         _rows.SetActive(false);
-        _name.SetActive(true);
+        (_nameBox.Size, _nameBox.Position) = _usualName;
         _go.SceneObject.SetActive(false);
     }
 }

@@ -5,7 +5,7 @@ public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 {
     protected override string Deed => GameSaveData.GetCaveDeed(Save.LastIslandLocation);
 
-    public override int Experience => WasPerformed && !Save.IsCaveXPDue ? 0 : GameSettings.Instance.DungeonXP;
+    public override int Experience => WasPerformed ? 0 : GameSettings.Instance.DungeonXP;
 
     public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
 
