@@ -293,7 +293,7 @@ public sealed class EnemyTests
 
     [Theory]
     [InlineData("Cthulhu", 3.25f)]          // a sword
-    [InlineData("Cthulhu", 4)]              // a trident
+    [InlineData("Cthulhu", 4)]              // a trident, thrown from near
     [InlineData("ZombieDead2", 3.05f)]
     public void WhoStrikesABossFromBeyondHisGroundIsStruckBack(string kind, float distance)
     {

@@ -100,6 +100,28 @@ public sealed class SiteTests
         Assert.Equal(0, island.Bag(ResourceType.Wood));
     }
 
+    [Theory]
+    [InlineData("/Site: { prefab: HouseSite }\n", ResourceType.Wood)]
+    [InlineData("/Site: { prefab: StoneFactorySite }\n", ResourceType.Stone)]           // its blueprint is bought at that window
+    public void NothingRisesBehindAWindowAndItGoesOnWhenThatCloses(string scene, ResourceType goods)
+    {
+        using var island = new PlayedIsland(scene);
+        LoneScene.Prepare();
+        var site = island.Get<LimitedResourceReceiver>("Site/Pad");
+        var place = site.Transform.Position;
+        island.WalkTo(place.X, place.Z);
+        InventoryScreen.Show();
+        island.Run(0.5f);
+        foreach (var part in site.ResourceSets)
+            island.Carry(part.Type, part.Count);
+        island.Save.PurchaseBlueprintProduct(site.ProductId);
+        var carried = island.Bag(goods);
+        island.Run(6);
+        Assert.Equal((carried, false), (island.Bag(goods), island.Save.IsProductBlueprintUsed(site.ProductId)));
+        UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+        Assert.True(island.World.RunUntil(() => site.JustPurchased, 8));
+    }
+
     [Fact]
     public void WalkingThroughPaysNothingAndWhatWasPaidStays()
     {

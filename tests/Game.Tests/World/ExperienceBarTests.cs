@@ -26,14 +26,15 @@ public sealed class ExperienceBarTests : IDisposable
     [Fact]
     public void WhoReachesALevelInTheWorkshopIsToldWhenItsWindowIsClosed()
     {
+        var glory = Location.Instance!.PlayerCharacter!.SceneObject.Find("Glory")!.GetComponent<ParticleSystem>()!;
         InventoryScreen.Show();
         _level.Run(0.5f);
         _level.Save.XP = 65;
         _level.Run(4);
-        Assert.Equal(("2", 0), (Shown.Level, Moments.Current.HeadlineRest));
+        Assert.Equal(("2", 0, false), (Shown.Level, Moments.Current.HeadlineRest, glory.Count > 0));
         UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
         _level.Run(0.5f);
-        Assert.True(Moments.Current.HeadlineRest > 0);
+        Assert.True(Moments.Current.HeadlineRest > 0 && glory.Count > 0);
     }
 
     [Fact]

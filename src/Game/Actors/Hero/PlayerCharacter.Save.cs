@@ -76,11 +76,11 @@ public sealed partial class PlayerCharacter
             StartRoutine(CelebrateLevel());
     }
 
-    /// <summary>The joy comes when the bar is full and he is in the picture.</summary>
+    /// <summary>The joy comes when the bar is full and he is in the picture, with no window before him.</summary>
     private IEnumerator<Wait> CelebrateLevel()
     {
         yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);
-        while (GameplayCamera.Instance is { IsWanted: true })
+        while (UIScreenLayout.Screens.Count > 0 || GameplayCamera.Instance is { IsWanted: true })
             yield return Wait.Frame;
         Cheer();
         _levelUpVfx?.Play();

@@ -16,6 +16,9 @@ public abstract partial class LimitedResourceReceiverBase
     private double _appearedAt;
     private Routine? _reveal;                               // goes on when the payer walks off
 
+    /// <summary>Behind a window nobody would see what rises here.</summary>
+    private static bool IsHidden => UIScreenLayout.Screens.Count > 0;
+
     /// <summary>Whether he has come to pay here, and not only stepped on its edge or given all he had.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
@@ -59,7 +62,7 @@ public abstract partial class LimitedResourceReceiverBase
     private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
     {
         // A site without its blueprint waits here until the player has bought it.
-        while (!IsInitialized || !collector.IsAvailable(this))
+        while (!IsInitialized || !collector.IsAvailable(this) || IsHidden)
             yield return Wait.Frame;
         collector.Lock(this);
         if (BlueprintRequired && !BlueprintUsed)
@@ -75,7 +78,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);

@@ -40,6 +40,30 @@ public sealed class WeaponTests
         Assert.Equal("hunting_bow", InHand(arena));
     }
 
+    [Theory]
+    [InlineData("tide_blade", 1.5f)]
+    [InlineData("trident_bow", 6)]
+    [InlineData("crossbow", 6)]
+    public void NobodyIsWorseOffWithTheTridentThatHeTakesUpForAKing(string own, float distance)
+    {
+        Assert.InRange(Strike(""), 1, Strike("/Awe: { layer: PlayerTrigger, SphereCollider: { radius: 9, isTrigger: true }, AIAnimalThreatTrigger: { equipmentToUse: trident_tool, startHunt: true } }"));
+
+        float Strike(string scene)
+        {
+            using var arena = new Arena(scene, prepare: save =>
+            {
+                save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+                save.UnlockUpgrade(UpgradeType.TridentTool);
+            });
+            arena.Arm(own);
+            arena.Run(0.2f);
+            Assert.Equal(scene.Length > 0 ? "trident_tool" : own, InHand(arena));
+            var king = arena.AddFoe(0, distance, health: 100_000);
+            arena.Run(12);
+            return 100_000 - king.Value;
+        }
+    }
+
     [Fact]
     public void TheGroundShowsTheReachOfABowOnlyWhileAFoeIsNear()
     {
