@@ -149,7 +149,7 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
-    public void ACardIsLargeNearTheHeroAndGivesWayToHimAndTheHud()
+    public void ACardIsLargeNearTheHeroAndStandsAsideForHimAndGivesWayToTheHud()
     {
         // A sign without a site, since a price is not seen from afar.
         var card = _level.World.Instantiate(_level.World.Content.FindPrefab("WorldCard")!).Transform;
@@ -168,7 +168,9 @@ public sealed class ReadingTests : IDisposable
         Assert.InRange(near.Size, 0.011f, 0.013f);
         Assert.InRange(far.Size / near.Size, 0.4f, 0.8f);
         Assert.Equal((1, 1), (near.Alpha, far.Alpha));
-        Assert.InRange(At(_level.Hero.Position + new Vector3(-0.8f, 1, 0)).Alpha, 0, 0.05f);
+        var before = _level.Hero.Position + new Vector3(-0.8f, 1, 0);
+        Assert.Equal(1, At(before).Alpha);
+        Assert.True(Vector3.Distance(before, card.Position) > 1);
 
         var task = _level.World.Find<TaskCard>()!.Transform;
         var seen = task.GetComponentInParent<Canvas>()!.GetScreenPoint(task.TransformPoint(new Vector3(200, -70, 0)));
