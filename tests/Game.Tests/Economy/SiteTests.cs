@@ -263,6 +263,23 @@ public sealed class SiteTests
         Assert.Equal((2, 365), (sold, island.Bag(ResourceType.Wood)));
     }
 
+    /// <summary>He waits there for the next one.</summary>
+    [Fact]
+    public void WhoHasFelledATreeBesideASitePaysNothingOfItAtOnce()
+    {
+        using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Hut, LimitedResourceReceiver: { productId: House } }\n/Palm: { prefab: Palm, position: 0 0 1.2 }");
+        var site = island.Get<LimitedResourceReceiver>("Pad");
+        island.WalkTo(0, 0);
+        island.Run(9);
+        var wood = island.Bag(ResourceType.Wood);
+        Assert.True(wood > 0);
+        Assert.Equal(0, site.ResourceStorage.GetResourcesTotal());
+        island.WalkTo(0, -9);
+        island.WalkTo(0, 0);
+        island.Run(1);
+        Assert.True(site.ResourceStorage.GetResourcesTotal() > 0);
+    }
+
     [Fact]
     public void AFieldIsSownAnewOnceAllIsHarvested()
     {

@@ -15,6 +15,7 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over his head
+    private ResourceType _gathered;                 // by his last blow
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
@@ -134,7 +135,7 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck, HasWorkedHere) = (answer, emitter, true);
+                (action, Struck, HasWorkedHere, _gathered) = (answer, emitter, true, emitter.ResourceEmitterSettings.ResourceType);
                 if (IsPlayer)
                     Airspace.Current.NoteBlow();
             }

@@ -57,11 +57,11 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether he looks that way.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
-    /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and at first what his task asks for elsewhere.</summary>
+    /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and what his task asks for elsewhere unless he stays without work.</summary>
     /// <param name="reserve">What his task asks for.</param>
     public int CountSpare(ResourceType type, int reserve) =>
-        HasFoughtHere || IsGathering && Struck is { ResourceEmitterSettings.ResourceType: var gathered } && gathered == type ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && StandTime < Patience ? reserve : 0);
+        HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type ? 0
+        : ResourceStorage.GetResource(type) - (IsPlayer && (StandTime < Patience || HasWorkedHere) ? reserve : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

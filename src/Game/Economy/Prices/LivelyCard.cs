@@ -143,7 +143,8 @@ public sealed class LivelyCard : Component
     private void StandAside(float aside)
     {
         var step = (aside - _aside) * AsideShare;
-        if (MathF.Abs(step) < AtRest)
+        // In the very plane of the camera nothing has a place on the screen.
+        if (!(MathF.Abs(step) >= AtRest) || !float.IsFinite(step))
             return;
         Transform.Position += Vector3.UnitX * step;
         _aside += step;

@@ -154,7 +154,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     private int CountSpare(ResourceCollector collector, ResourceType type) =>
         MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.StandTime > FinishingTime && CanFinish(collector) ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
+        : collector.CountSpare(type, collector.StandTime > FinishingTime && !collector.HasWorkedHere && CanFinish(collector) ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
 
     /// <summary>He has all that is still missing here: who stops then has come to finish it.</summary>
     private bool CanFinish(ResourceCollector collector)

@@ -89,11 +89,13 @@ public sealed class HintCompass : Component
     // Names of islands and lands stand in the upper half.
     private bool LiesOnHeadline() => Direction.Y > 0 && GameHudManager.Instance is { Announcer.SceneObject.IsActive: true };
 
-    private bool FindRoom()
+    private bool FindRoom() => FindRoom(besideHud: true) || FindRoom(besideHud: false);
+
+    private bool FindRoom(bool besideHud)
     {
         foreach (var way in Ways)
         {
-            if (_reach + way < Closest || LiesOnCard(_reach + way))
+            if (_reach + way < Closest || LiesOnCard(_reach + way) || besideHud && HudPatch.AnyCovers(_air.Room))
                 continue;
             _reach += way;
             return true;

@@ -10,6 +10,7 @@ public sealed class IntroCastleGate : BaseGate
 
     [Authored(IsMain = true)] private string _id = "";
     [Authored] private SceneObject _hint = null!;           // the light over it
+    [Authored] private SceneObject? _bar;                   // across it, once he has passed
 
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";
@@ -33,5 +34,6 @@ public sealed class IntroCastleGate : BaseGate
             return;
         HideTrigger();
         _hint.SetActive(false);
+        _bar?.SetActive(true);
     }
 }
