@@ -46,6 +46,29 @@ public sealed class PlacesTests
         Assert.All(pads.Split(' '), pad => Assert.False(IslandMissionsSet.Instance!.GetResourceReceiversByName(pad)[0].SceneObject.IsActiveInHierarchy, $"{pad} is there."));
     }
 
+    /// <summary>Else it names no price and takes nothing, and nobody knows why.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void WhateverPadHeReachesCanBePaid(string island)
+    {
+        using var level = new PlayedLevel(island);
+        var sites = level.World.FindAll<UnlockableByResource>(includeInactive: true);
+        while (true)
+        {
+            var open = sites.FindAll(static site => site.Receiver is { IsFull: false, SceneObject.IsActiveInHierarchy: true } pad && Nearest.CanWalkTo(pad.Transform.Position));
+            Assert.DoesNotContain(open, static site => IsClosed(site.Receiver!));
+            if (open.Count == 0)
+                break;
+            open[0].Purchase();
+            level.Run(0.1f);
+        }
+
+        static bool IsClosed(LimitedResourceReceiverBase pad)
+        {
+            pad.UpdateLockedByParrentState();
+            return pad.IsLockedByParrent;
+        }
+    }
+
     /// <summary>Their locks show it, also while it still lies under water.</summary>
     [Fact]
     public void WhatTeachesToCatchAFishStandsOnItsIsland()
