@@ -29,4 +29,21 @@ public sealed class HomeshoreFoesTests
             }
         }
     }
+
+    [Fact]
+    public void NewLandBuriesNobodyWhoHasFallenOnTheBeach()
+    {
+        using var level = new PlayedLevel(GameSaveData.LevelName);
+        var (ground, beach) = (level.World.Find<ISolidGround>()!, new Vector3(0, 0, 11.5f));
+        beach.Y = ground.SurfaceAt(beach.X, beach.Z);
+        var slime = AIEnemy.Create(AIEnemyType.Slime, beach, Quaternion.Identity, disableDrop: true);
+        slime.Transform.Position = beach;
+        var body = AIEnemyDeath.Create(AIEnemyType.Slime, 0, slime.Transform, fast: false);
+        level.Run(1);
+        Assert.Equal(beach.Y, body.Transform.Position.Y);
+        level.World.ActiveScene.Find("Cell_01")!.GetComponent<UnlockableByResource>()!.Purchase();
+        level.Run(1);
+        Assert.InRange(ground.SurfaceAt(beach.X, beach.Z), beach.Y + 0.2f, 1);
+        Assert.Equal(ground.SurfaceAt(beach.X, beach.Z), body.Transform.Position.Y, 0.01f);
+    }
 }

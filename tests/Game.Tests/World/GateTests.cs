@@ -131,6 +131,29 @@ public sealed class GateTests
         Assert.True(level.Save.PrincessCaveCompleted);
     }
 
+    /// <summary>He finds it long before its task comes.</summary>
+    [Fact]
+    public void TheDrownedCaveIsBarredUntilItLetsHimIn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Destroy_Camp_2");
+        level.Run(1);
+        Assert.Equal((false, true), Look());
+        level.SkipTo("Complete_Princess_Cave");
+        level.WakeUp();
+        Assert.True(level.World.RunUntil(() => Look() == (true, false), 8), "It stays closed.");
+
+        Go(level, level.World.Find<GateToKrakenCave>()!, "Princess_Cave");
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Princess_Island");
+        Assert.Equal((true, false), Look());
+
+        (bool LetsIn, bool IsBarred) Look()
+        {
+            var gate = level.World.Find<GateToKrakenCave>()!;
+            return (gate.Trigger!.SceneObject.IsActive, gate.SceneObject.Find("Bars")!.IsActive);
+        }
+    }
+
     [Fact]
     public void WhoHasWonIsLedToTheTreasureAndThenOut()
     {

@@ -53,10 +53,22 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         sound?.Play();
     }
 
+    private float FindSurface(ISolidGround? land) => land?.SurfaceAt(Transform.Position.X, Transform.Position.Z) ?? 0;
+
     // Each step covers a growing share of what is left, so it slows down.
     private IEnumerator<Wait> Sink(float lieTime, float sinkTime)
     {
-        yield return Wait.Seconds(lieTime);
+        var land = World.Find<ISolidGround>();
+        var surface = FindSurface(land);
+        for (var time = 0f; time < lieTime; time += World.Clock.DeltaTime)
+        {
+            yield return Wait.Frame;
+            // New land may rise over the beach on which it lies.
+            var risen = FindSurface(land);
+            if (risen > surface)
+                Transform.Position = Transform.Position with { Y = MathF.Max(Transform.Position.Y, risen) };
+            surface = risen;
+        }
         var depth = 1f;
         // Of a boss nothing may stick out when he is gone.
         foreach (var part in SceneObject.GetComponentsInChildren<Model>())
