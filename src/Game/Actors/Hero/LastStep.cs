@@ -12,7 +12,7 @@ public sealed class LastStep : Component
     private const float BehindReach = 3.8f;                 // from behind it, where the arrow over a tree hangs over him, too
     private const float GoalReach = 0.5f;                   // and from the arrow's goal to its tree
     private const float Ahead = 60;                         // degrees from his way, like the next
-    private const float Beside = 115;                       // to what the arrow points at: he may have come along it, and a step too far
+    private const float Beside = 98;                        // to what the arrow points at: he may have come along it, and a step too far
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
