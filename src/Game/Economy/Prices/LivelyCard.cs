@@ -144,7 +144,7 @@ public sealed class LivelyCard : Component
     {
         var step = (aside - _aside) * AsideShare;
         // In the very plane of the camera nothing has a place on the screen.
-        if (!(MathF.Abs(step) >= AtRest) || !float.IsFinite(step))
+        if (MathF.Abs(step) < AtRest || !float.IsFinite(step))
             return;
         Transform.Position += Vector3.UnitX * step;
         _aside += step;

@@ -152,11 +152,15 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type) =>
-        MissionsManager.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.StandTime > FinishingTime && !collector.HasWorkedHere && CanFinish(collector) ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
+    private int CountSpare(ResourceCollector collector, ResourceType type)
+    {
+        if (MissionsManager.Counts(this))
+            return collector.ResourceStorage.GetResource(type);
+        var hasComeToFinish = collector.StandTime > FinishingTime && !collector.HasWorkedHere && CanFinish(collector);
+        return collector.CountSpare(type, hasComeToFinish ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
+    }
 
-    /// <summary>He has all that is still missing here: who stops then has come to finish it.</summary>
+    /// <summary>He has all that is still missing here.</summary>
     private bool CanFinish(ResourceCollector collector)
     {
         foreach (var part in ResourceSets)
