@@ -7,6 +7,8 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
 {
     private const string Placement = "enemy_resource_emitter";
 
+    [Authored] private int _coins;          // that lie in it for certain, besides what chance gives
+
     /// <summary>A scroll lies in it, whatever else chance would give.</summary>
     public bool DropScroll { get; set; }
 
@@ -33,6 +35,8 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
             return;
         if (!GameSettings.Instance.EnemyResourceEmittersAlwaysActive)
             GameSaveData.Current.CollectCaveObject(CaveName, StaticObjectId);
+        if (_coins > 0)
+            Resource.CreateSet(ResourceType.Money, Transform.Position, _coins, ResourceBehaviourType.Owed, Placement);
         if (DropScroll)
             Resource.Create(ResourceType.Scroll, Transform.Position, 1, ResourceBehaviourType.Owed, Placement);
         else

@@ -29,7 +29,12 @@ public sealed class MessageInfoHandlerWorker : MessageInfoHandler
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (_storehouse is not null && GameSaveData.Current.IsStorageFull(_commonStorageName))
+        if (_storehouse is null || !GameSaveData.Current.IsStorageFull(_commonStorageName))
+            return;
+        // Who has come for some of it would read of the wrong one.
+        if (GameSaveData.Current.Backpack is var backpack && backpack.ResourcesTotal >= backpack.ResourcesLimit)
+            UIInventoryButton.Instance?.HaveNoPlace();
+        else
             ShowMessage(MessageInfoType.Base);
     }
 
