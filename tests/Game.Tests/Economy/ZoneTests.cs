@@ -62,6 +62,20 @@ public sealed class ZoneTests
     }
 
     [Fact]
+    public void ADugDiamondComesAlongInAFullBackpack()
+    {
+        using var island = new PlayedIsland(Shore);
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        island.Carry(ResourceType.Wood, 10);
+        island.WalkTo(0, 28);
+        var holes = FossilResourceHoleDropController.Instance!;
+        var dug = Enumerable.Range(0, 60).SelectMany(_ => holes.DropContents(new Vector3(0, 0, 30), "")).OfType<Resource>().Count(static find => find.Type == ResourceType.Diamond);
+        island.Run(4);
+        Assert.NotEqual(0, dug);
+        Assert.Equal((10, dug), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Diamond)));
+    }
+
+    [Fact]
     public void ABigTreeIsGoneForAWhileOnceItIsFelled()
     {
         using var island = new PlayedIsland(Shore);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class ExperienceBarTests : IDisposable
@@ -60,7 +62,23 @@ public sealed class ExperienceBarTests : IDisposable
         _level.Save.XP = 80;
         _level.Run(4);
         Assert.Equal(("2", "30 / 75", 0.4f), Shown);
-        Assert.Equal(System.Numerics.Vector3.One, _bar.Transform.LocalScale);
+        Assert.Equal(Vector3.One, _bar.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void TheLeapingBadgeIsSeenWholeAndLeavesTheNameOfTheTaskReadable()
+    {
+        var card = _level.World.Find<TaskCard>(includeInactive: true)!;
+        var badge = _bar.SceneObject.Find("Badge")!.GetComponent<Box>()!;
+        _level.Save.XP = 65;
+        Assert.True(_level.World.RunUntil(() => badge.Transform.LocalScale.X > 1.5f, 4));
+        _level.Run(0.3f);
+        Span<Vector3> round = stackalloc Vector3[4], name = stackalloc Vector3[4];
+        badge.GetCorners(round);
+        card.SceneObject.Find("Task/Name")!.GetComponent<Box>()!.GetCorners(name);
+        var (left, top) = (name[0].X, name[1].Y);
+        Assert.True(badge.GetComponent<Canvas>()!.Order > card.GetComponentInParent<Canvas>()!.Order);
+        Assert.True(Vector2.Distance(new Vector2(left, top), new Vector2(round[0].X + round[2].X, round[0].Y + round[2].Y) / 2) > (round[2].X - round[0].X) / 2);
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 {
     private const float HeadlineTime = 1;           // seconds
 
+    // The one diamond that he has dug for does not stay behind for want of room.
+    private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
+
     [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // come before all others here; those of the settings without any
 
     private readonly List<ResourceType> _fossils = [];
@@ -48,7 +51,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         if (amounts.Count == 0)
             return Resource.CreateSet(ResourceType.Money, position, 1, ResourceBehaviourType.Owed, placement);
         var chosen = Settings.AllSpawnAmounts ? amounts : [amounts[World.Current.Random.Range(0, amounts.Count)]];
-        return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), ResourceBehaviourType.Owed, placement))];
+        return [.. chosen.SelectMany(amount => Resource.CreateSet(amount.ResourceType, position, amount.GetAmount(), Find, placement))];
     }
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);

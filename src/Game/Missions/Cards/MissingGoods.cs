@@ -263,6 +263,7 @@ public sealed partial class MissingGoods : Component
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
+        _go.GetComponent<GoBar>()!.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
         if (isTime)
             _goText.Key = key;

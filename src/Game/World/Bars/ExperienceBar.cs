@@ -21,7 +21,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float StayTime = 0.7f;
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
-    private const float LeapSize = 1.9f;
+    private const float LeapSize = 1.6f;                    // clear of the words on the task card
     private const float ParticleDepth = 10;                 // units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Says on the task card what it is time for: as a full bar, or as a line above the numbers, which is too low for letters on a fill.</summary>
+public sealed class GoBar : Component
+{
+    private static readonly Vector2 LineRoom = new(0, 4);   // more than the line has, for the letters
+
+    [Authored] private Image _fill = null!;
+    [Authored] private Text _words = null!;
+    [Authored] private Box _room = null!;                   // of the words
+    [Authored] private Outline _outline = null!;
+    [Authored] private Color _lineColor;
+
+    private Vector2? _barRoom;
+
+    public bool IsLine
+    {
+        set
+        {
+            _barRoom ??= _room.Size;
+            _fill.Enabled = _outline.Enabled = !value;
+            (_words.Color, _words.Align, _room.Size) = value ? (_lineColor, Align.Left, LineRoom) : (Color.White, Align.Center, _barRoom.Value);
+        }
+    }
+}
