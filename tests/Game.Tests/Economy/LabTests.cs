@@ -120,6 +120,26 @@ public sealed class LabTests
     }
 
     [Fact]
+    public void WhoClosesTheMuseumInTheMiddleOfTheJoySeesThePlaceAllTheSame()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dig_Fossils_1");
+        new Player(level).Begin();
+        level.Run(8);
+        level.Save.MuseumTutorialWasShown = true;
+        foreach (var part in (ReadOnlySpan<ResourceType>)[ResourceType.FossilHeart1, ResourceType.FossilHeart2, ResourceType.FossilHeart3, ResourceType.FossilHeart4, ResourceType.Gold])
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, part, 10, "test", force: true);
+        MonumentBlueprintScreen.Show(new MonumentBlueprintScreen.Parameters(level.World.FindAll<MonumentLink>()));
+        level.Run(1);
+        var screen = UIScreenLayout.FindScreen<MonumentBlueprintScreen>()!;
+        var place = screen.SelectedItem!.Link.Transform.Position;
+        level.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Craft")!.GetComponent<LoomButton>()!);
+        level.Run(1);
+        screen.Close();
+        Assert.True(level.World.RunUntil(() => GameplayCamera.Instance!.IsAway && GameplayCamera.Instance.IsInPicture(place), 5));
+    }
+
+    [Fact]
     public void ADeskThatHasNothingMoreToOfferTakesItsButtonAway()
     {
         using var island = Visit("", """

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class PortalTests
@@ -24,6 +26,27 @@ public sealed class PortalTests
         later.Run(0.1f);
         Assert.Equal("Opened", later.Get<Animator>("Islet/Portal").CurrentState().Name);
         Assert.True(Shines(later, "red") && Shines(later, "star"));
+    }
+
+    [Fact]
+    public void WhoWalksIntoTheOpenPortalLearnsThatItTakesALiftAndThenComesDown()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("GateToUndergroundLevel");
+        new Player(level).Begin();
+        WalkIn();
+        var reason = LocalizationService.Instance.GetLocalizedString("portal_deep_key");
+        Assert.True(level.World.RunUntil(() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == reason), 3));
+        Assert.Equal(GameSaveData.LevelName, level.Game.CurrentLevelName);
+        level.World.FindAll<UnlockableByResource>().Find(static site => site.Receiver?.ProductId == "GateToUndergroundLevel")!.Purchase();
+        WalkIn();
+        Assert.Equal(GameSaveData.UndergroundLevelName, level.Game.CurrentLevelName);
+
+        void WalkIn()
+        {
+            level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CrystalPortal>()!.Transform.Position - (3 * Vector3.UnitZ));
+            level.Walk(Key.Up, 1);
+        }
     }
 
     private static bool Shines(PlayedIsland island, string line) => island.Get<Transform>("Islet/Lines/" + line).SceneObject.IsActive;

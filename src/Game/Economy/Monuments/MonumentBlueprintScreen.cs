@@ -40,7 +40,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         _itemsLeftButton.OnClick += () => MoveToItem(_activeItemIdx - 1);
         _itemsRightButton.OnClick += () => MoveToItem(_activeItemIdx + 1);
         _craftButton.OnClick += Craft;
-        _craftedButton.OnClick += () => Leave(SelectedItem);
+        _craftedButton.OnClick += ShowMonument;
         _itemsRoot.Resized += () => ScrollToItem(_activeItemIdx, isAnimated: false);
     }
 
@@ -69,6 +69,15 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     {
         World.Tweens.Kill(_itemsRoot);
         base.OnDestroyed();
+    }
+
+    protected override void Close(object? result)
+    {
+        // Also who does not wait until the card has shown it all learns where it can be built now.
+        if (_isBusy)
+            SelectedItem?.Link.TryShowMonument();
+        _isBusy = false;
+        base.Close(result);
     }
 
     private void MoveToItem(int index)
@@ -122,11 +131,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         // No page can be turned before he is led to the monument's place.
         foreach (var button in (ReadOnlySpan<LoomButton>)[_craftButton, _itemsLeftButton, _itemsRightButton])
             button.SceneObject.SetActive(false);
-        item.AnimatedUpdateState().AppendCallback(() =>
-        {
-            _isBusy = false;
-            Leave(item);
-        });
+        item.AnimatedUpdateState().AppendCallback(Close);
     }
 
     private void Close(bool isLeaving)
@@ -135,12 +140,9 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
             Close();
     }
 
-    /// <summary>Goes to the place of a monument.</summary>
-    private void Leave(MonumentBlueprintItem? item)
+    private void ShowMonument()
     {
-        if (_isBusy)
-            return;
-        item?.Link.TryShowMonument();
+        SelectedItem?.Link.TryShowMonument();
         Close();
     }
 

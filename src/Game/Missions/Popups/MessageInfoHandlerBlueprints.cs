@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site which house sells its blueprint, and leads there.</summary>
+/// <summary>Tells at a site whose blueprint it lacks and which house has that, and leads there.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
     /// <summary>Each level has one of its own.</summary>
@@ -20,6 +20,7 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
                 : Labs.Select(MissionCondition.GetCameraFocusByName).FirstOrDefault(lab => lab is not null));
             return new MessageInfoData
             {
+                NameKey = GameSettings.Instance.GetBlueprintDescriptor(_limitedResourceReceiver?.ProductId ?? "")?.NameKey ?? "",
                 DescriptionKey = isMuseum ? "museum_tip_key" : "research_lab_tip_key",
                 Icon = GameSettings.Instance.GetResourceViewIcon(isMuseum ? IconType.ArtifactBlueprint : IconType.Blueprint),
                 IconScale = 0.7f,
