@@ -14,6 +14,9 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Who is led against something waits so many steps, for he may want to stand there.</summary>
     private const int StepsUntilDetour = 36;
 
+    /// <summary>Nobody wants to stand before a candlestick.</summary>
+    private const int StepsBeforeOrnament = 5;
+
     /// <summary>Of a step. Who makes less of it is held.</summary>
     private const float Held = 0.2f;
 
@@ -129,7 +132,7 @@ public sealed partial class NavAgent : PathSeeker
 
     /// <summary>
     /// As <see cref="Move"/>, for one whom the player leads. He steps around a corner that he only brushes. Where one holds him and
-    /// what he is pressed against is not wide, he goes around it after a moment.
+    /// what he is pressed against is not wide, he goes around it after a moment, and around a small ornament at once.
     /// </summary>
     public void Lead(Vector3 offset)
     {
@@ -157,7 +160,8 @@ public sealed partial class NavAgent : PathSeeker
             return;
         }
         // Between two things he may sway, and comes no further all the same.
-        if (++_heldSteps % StepsUntilDetour == 0 && IsCornered(grid!, direction))
+        if ((++_heldSteps % StepsUntilDetour == 0 && IsCornered(grid!, direction))
+            || (_heldSteps % StepsBeforeOrnament == 0 && IsHeld() && World.Navigation.IsOrnamentAt(Transform.Position + direction * Elbowroom)))
             (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
 
         bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;

@@ -8,6 +8,9 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>A move above it, in metres, lifts an obstacle that blocks only when still.</summary>
     private const float Still = 0.1f;
 
+    /// <summary>Metres from its middle to its edge.</summary>
+    private const float LargestOrnament = 0.7f;
+
     [Authored(IsMain = true)] private float _radius = 0.5f;
     [Authored] private Vector3 _size;
     [Authored] private Vector3 _center;
@@ -69,6 +72,10 @@ public sealed class NavObstacle : Component, IPlaceListener
             Note();
         }
     }
+
+    /// <summary>Small, and there is nothing to do at it: it is not alive, and nothing watches who comes.</summary>
+    internal bool IsOrnament => _size == Vector3.Zero && _radius <= LargestOrnament
+        && SceneObject.GetComponent<Model>() is not null && SceneObject.GetComponent<Animator>() is null && SceneObject.GetComponent<Collider>() is null;
 
     /// <summary>The land that it closes, if it is for one.</summary>
     internal string? Land => _land;

@@ -1,9 +1,14 @@
+using System.Numerics;
+
 namespace Tidemark.Engine;
 
 /// <summary>Keeps the grid in step with the obstacles that are on.</summary>
 internal sealed class NavObstacles
 {
     private const float SettleTime = 0.5f;
+
+    /// <summary>Metres from a point within which a thing counts as there.</summary>
+    private const float Beside = 0.2f;
 
     private readonly List<NavObstacle> _all = [];
     private readonly List<NavObstacle> _noted = [];
@@ -56,6 +61,16 @@ internal sealed class NavObstacles
             _moving.RemoveAt(i);
             Place(obstacle, obstacle.FindFootprint(), grid);
         }
+    }
+
+    public bool IsOrnamentAt(Vector2 point)
+    {
+        foreach (var obstacle in _all)
+        {
+            if (!obstacle.Placed.IsNone && obstacle.Placed.DistanceTo(point) < Beside && obstacle.IsOrnament)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Puts all obstacles on a new grid.</summary>

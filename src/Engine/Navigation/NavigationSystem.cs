@@ -126,6 +126,9 @@ public sealed class NavigationSystem
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
     internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
 
+    /// <summary>Whether a small thing that only adorns the place stands there.</summary>
+    internal bool IsOrnamentAt(Vector3 point) => _obstacles.IsOrnamentAt(new Vector2(point.X, point.Z));
+
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)
     {
         if (!_regions.Knows(grid, kind))

@@ -319,6 +319,19 @@ public sealed class GroundTests
         }
     }
 
+    /// <summary>Sharp ones look like a shadow that was cut off.</summary>
+    [Fact]
+    public void PaintedRimsHaveRoundCorners()
+    {
+        _content.AddText("Lawn.ground.yaml", """
+            { size: 20, cell: 1.4, lands: { Start: 0 0 12 12 }, layers: [{ name: Grass, grow: -1, color: 00ff00, paint: [{ border: 0.8, color: ff0000 }] }] }
+            """);
+        var lawn = GroundBake.Make(_content.Find<GroundRecipe>("Lawn")!, ["Start"], [], new BakeCache()).Lands["Start"].Ground;
+        // Without the rim the grass is a square of 8.4 metres.
+        var corners = lawn.Vertices.Where(vertex => vertex.Color.R == 0 && vertex.Normal.Y > 0.9f).Select(vertex => MathF.Abs(vertex.Position.X) + MathF.Abs(vertex.Position.Z));
+        Assert.InRange(corners.Max(), 7.9f, 8.15f);
+    }
+
     private static float HeightOf(Mesh mesh, Vector2 place)
     {
         var first = 3 * Enumerable.Range(0, mesh.Indices.Length / 3).First(triangle => Covers(mesh, triangle * 3, place));

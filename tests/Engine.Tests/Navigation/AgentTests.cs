@@ -381,6 +381,26 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
+    /// <summary>Before a tree he stops, since he may want to fell it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASmallOrnamentBesideALedgeHoldsNobodyUp(bool isOrnament)
+    {
+        _meadow.Wall(-2, 0, 3, 6);
+        var thing = _meadow.Place("thing", Vector3.Zero);
+        thing.AddComponent<NavObstacle>(obstacle => obstacle.Radius = 0.6f);
+        if (isOrnament)
+            thing.AddComponent<Model>();
+        var crab = _meadow.Agent(-0.3f, 1.2f);
+        for (var step = 0; step < 45; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(isOrnament == crab.Transform.Position.Z < -0.6f, crab.Transform.Position.ToString());
+    }
+
     [Fact]
     public void WhoWasCarriedElsewhereOnHisWayAroundSomethingWalksStraightOn()
     {

@@ -11,6 +11,9 @@ public readonly record struct GroundShape : IParsable<GroundShape>
 {
     private const float CornerRadius = 1.6f;
 
+    /// <summary>The lines around the middle of a box, along which rims are painted, have corners no sharper than this.</summary>
+    private const float InnerCornerRadius = 0.6f;
+
     private readonly Vector2 _from;
     private readonly Vector2 _along;
     private readonly float _radius;
@@ -37,11 +40,21 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         if (IsBox)
         {
             var beyond = Vector2.Abs(offset) - _half + new Vector2(CornerRadius);
-            return Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0) - CornerRadius;
+            var outward = Vector2.Max(beyond, Vector2.Zero).Length();
+            return (outward < InnerCornerRadius ? FarInside(beyond) : outward) - CornerRadius;
         }
         if (_lengthSquared > 0)
             offset -= _along * Math.Clamp(Vector2.Dot(offset, _along) / _lengthSquared, 0, 1);
         return offset.Length() - _radius;
+    }
+
+    /// <summary>The larger of both numbers; where they are close, a quarter of a circle leads from one to the other.</summary>
+    private static float FarInside(Vector2 beyond)
+    {
+        var difference = beyond.X - beyond.Y;
+        return MathF.Abs(difference) < InnerCornerRadius
+            ? InnerCornerRadius + (beyond.X + beyond.Y - MathF.Sqrt(2 * InnerCornerRadius * InnerCornerRadius - difference * difference)) / 2
+            : MathF.Max(beyond.X, beyond.Y);
     }
 
     /// <summary>Whether a place lies in the box as it was written, sharp corners included.</summary>

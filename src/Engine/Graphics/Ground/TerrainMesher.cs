@@ -17,8 +17,8 @@ internal sealed class TerrainMesher
     /// <summary>What lies deeper than this inside the next layer is never seen.</summary>
     private const float HiddenFrom = 0.7f;
 
-    /// <summary>Metres to the waterline within which the ground follows it closely, and how far it may be off there.</summary>
-    private const float NearWater = 0.3f, Bend = 0.1f;
+    /// <summary>Metres to a fine line within which the ground follows it closely, and how far it may be off there.</summary>
+    private const float NearLine = 0.3f, Bend = 0.1f;
 
     /// <summary>Metres; sides that are shorter stay whole.</summary>
     private const float ShortestSide = 0.4f;
@@ -26,6 +26,9 @@ internal sealed class TerrainMesher
     private readonly Terrain _terrain;
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
+
+    /// <summary>The waterline, and where painted rims end: both must look round also where they bend within a triangle.</summary>
+    private readonly Border[] _fineLines;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
     private readonly List<Vector2> _rim = [];
 
@@ -34,6 +37,8 @@ internal sealed class TerrainMesher
         _terrain = terrain;
         _recipe = terrain.Recipe;
         _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], terrain)).ToArray())];
+        var rims = _paint.SelectMany(paints => paints).Where(paint => paint.IsRim).Select(paint => paint.Inside);
+        _fineLines = _recipe.Layers is [{ Slope: > 0 }, ..] ? [new Border(terrain.Layers[0], 1, 0), .. rims] : [.. rims];
     }
 
     /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
@@ -79,14 +84,14 @@ internal sealed class TerrainMesher
     private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
 
     /// <summary>
-    /// Makes a fan of smaller triangles where the waterline bends within a side. A pond no wider than a triangle would else be
+    /// Makes a fan of smaller triangles where a fine line bends within a side. A pond no wider than a triangle would else be
     /// half filled up, and look like a torn scrap of paper between its straight banks.
     /// </summary>
     private void AddFine(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
     {
         var middle = (a + b + c) / 3;
         _rim.Clear();
-        if (_recipe.Layers[0].Slope > 0 && MathF.Abs(_terrain.Shore(middle)) < NearWater + _recipe.Cell * _terrain.Layers[0].Steepness)
+        if (IsNearFineLine(middle))
         {
             AddSide(a, b);
             AddSide(b, c);
@@ -114,12 +119,27 @@ internal sealed class TerrainMesher
         AddSide(half, to);
     }
 
+    private bool IsNearFineLine(Vector2 place)
+    {
+        foreach (ref readonly var line in _fineLines.AsSpan())
+        {
+            if (MathF.Abs(line.At(place)) < NearLine + _recipe.Cell * line.Field.Steepness)
+                return true;
+        }
+        return false;
+    }
+
     private bool IsBent(Vector2 from, Vector2 to)
     {
         if (Vector2.DistanceSquared(from, to) < ShortestSide * ShortestSide)
             return false;
-        var (start, half, end) = (_terrain.Shore(from), _terrain.Shore((from + to) / 2), _terrain.Shore(to));
-        return MathF.Min(MathF.Abs(half), MathF.Min(MathF.Abs(start), MathF.Abs(end))) < NearWater && MathF.Abs((start + end) / 2 - half) > Bend;
+        foreach (ref readonly var line in _fineLines.AsSpan())
+        {
+            var (start, half, end) = (line.At(from), line.At((from + to) / 2), line.At(to));
+            if (MathF.Min(MathF.Abs(half), MathF.Min(MathF.Abs(start), MathF.Abs(end))) < NearLine && MathF.Abs((start + end) / 2 - half) > Bend)
+                return true;
+        }
+        return false;
     }
 
     private void AddTriangle(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
@@ -237,6 +257,7 @@ internal sealed class TerrainMesher
     private sealed class Paint(GroundPaint paint, AreaField layer, Terrain terrain)
     {
         public readonly Border Inside = paint.Shape.Count > 0 ? new Border(terrain.Painted[paint], 1, 0) : new Border(layer, -1, -paint.Border);
+        public readonly bool IsRim = paint.Shape.Count == 0;
         public readonly Color Color = paint.Color;
         public readonly Color? Edge = paint.Edge;
         public readonly float EdgeWidth = paint.EdgeWidth;
