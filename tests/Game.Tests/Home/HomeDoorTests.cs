@@ -80,6 +80,27 @@ public sealed class HomeDoorTests
         Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
     }
 
+    /// <summary>He comes in by himself, and the player still holds the key with which he has opened the door.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    public void WhoComesInSweepsNothingBeforeHeGoesThere(float held)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Buy_HomeProduct_Bed");
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.FindAll<HomeDoor>()[0].Transform.Position - 2.5f * Vector3.UnitZ);
+        level.World.Input.Hold(Key.Up);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { Home: true } && Location.WasPlayerSpawned, 10));
+        level.Run(held);
+        level.World.Input.Release(Key.Up);
+        level.Run(3);
+        var heap = HomeRoomSet.Instance!.NextHeap!.Position;
+        Assert.DoesNotContain(Enumerable.Range(0, 3), number => level.Save.IsTrashCleaned(HomeRoomType.DefaultRoom, number));
+        level.WalkTo(heap.X + 1, heap.Z);
+        level.Run(2);
+        Assert.Contains(Enumerable.Range(0, 3), number => level.Save.IsTrashCleaned(HomeRoomType.DefaultRoom, number));
+    }
+
     /// <summary>From the sand he would run to the arrow at the exit, and be in the house again.</summary>
     [Fact]
     public void NobodyGetsPastTheExitToTheBeach()
