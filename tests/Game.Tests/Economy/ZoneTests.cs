@@ -94,4 +94,47 @@ public sealed class ZoneTests
         island.Run(30);
         Assert.True(tree.Active);
     }
+
+    /// <summary>Also for who was away meanwhile.</summary>
+    [Fact]
+    public void TheStumpOfABigTreeStaysUntilTheNextGrowsBeforeHisEyes()
+    {
+        var (save, now) = FellAndLeave();
+        using var island = new PlayedIsland(Shore, save, now);
+        var (tree, stump) = (island.Get<BigTree>("Shore/Tree"), island.Get<Model>("Shore/Tree/Stump").SceneObject);
+        island.Run(0.1f);
+        Assert.Equal((false, true), (tree.Active, stump.IsActive));
+        Assert.InRange(island.Get<ResourceReviveTimer>("Shore/Tree/ReviveTimer").Progress, 0.45f, 0.55f);
+
+        Assert.True(island.World.RunUntil(() => tree.Active, 160));
+        var wood = tree.GetComponentInChildren<ResourceEmitter>()!;
+        Assert.Equal((false, true), (stump.IsActive, wood.Busy));
+        Assert.InRange(wood.Root!.LocalScale.Y, 0, 0.5f);
+        island.Run(2);
+        Assert.Equal((1, false), (wood.Root.LocalScale.Y, wood.Busy));
+
+        static (GameSaveData Save, DateTime Now) FellAndLeave()
+        {
+            using var island = new PlayedIsland(Shore);
+            island.WalkTo(0, 38.4f);
+            Assert.True(island.World.RunUntil(() => !island.Get<BigTree>("Shore/Tree").Active, 12));
+            island.WalkTo(0, -30);
+            island.Run(150 - (float)island.World.Clock.Time);
+            return (island.Save, island.World.Clock.UtcNow);
+        }
+    }
+
+    [Fact]
+    public void ABigTreeWhoseTimeComesAsItFallsIsNotMissed()
+    {
+        using var island = new PlayedIsland(Shore);
+        var tree = island.Get<BigTree>("Shore/Tree");
+        island.WalkTo(0, 38.4f);
+        Assert.True(island.World.RunUntil(() => island.Save.BigTreeUpdate.HasClearedElement("Shore"), 12));
+        island.WalkTo(0, -30);
+        IslandDropManager<BigTree>.Instance!.Renew();
+        island.Run(20);
+        Assert.True(tree.Active);
+        Assert.False(tree.GetComponentInChildren<ResourceEmitter>()!.Busy);
+    }
 }

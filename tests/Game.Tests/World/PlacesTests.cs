@@ -186,6 +186,33 @@ public sealed class PlacesTests
             .Select(static thing => $"{thing.SceneObject.Path} at {thing.Transform.Position}"));
     }
 
+    /// <summary>Nor where land has risen beside it since.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NoFishComesAshoreOnItsRound(string island)
+    {
+        const float Surface = -0.6f, LongestRound = 24, Step = 0.6f;
+        using var level = new PlayedLevel(island);
+        var ground = level.World.Find<Ground>()!;
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+            site.Purchase();
+        level.Run(4);
+        var fish = level.World.FindAll<Circling>().Where(static swimmer => swimmer.Transform.Position.Y < Surface).Select(static swimmer => swimmer.GetComponent<Model>()!).ToList();
+        var stranded = new HashSet<string>();
+        for (var time = 0f; time < LongestRound && fish.Count > 0; time += Step)
+        {
+            level.Run(Step);
+            stranded.UnionWith(fish.Where(IsAground).Select(static swimmer => swimmer.SceneObject.Path));
+        }
+        Assert.Empty(stranded);
+
+        bool IsAground(Model swimmer)
+        {
+            var (min, max) = (swimmer.Mesh!.Bounds.Min, swimmer.Mesh.Bounds.Max);
+            Vector3[] ends = [min.Z * Vector3.UnitZ, max.Z * Vector3.UnitZ, min.X * Vector3.UnitX, max.X * Vector3.UnitX];
+            return ends.Select(swimmer.Transform.TransformPoint).Any(point => ground.SurfaceAt(point.X, point.Z) > point.Y);
+        }
+    }
+
     private static IEnumerable<Vector3> Around(Vector3 middle, int reach) =>
         from x in Enumerable.Range(-reach, 2 * reach) from z in Enumerable.Range(-reach, 2 * reach) select new Vector3(middle.X + x, 0, middle.Z + z);
 }

@@ -54,6 +54,15 @@ public abstract partial class BaseResourceEmitter
         _reviveRoutine = StartRoutine(ReviveRoutine(collector));
     }
 
+    /// <summary>Lets what has just come back whole grow up before the player's eyes.</summary>
+    public void GrowUp()
+    {
+        if (IsReviving || _health <= 0)
+            return;
+        ScaleRoot(0);
+        _reviveRoutine = StartRoutine(GrowRoutine());
+    }
+
     /// <summary>It begins to grow back.</summary>
     protected virtual void Revived(ResourceCollector? collector) { }
 
@@ -144,6 +153,11 @@ public abstract partial class BaseResourceEmitter
         }
         Revive();
         Revived(collector);
+        yield return Wait.For(GrowRoutine());
+    }
+
+    private IEnumerator<Wait> GrowRoutine()
+    {
         _busy = true;
         ScaleRoot(1, GrowTime, Ease.OutExpo, Ready);
         // It takes no blow before it has grown up.

@@ -1,14 +1,54 @@
 namespace Tidemark.Game;
 
-/// <summary>A tree that gives much and then is gone; another one grows elsewhere in the zone.</summary>
+/// <summary>A tree that gives much. Its stump stays, with a clock over it, until the zone has its next one.</summary>
 public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 {
     private const float LeavingTime = 1;            // seconds in which its splinters fly
 
+    [Authored] private SceneObject _stump = null!;
+    [Authored] private ResourceReviveTimer _reviveTimer = null!;
+
+    public override bool Active
+    {
+        get => base.Active;
+        set
+        {
+            var growsBack = value && !Active && _stump.IsActive;
+            base.Active = value;
+            if (growsBack)
+                Emitter.GrowUp();
+            if (value)
+                return;
+            _stump.SetActive(IsAwaited);
+            if (IsAwaited)
+                _reviveTimer.ShowTimer();
+            else
+                _reviveTimer.HideTimer();
+        }
+    }
+
+    private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
+
+    /// <summary>It was the last one of its zone, and no other has grown yet.</summary>
+    private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
+
+    protected override void OnUpdate()
+    {
+        if (!Active && _stump.IsActive)
+            _reviveTimer.Progress = 1 - Record.TimeToUpdate(GameSettings.Instance.BigTreeRespawnTime) / GameSettings.Instance.BigTreeRespawnTime;
+    }
+
     protected override void OnCollected(BaseResourceEmitter emitter)
     {
-        UseUp(GameSaveData.Current.BigTreeUpdate);
+        UseUp(Record);
         if (Zone is not null)
-            this.Delayed(() => Active = false, LeavingTime);
+            this.Delayed(Leave, LeavingTime);
+    }
+
+    private void Leave()
+    {
+        // Its time may have come just now.
+        if (IsAwaited)
+            Active = false;
     }
 }

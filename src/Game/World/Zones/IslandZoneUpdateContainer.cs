@@ -21,7 +21,10 @@ public sealed class IslandZoneUpdateContainer
     /// <summary>The period counts as over.</summary>
     public void ClearTime() => _lastUpdateTime = default;
 
-    public bool HasClearedElement(string zoneId) => !string.IsNullOrEmpty(_clearedZones.GetValueOrDefault(zoneId));
+    public bool HasClearedElement(string zoneId) => !string.IsNullOrEmpty(GetClearedElement(zoneId));
+
+    /// <summary>What was used up last there, until the next one opens.</summary>
+    public string? GetClearedElement(string zoneId) => _clearedZones.GetValueOrDefault(zoneId);
 
     public string? GetActiveElement(string zoneId) => _zones.GetValueOrDefault(zoneId);
 
