@@ -76,10 +76,13 @@ public sealed class SiteTests
         using var island = new PlayedIsland(House);
         island.Carry(ResourceType.Wood, 8);
         island.WalkTo(0, -3.1f);
-        island.Hero.NoteFight();
-        island.Run(10);
+        for (var blow = 0; blow < 5; blow++)
+        {
+            island.Hero.NoteFight();
+            island.Run(2);
+        }
         Assert.Equal(8, island.Bag(ResourceType.Wood));
-        island.WalkTo(0, -3);
+        // Who stays there afterwards means to pay.
         island.Run(3);
         Assert.Equal(0, island.Bag(ResourceType.Wood));
     }
@@ -263,19 +266,16 @@ public sealed class SiteTests
         Assert.Equal((2, 365), (sold, island.Bag(ResourceType.Wood)));
     }
 
-    /// <summary>He waits there for the next one.</summary>
+    /// <summary>Palms may grow back beside him for ever, and each blow is one more.</summary>
     [Fact]
-    public void WhoHasFelledATreeBesideASitePaysNothingOfItAtOnce()
+    public void WhoHasFelledATreeBesideASitePaysNothingOfItAtOnceButSoonIfHeStays()
     {
         using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Hut, LimitedResourceReceiver: { productId: House } }\n/Palm: { prefab: Palm, position: 0 0 1.2 }");
         var site = island.Get<LimitedResourceReceiver>("Pad");
         island.WalkTo(0, 0);
-        island.Run(9);
-        var wood = island.Bag(ResourceType.Wood);
-        Assert.True(wood > 0);
+        island.Run(2.8f);
+        Assert.True(island.Bag(ResourceType.Wood) > 0);
         Assert.Equal(0, site.ResourceStorage.GetResourcesTotal());
-        island.WalkTo(0, -9);
-        island.WalkTo(0, 0);
         island.Run(1);
         Assert.True(site.ResourceStorage.GetResourcesTotal() > 0);
     }

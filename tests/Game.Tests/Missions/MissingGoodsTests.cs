@@ -730,6 +730,26 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhatHeGathersForHisTaskGoesIntoAnotherSiteOnlyLongAfterHisLastBlow()
+    {
+        BarOf("DI_54_Build_Factory");
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        var type = other.ResourceSets.Find(static part => MissionsManager.AsksFor(part.Type))!.Type;
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
+        var source = Nearest.ResourceEmitter(type, includeNonReady: false)!;
+        source.Transform.Position = other.Transform.Position + 1.2f * Vector3.UnitX;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
+        _level.Run(10);
+        Assert.True(_level.Hero.GetComponent<ResourceCollector>()!.HasWorkedHere);
+        Assert.True(_level.Save.Backpack.GetResource(type) > 0);
+        Assert.Equal(0, other.ResourceStorage.GetResource(type));
+        source.SceneObject.SetActive(false);
+        _level.Run(10);
+        Assert.True(other.ResourceStorage.GetResource(type) > 0);
+    }
+
+    [Fact]
     public void ASiteBesideWhatHeGathersLeavesThatToHim()
     {
         BarOf("DI_54_Build_Bell");

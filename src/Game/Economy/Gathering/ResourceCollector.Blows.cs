@@ -38,6 +38,9 @@ public sealed partial class ResourceCollector
     /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
     public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere ? WaitingTime : GatheringTime);
 
+    /// <summary>What he gathers here goes into what his task asks for.</summary>
+    private bool IsWorkingForTask => HasWorkedHere && IsGathering && (MissionsManager.GetReserve(_gathered) > 0 || MissionsManager.CountSources(_gathered) > 0);
+
     /// <summary>He stands at something that still gives what his task lacks.</summary>
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
         emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && MissionsManager.HasUseFor(tree.ResourceType));
@@ -61,7 +64,7 @@ public sealed partial class ResourceCollector
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
     /// <summary>He turns to somebody else for a moment.</summary>
-    public void NoteFight() => HasFoughtHere = true;
+    public void NoteFight() => (HasFoughtHere, _peace) = (true, 0);
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)

@@ -10,6 +10,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 {
     private const float StandingTime = 0.1f;        // seconds without a move that count as standing
     private const float Facing = 0.5f;              // cosine of the angle at which he still looks at something
+    private const float Insistence = 3;             // until he means what he has just gathered there, too
     private const float Patience = 8;               // until he means what his task asks for elsewhere, too
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
@@ -29,6 +30,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     [Authored] private float _maxStandingDistance = 0.001f;
 
     private Vector3 _previousPosition;
+    private float _peace;                           // seconds since he has moved or fought
     private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
 
     public event Action? EnterTheBoat;
@@ -57,11 +59,14 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether he looks that way.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
-    /// <summary>How much of it he gives away where he stands: nothing where he has only fought. He keeps what he gathers there, and what his task asks for elsewhere unless he stays without work.</summary>
+    /// <summary>
+    /// How much of it he gives away where he stands. Who stays there means to pay, also what he gathers there and after a fight. What
+    /// his task asks for elsewhere he keeps longer, and as long as he works for that.
+    /// </summary>
     /// <param name="reserve">What his task asks for.</param>
     public int CountSpare(ResourceType type, int reserve) =>
-        HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && (StandTime < Patience || HasWorkedHere) ? reserve : 0);
+        _peace < Insistence && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type) ? 0
+        : ResourceStorage.GetResource(type) - (IsPlayer && (_peace < Patience || IsWorkingForTask) ? reserve : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
@@ -129,8 +134,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, HasFoughtHere, HasWorkedHere) = (position, 0, false, false);
+            (_previousPosition, StandTime, _peace, HasFoughtHere, HasWorkedHere) = (position, 0, 0, false, false);
         else
-            StandTime += World.Clock.DeltaTime;
+            (StandTime, _peace) = (StandTime + World.Clock.DeltaTime, _peace + World.Clock.DeltaTime);
     }
 }

@@ -84,6 +84,8 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
+                    // It may have taken nothing at first, and then nothing shall draw him away.
+                    collector.Lock(this);
                     HideMessage();
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
