@@ -5,6 +5,8 @@ namespace Tidemark.Engine;
 /// <summary>Where characters can walk, and how they get there.</summary>
 public sealed class NavigationSystem
 {
+    private const float Beside = 0.5f;                      // metres by which one side of a thing may be wider than another
+
     private readonly NavBuilder _builder = new();
     private readonly NavObstacles _obstacles = new();
     private readonly PathQueue _paths = new();
@@ -64,7 +66,10 @@ public sealed class NavigationSystem
             return Vector3.Distance(from, to);
         if (!grid.TryFind(to, near, kind, out var end, GetRegions(grid, kind), grid.CellAt(start)))
             return float.PositiveInfinity;
-        _measure.Begin(grid, grid.CellAt(start), grid.CellAt(end), kind);
+        // Back from there, since who goes to a rock stops on this side of it: the nearest point may lie behind it.
+        _measure.Begin(grid, grid.CellAt(end), grid.CellAt(start), kind);
+        if (((end - to) with { Y = 0 }).Length() is var apart and > NavGrid.Side)
+            _measure.BeginAround(to, apart + Beside);
         var cells = int.MaxValue;
         _measure.Run(ref cells);
         return _measure.Length * NavGrid.Side;

@@ -44,6 +44,21 @@ internal sealed class PathSearch
         Reach(start, start, start % grid.Width, start / grid.Width, 0);
     }
 
+    /// <summary>Lets the way begin on any side of what stands at a place, as high as the start.</summary>
+    public void BeginAround(Vector3 place, float radius)
+    {
+        var reach = (int)(radius / NavGrid.Side);
+        for (var z = -reach; z <= reach; z++)
+        {
+            for (var x = -reach; x <= reach; x++)
+            {
+                var cell = _grid.CellAt(place + new Vector3(x, 0, z) * NavGrid.Side);
+                if (x * x + z * z <= reach * reach && _grid.IsFree(cell, _kind) && _grid.IsLevel(cell, _start))
+                    Reach(cell, cell, cell % _grid.Width, cell / _grid.Width, 0);
+            }
+        }
+    }
+
     /// <summary>Goes on for at most so many cells and takes them off; true when there is nothing left to do.</summary>
     public bool Run(ref int cells)
     {

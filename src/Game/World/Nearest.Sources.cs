@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float Here = 6;                       // metres around the hero, like the next
-    private const float Danger = 8;                     // around a foe
+    private const float Danger = 8;                     // around a camp of foes
+    private const float Berth = 2;                      // between a tree and what a foe can see
     private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const float Step = 1;                       // that shows where he is heading
     private const float Away = 0.5f;                    // by which it takes who turns his back on a place farther from it
@@ -58,7 +59,7 @@ public static partial class Nearest
     /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
 
-    /// <summary>Where he can strike first without being hurt; rather a little later than beside a foe, or where somebody else is at work.</summary>
+    /// <summary>Where he can strike first without being hurt; rather a little later than beside a foe, where somebody else is at work, or out of his sight.</summary>
     /// <param name="waits">Also for what has not grown back when he gets there.</param>
     private static BaseResourceEmitter? FindSoonest(List<BaseResourceEmitter> places, bool waits)
     {
@@ -69,7 +70,7 @@ public static partial class Nearest
         {
             if (Vector3.Distance(place.Transform.Position, hero) >= least)
                 break;
-            var (wait, extra) = (CountWait(place), IsDisturbed(place) ? Roundabout : 0);
+            var (wait, extra) = (CountWait(place), (IsDisturbed(place) ? Roundabout : 0) + (IsSeen(place.Transform.Position) ? 0 : Lead));
             if (wait + extra >= least || Hurts(place.Transform.Position))
                 continue;
             var way = MeasureWay(place.Transform.Position);
@@ -86,5 +87,7 @@ public static partial class Nearest
 
     /// <summary>Whom he has let come so far has no need to be sent away.</summary>
     private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
-        && Enemy.ActiveEnemies.Any(foe => Vector3.DistanceSquared(foe.Transform.Position, place) < Danger * Danger);
+        && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight + Berth : Danger));
+
+    private static bool IsSeen(Vector3 place) => GameplayCamera.Instance is not { } camera || camera.IsInPicture(place);
 }

@@ -48,6 +48,13 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void TheWayToAThingEndsOnThisSideOfIt()
+    {
+        _meadow.Obstacle(0, 0, 16, 2);
+        Assert.InRange(_meadow.World.Navigation.MeasureWay(new Vector3(0, 0, -8), new Vector3(0, 0, 0.15f), 2.5f, Walkable), 5.5f, 7);
+    }
+
+    [Fact]
     public void BoatsStayOnTheWaterAndABridgeCrossesIt()
     {
         Area("sea", new Vector3(-17.5f, -0.7f, 0), "Water", new Vector3(20, 2, 40));

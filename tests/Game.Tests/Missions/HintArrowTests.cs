@@ -373,6 +373,21 @@ public sealed class HintArrowTests
             && (place is ResourceHoleEmitter || place is ResourceEmitter { ResourceType: var type } && MissionsManager.AsksFor(type));
     }
 
+    /// <summary>Others are about as near behind the hill, out of the picture. The turtle leaves its ring for nobody.</summary>
+    [Theory]
+    [InlineData("Build_TrainingYard", 1.7f, 10.6f)]
+    [InlineData("Build_Sawmill", 4.8f, 13.4f)]
+    public void ItLeadsToTheRocksThatHeSees(string mission, float x, float z)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(x, 0, z));
+        player.Rest(3);
+        Assert.InRange(Nearest.Source(ResourceType.Stone, null)!.Position.Z, 21, 23);
+    }
+
     [Fact]
     public void NobodyIsSentFarAroundAFoe()
     {

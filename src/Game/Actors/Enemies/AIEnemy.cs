@@ -29,6 +29,9 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
+    /// <summary>Metres.</summary>
+    public float Sight => _descriptor?.TriggerRadius ?? 0;
+
     /// <summary>It guards a zone of an island.</summary>
     public bool IslandBattleZone { get; set; }
 
