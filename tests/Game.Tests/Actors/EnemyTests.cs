@@ -195,6 +195,7 @@ public sealed class EnemyTests
     {
         using var wilds = new PlayedWilds("/Golem: { prefab: GolemEnemy, EntityId: golem }");
         var charge = wilds.World.Find<CastAndChaseAttack>()!;
+        wilds.Hero.SetParameters(10_000, 0);
         wilds.HeroLeapsTo(0, -5);
         Assert.True(wilds.World.RunUntil(() => charge.Active, 12), "He never charges.");
         wilds.HeroLeapsTo(0, -5);

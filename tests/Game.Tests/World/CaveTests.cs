@@ -117,8 +117,11 @@ public sealed class CaveTests
 
     /// <summary>Beside the fountain he fights on; further back he has left the fight.</summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.9f, false)]
+    [InlineData(-1.5f, false)]
+    [InlineData(-1.1f, false)]
+    [InlineData(-0.5f, true)]
+    [InlineData(0, true)]
+    [InlineData(0.9f, true)]
     [InlineData(1.5f, true)]
     [InlineData(2.1f, true)]
     [InlineData(2.6f, true)]
@@ -163,7 +166,7 @@ public sealed class CaveTests
         hero.Agent.Warp(ring);
         level.Run(1);
         Assert.Equal((false, true), Look());
-        hero.Agent.Warp(ring - 11 * Vector3.UnitZ);
+        hero.Agent.Warp(ring - 13 * Vector3.UnitZ);
         for (var blows = 0; blows < 5; blows++)
         {
             lord.Health!.TakeDamage(hero.Health, 5, critical: false, respawnAtNearestPoint: false);
