@@ -63,6 +63,20 @@ public sealed class FeastTests
     }
 
     [Fact]
+    public void WhoLeavesTheFeastIsLedHome()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Next_Morning");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(5);
+        Assert.Null(level.World.Find<HintArrow>());
+        level.Visit(IslandMissionsSet.Instance!.GetResourceReceiversByName("TrainingYard")[0].Transform);
+        level.Run(1);
+        AssertArrowAtHome(level);
+    }
+
+    [Fact]
     public void TheGuestsHaveBroughtWoodForWhoComesWithABagFullOfOtherThings()
     {
         using var level = new PlayedLevel();

@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Is done when the player comes to the island the next time, from wherever. Whoever stays for long is led to his bed, and wakes up before his house.</summary>
+/// <summary>Is done when the player comes to the island the next time, from wherever. Whoever leaves the feast or stays for long is led to his bed, and wakes up before his house.</summary>
 public sealed class NextVisitMissionCondition : MissionCondition
 {
     private const float StayTime = 45;                      // seconds without an arrow
-    private const float BedTime = 0.2f;                     // seconds between two looks whether he is there
+    private const float FeastSize = 12;                     // metres within which he has not left
+    private const float LookTime = 0.2f;                    // seconds between two looks at where he is
     private const float Bedside = 1.5f;                     // metres around the bed
     private const float Mattress = 0.6f;                    // metres over the floor
     private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to his hips
@@ -35,7 +36,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
             return;
         }
         Save.SetTutorialStateValue(mark, 1);
-        this.Delayed(ShowBed, StayTime);
+        StartRoutine(StayRoutine());
     }
 
     protected override void OnDeInitialize()
@@ -66,7 +67,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
         PlayerCharacter? hero;
         do
         {
-            yield return Wait.Seconds(BedTime);
+            yield return Wait.Seconds(LookTime);
             hero = Location.Instance?.PlayerCharacter;
         }
         // Who is furnishing does not fall asleep over it.
@@ -81,8 +82,12 @@ public sealed class NextVisitMissionCondition : MissionCondition
         World.FindAll<HomeDoor>().Find(static door => door.IsExit)?.Enter(hero);
     }
 
-    private void ShowBed()
+    private IEnumerator<Wait> StayRoutine()
     {
+        yield return Location.WaitForSpawnPlayer;
+        var (end, feast) = (World.Clock.Time + StayTime, Location.Instance!.RealPlayerCurrentPosition);
+        while (World.Clock.Time < end && Vector3.Distance(Location.Instance!.RealPlayerCurrentPosition, feast) < FeastSize)
+            yield return Wait.Seconds(LookTime);
         _isLate = true;
         if (Initialized && Link.IsAlive())
             UpdateHintArrow();
