@@ -164,4 +164,26 @@ public sealed class HudTests
         game.World.Input.Release(Key.Escape);
         game.Run(0.5f);
     }
+
+    [Fact]
+    public void NewsOfTheHomeMoveNoButtonAndWaitForWhoLooksIntoAWindow()
+    {
+        using var level = new PlayedLevel("Level");
+        level.Save.IsStoreAvailable = true;
+        level.Session.RunLevel();
+        level.Run(1);
+        var scene = level.Session.SceneObject.Scene!;
+        var (store, news) = (scene.Find("Screen/Buttons/Store")!.Transform, scene.Find("Screen/Buttons/Home")!);
+        var place = store.Position;
+        level.Session.OnNewHomeItemCountChange(true);
+        level.Run(1);
+        Assert.Equal((true, place), (store.SceneObject.IsActiveInHierarchy, store.Position));
+        HeroScreen.Show(new HeroScreen.Parameters());
+        level.Run(10);
+        UIScreenLayout.FindScreen<HeroScreen>()!.Close();
+        level.Run(3);
+        Assert.True(news.IsActive);
+        level.Run(3);
+        Assert.Equal((false, place), (news.IsActive, store.Position));
+    }
 }

@@ -98,26 +98,46 @@ public sealed class PlacedWidgetTests
         Assert.False(HudPatch.AnyCovers(tip.Room));
     }
 
-    [Fact]
-    public void GreatNewsAreWrittenBesideAWideCard()
+    /// <summary>Also in the moment in which it goes and grows a little.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    [InlineData(1080, 1920)]
+    public void GreatNewsAreWrittenBetweenWhatStandsAtBothSides(int width, int height)
     {
         using var level = UiBench.WithContent("""
             /Screen:
               Canvas:
-              /Card: { Box: { anchor: TopLeft, size: 300 900 }, HudPatch: }
+              /Card: { Box: { anchor: TopLeft, size: 100 900 }, HudPatch: }
+              /Money: { Box: { anchor: TopRight, size: 100 900 }, HudPatch: }
               /News: { prefab: Announcer }
             """);
-        var news = level.Get<Announcer>("Screen/News");
-        var box = news.GetComponent<Box>()!;
-        foreach (var text in new[] { "Crown flames: 4 of 7", "Splendid!" })
+        level.Window.Size = new Vector2(width, height);
+        level.Run(0.1f);
+        var (news, text, card) = (level.Get<Announcer>("Screen/News"), level.Get<Text>("Screen/News/Text"), level.Get<Box>("Screen/Card"));
+        var box = text.GetComponent<Box>()!;
+        var place = new AirPlace(AirRank.Speech);
+        foreach (var words in new[] { "A stone for the portal!", "Splendid!", "传送门的宝石！" })
         {
-            news.Show(text, 1);
+            card.Size = new Vector2(width > height ? 524 : 100, 900);
+            news.Show(words, 1);
             level.Run(0.5f);
-            var place = new AirPlace(AirRank.Speech);
-            place.Follow(box, Vector2.Min(news.GetComponent<Text>()!.Measure(text), box.Rect.Size));
-            Assert.False(HudPatch.AnyCovers(place.Room));
+            AssertClear(words);
+            // The next task may need more kinds of goods.
+            card.Size += new Vector2(width > height ? 400 : 200, 0);
+            for (var tick = 0; tick < 60 && news.SceneObject.IsActive; tick++)
+            {
+                level.World.Tick();
+                AssertClear(words);
+            }
+            level.Run(1);
         }
-        Assert.Equal(0, box.Position.X);
+
+        void AssertClear(string words)
+        {
+            place.Follow(box, Vector2.Min(text.Measure(words), box.Rect.Size));
+            Assert.False(HudPatch.AnyCovers(place.Room), $"{words} lies on the card: {place.Room}");
+        }
     }
 
     [Fact]

@@ -26,9 +26,9 @@ public class MomentsTests
         Moments.Announce("Level 7", 1);
         Moments.WhenHeard(news, () => hasSpoken = true);
         game.Run(1.5f);
-        Assert.Equal("Home Island", news.GetComponent<Text>()!.Value);
+        Assert.Equal("Home Island", news.GetComponentInChildren<Text>()!.Value);
         game.Run(1.5f);
-        Assert.Equal(("Level 7", true, false), (news.GetComponent<Text>()!.Value, news.SceneObject.IsActive, hasSpoken));
+        Assert.Equal(("Level 7", true, false), (news.GetComponentInChildren<Text>()!.Value, news.SceneObject.IsActive, hasSpoken));
         game.Run(0.5f);
         Assert.Equal((false, true), (news.SceneObject.IsActive, hasSpoken));
     }
@@ -47,7 +47,7 @@ public class MomentsTests
         Assert.True(level.World.RunUntil(() => level.Save.ContainsInventoryItem("leather_helmet"), 3));
         level.Run(0.3f);
         var name = LocalizationService.Instance.GetLocalizedString("leather_helmet_name_key");
-        Assert.Equal(isNamed, GameHudManager.Instance.Announcer.GetComponent<Text>()!.Value == name);
+        Assert.Equal(isNamed, GameHudManager.Instance.Announcer.GetComponentInChildren<Text>(includeInactive: true)!.Value == name);
         Assert.Equal(isNamed ? [] : [1], CollectResourceCounterFactory.Instance.ActiveProducts.Select(static counter => counter.Value));
     }
 
@@ -57,7 +57,7 @@ public class MomentsTests
         using var level = new PlayedLevel();
         level.WakeUp();
         level.Save.IsFirstEquippedItemWasSpawned = true;
-        var (news, name) = (GameHudManager.Instance.Announcer.GetComponent<Text>()!, LocalizationService.Instance.GetLocalizedString("fossilheart_name_key"));
+        var (news, name) = (GameHudManager.Instance.Announcer.GetComponentInChildren<Text>(includeInactive: true)!, LocalizationService.Instance.GetLocalizedString("fossilheart_name_key"));
         Assert.False(IsNamed());
         Assert.True(IsNamed());
 

@@ -14,8 +14,7 @@ public sealed class Announcer : Component
     private const float OutlineStep = 3;                // units; each width needs pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units that nothing else comes near, both sides together
-    private const float AsideStep = 20;                 // units by which it looks for a place beside the task card, like the next
-    private const float Farthest = 240;                 // from the middle
+    private const float Growth = 1.1f;                  // as it goes
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;
@@ -26,10 +25,9 @@ public sealed class Announcer : Component
 
     private readonly AirPlace _air = new(AirRank.Speech);
 
-    private Box _box = null!;
-    private Vector2 _middle, _place;                    // where it belongs, and where it has found room
+    private Box _box = null!;                           // of the text, which moves and narrows within its own place
     private float _outlineWidth;
-    private Vector2 _size;                              // of the present text
+    private Vector2 _written;                           // size of the present text
 
     /// <param name="time">Seconds that it stays; 0 until <see cref="Hide"/>.</param>
     /// <param name="outlineColor">That of good news without one.</param>
@@ -39,10 +37,10 @@ public sealed class Announcer : Component
         StopAllRoutines();
         World.Tweens.Kill(_text);
         _text.Value = text;
-        var written = Vector2.Min(_text.Measure(text), _box.Rect.Size);
-        _size = written + new Vector2(Margin);
+        _written = _text.Measure(text);
         _text.Transform.LocalScale = Vector3.One;
-        FindPlace(written);
+        (_box.Size, _box.Position) = (Vector2.Zero, Vector2.Zero);
+        KeepClear();
         var (alpha, bounce) = _text.DOShowBounce(ShowTime, 1.2f);
         alpha.SetUnscaled();
         bounce.SetUnscaled();
@@ -63,7 +61,7 @@ public sealed class Announcer : Component
     public void Hide()
     {
         World.Tweens.Kill(_text);
-        var (alpha, scale) = _text.DOHideBounce(HideTime);
+        var (alpha, scale) = _text.DOHideBounce(HideTime, Growth);
         alpha.SetUnscaled().OnCompleted(() => SceneObject.SetActive(false));
         scale.SetUnscaled();
         if (_outline is null)
@@ -92,7 +90,8 @@ public sealed class Announcer : Component
 
     protected override void OnUpdate()
     {
-        _air.Follow(_box, _size);
+        KeepClear();
+        _air.Follow(_box, Vector2.Min(_written, _box.Rect.Size) + new Vector2(Margin));
         _air.IsTaken = true;
         Airspace.Current.NoteHeadline(_air.Room);
     }
@@ -103,20 +102,20 @@ public sealed class Announcer : Component
             World.Tweens.Kill(_outline);
     }
 
-    /// <summary>The card of a task that costs much reaches far to the middle, and would hide the first letters.</summary>
-    private void FindPlace(Vector2 size)
+    /// <summary>
+    /// The card of a task reaches far to the middle, and may come or widen meanwhile. The text steps aside from it; where that is
+    /// not enough, it takes smaller letters or two lines.
+    /// </summary>
+    private void KeepClear()
     {
-        // The window may have been turned meanwhile.
-        if (_box.Position != _place)
-            _middle = _box.Position;
-        for (var aside = 0f; aside <= Farthest; aside += AsideStep)
-        {
-            _box.Position = _place = _middle + aside * Vector2.UnitX;
-            _air.Follow(_box, size);
-            if (!HudPatch.AnyCovers(_air.Room))
-                return;
-        }
-        _box.Position = _place = _middle;
+        var (place, widest) = (_box.Position.X, _box.Rect.Width - _box.Size.X);
+        _air.Follow(_box, _written);
+        var gap = HudPatch.MeasureGap(_air.Room);
+        var (left, right) = (place - gap.Left / World.Ui.Scale, place + gap.Right / World.Ui.Scale);
+        var width = MathF.Min(widest, (right - left - Margin) / Growth);
+        var half = (MathF.Min(_written.X, width) * Growth + Margin) / 2;
+        _box.Size = new Vector2(width - widest, 0);
+        _box.Position = new Vector2(Math.Clamp(place, left + half, MathF.Max(left + half, right - half)), 0);
     }
 
     private static string Pick(List<string> keys) => keys.Count == 0 ? "" : LocalizationService.Instance.GetLocalizedString(keys.GetRandom());

@@ -9,15 +9,34 @@ public sealed class HudPatch : Component, INeedsBox
     private Group? _group;
     private Canvas _canvas = null!;
 
+    private bool IsSeen => _group is not { Alpha: <= 0 } && _box.Rect.Height > 0;
+    private Rect Room => new(Seen(_box.Rect.Min), Seen(_box.Rect.Max));
+
     /// <param name="place">In pixels from the lower left corner.</param>
     public static bool AnyCovers(Rect place)
     {
         foreach (var patch in World.Current.State<Patches>())
         {
-            if (patch.Covers(place))
+            if (patch.IsSeen && place.Overlaps(patch.Room))
                 return true;
         }
         return false;
+    }
+
+    /// <summary>How many pixels the HUD leaves free at the height of a place, to the left and right of its middle. What lies across that middle does not count.</summary>
+    public static (float Left, float Right) MeasureGap(Rect place)
+    {
+        var (middle, left, right) = (place.Center.X, float.PositiveInfinity, float.PositiveInfinity);
+        foreach (var patch in World.Current.State<Patches>())
+        {
+            if (!patch.IsSeen || patch.Room is var room && (room.Max.Y <= place.Min.Y || room.Min.Y >= place.Max.Y))
+                continue;
+            if (room.Max.X <= middle)
+                left = MathF.Min(left, middle - room.Max.X);
+            else if (room.Min.X >= middle)
+                right = MathF.Min(right, room.Min.X - middle);
+        }
+        return (left, right);
     }
 
     protected override void OnEnabled()
@@ -28,9 +47,6 @@ public sealed class HudPatch : Component, INeedsBox
     }
 
     protected override void OnDisabled() => World.State<Patches>().Remove(this);
-
-    private bool Covers(Rect place) =>
-        _group is not { Alpha: <= 0 } && _box.Rect.Height > 0 && place.Overlaps(new Rect(Seen(_box.Rect.Min), Seen(_box.Rect.Max)));
 
     private Vector2 Seen(Vector2 corner) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(corner, 0)));
 

@@ -4,7 +4,8 @@ namespace Tidemark.Game;
 public sealed partial class GameSession
 {
     private const float ShowTime = 0.2f;                    // seconds, like the next
-    private const float NewsTime = 2.5f;
+    private const float NewsTime = 4;
+    private const float NewsStep = 0.1f;
     private const float PauseBetweenButtons = 0.15f;
     private const int HomeGroup = 1;                        // its place among the groups
 
@@ -12,7 +13,7 @@ public sealed partial class GameSession
     [Authored] private LoomButton? _heroButton;
     [Authored] private LoomButton? _storeButton;
     [Authored] private LoomButton? _mapButton;
-    [Authored] private Group? _homeFakeButton;              // flashes when something new for the home has arrived
+    [Authored] private Group? _homeFakeButton;              // tells that something new for the home has arrived
     [Authored] private SceneObject? _homeEditorButton;
     [Authored] private List<Group> _canvasGroups = [];      // what fades together
 
@@ -103,22 +104,32 @@ public sealed partial class GameSession
         return true;
     }
 
-    /// <summary>Something new for the home has arrived: its button looks in for a moment.</summary>
+    /// <summary>Something new for the home has arrived: the HUD says so for a while.</summary>
     public void OnNewHomeItemCountChange(bool hasNew)
     {
-        if (Settings.HideHomeFakeButton || _homeFakeButton is not { } button || !SceneObject.IsActiveInHierarchy || button.SceneObject.IsActive)
+        if (Settings.HideHomeFakeButton || _homeFakeButton is not { } news || !SceneObject.IsActiveInHierarchy || news.SceneObject.IsActive)
             return;
-        button.SceneObject.SetActive(true);
-        (button.Alpha, button.Transform.LocalScale) = (0, System.Numerics.Vector3.Zero);
-        button.ShowCanvasGroup();
-        var sequence = World.Tweens.Sequence().AppendInterval(NewsTime).AppendCallback(() => button.HideCanvasGroup()).AppendInterval(ShowTime);
-        sequence.AppendCallback(() => button.SceneObject.SetActive(false)).SetUnscaled().SetId(this);
+        news.SceneObject.SetActive(true);
+        (news.Alpha, news.Transform.LocalScale) = (0, System.Numerics.Vector3.Zero);
+        news.ShowCanvasGroup();
+        StartRoutine(HideOnceRead(news));
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
     private static Group GroupOf(LoomButton button) => button.GetComponent<Group>() ?? throw new InvalidOperationException($"'{button.SceneObject.Path}' has no group.");
     private static void Show(LoomButton button, float delay) => GroupOf(button).ShowCanvasGroup(delay, ShowTime);
+
+    /// <summary>Whoever was in a window or a fight meanwhile has the whole time afterwards.</summary>
+    private IEnumerator<Wait> HideOnceRead(Group news)
+    {
+        var buttons = news.Transform.Parent!.SceneObject.GetComponent<Group>()!;
+        for (var rest = NewsTime; rest > 0; rest = UIScreenLayout.Screens.Count == 0 && buttons.Alpha > 0 ? rest - NewsStep : NewsTime)
+            yield return Wait.UnscaledSeconds(NewsStep);
+        news.HideCanvasGroup();
+        yield return Wait.UnscaledSeconds(ShowTime);
+        news.SceneObject.SetActive(false);
+    }
 
     private void PrepareHud()
     {
