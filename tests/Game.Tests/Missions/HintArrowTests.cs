@@ -82,8 +82,8 @@ public sealed class HintArrowTests
         var away = Vector3.Normalize((level.World.Find<PlayerCharacter>()!.Transform.Position - arrow.Goal) with { Y = 0 });
         var aside = Vector3.Cross(Vector3.UnitY, away);
         // Who has walked past it does not take the last step by himself.
-        player.WalkTo(arrow.Goal + 2.9f * away + 1.5f * aside);
-        player.WalkTo(arrow.Goal + 2.9f * away - 0.6f * aside);
+        player.WalkTo(arrow.Goal + 2.9f * away - 3 * aside);
+        player.WalkTo(arrow.Goal + 2.9f * away + 0.6f * aside);
         player.Rest(2);
         Assert.Equal(0, level.Save.Backpack.GetResource(ResourceType.Wood));
         Assert.Equal(1, arrow.Transform.LocalScale.X);

@@ -7,9 +7,10 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class LastStep : Component
 {
-    private const float Patience = 0.4f;                    // seconds that he stands there before he looks for one, and from look to look
-    private const float ArrowReach = 3;                     // metres to what the arrow points at
-    private const float BehindReach = 3.8f;                 // from behind it, where the arrow over a tree hangs over him, too
+    private const float Pause = 0.2f;                       // seconds that he stands there before he looks for one, and from look to look
+    private const float Patience = 0.4f;                    // before he goes to one to which no arrow points
+    private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
+    private const float BesideReach = 3;                    // the same if it lies beside his way, unless the arrow hangs over him, too
     private const float GoalReach = 0.5f;                   // and from the arrow's goal to its tree
     private const float Ahead = 60;                         // degrees from his way, like the next
     private const float Beside = 98;                        // to what the arrow points at: he may have come along it, and a step too far
@@ -24,7 +25,7 @@ public sealed class LastStep : Component
     {
         var hands = _hero.ResourceCollector;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _nextLook) = (_hero.MoveDirection, Patience);
+            (_heading, _nextLook) = (_hero.MoveDirection, Pause);
         else if (hands.StandTime > _nextLook)
             Look(hands);
     }
@@ -32,8 +33,8 @@ public sealed class LastStep : Component
     private void Look(ResourceCollector hands)
     {
         // What lies before him may have to grow back first.
-        _nextLook = hands.StandTime + Patience;
-        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || FindGoal(hands) is not { } goal || IsServed(hands))
+        _nextLook = hands.StandTime + Pause;
+        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || FindGoal(hands) is not { } goal)
             return;
         _nextLook = float.PositiveInfinity;
         var way = goal.GetStepFor(hands);
@@ -42,29 +43,32 @@ public sealed class LastStep : Component
 
     private BaseResourceEmitter? FindGoal(ResourceCollector hands)
     {
-        var arrow = World.Find<HintArrow>() is { } pointer && SeemsToStandAt(pointer.Goal - Transform.Position) ? pointer : null;
+        var arrow = World.Find<HintArrow>();
+        var way = arrow is null ? Vector3.PositiveInfinity : arrow.Goal - Transform.Position;
         BaseResourceEmitter? near = null;
         _sources.Clear();
         World.FindAll(_sources);
         foreach (var source in _sources)
         {
-            var isSought = arrow is not null && Vector3.Distance(arrow.Goal, source.CameraTarget.Position) < GoalReach;
-            if (!(isSought || source.Targets.Contains(hands)) || !source.IsStepAheadOf(hands, _heading, isSought ? Beside : Ahead) || !hands.IsFreeFor(source))
+            var isSought = way.Length() < ArrowReach && Vector3.Distance(arrow!.Goal, source.CameraTarget.Position) < GoalReach;
+            if (!(isSought || source.Targets.Contains(hands)) || !source.IsStepAheadOf(hands, _heading, isSought && SeemsToStandAt(way) ? Beside : Ahead) || !hands.IsFreeFor(source))
                 continue;
             if (isSought)
-                return source;
+                return IsServed(hands, isLed: true) ? null : source;
             near ??= source;
         }
-        return near;
+        return hands.StandTime > Patience && near is not null && !IsServed(hands, isLed: false) ? near : null;
     }
 
-    private static bool SeemsToStandAt(Vector3 way) => way.Length() < (way.Z < -MathF.Abs(way.X) ? BehindReach : ArrowReach);
+    /// <summary>From behind a tree the arrow over it hangs over him.</summary>
+    private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
     /// <summary>He has come for what takes or gives something where he stands.</summary>
-    private bool IsServed(ResourceCollector hands) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
+    /// <param name="isLed">The arrow leads him on, so he has not come for what he only touches.</param>
+    private bool IsServed(ResourceCollector hands, bool isLed) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
-        ResourceExchangeTrigger or ResourceConverter => true,
-        _ => place is not (BaseResourceEmitter or MessageInfoHandler),
+        BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,
+        _ => !isLed || Doorstep.IsOn(hands, place),
     });
 }

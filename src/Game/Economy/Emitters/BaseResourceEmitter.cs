@@ -15,6 +15,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     private const float TouchDistance = 1.5f;                                   // metres, like the next
     private const float BesideDistance = 2.2f;
+    private const float StepDistance = 2;                                       // small trees take no blow from farther away
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
@@ -125,13 +126,13 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <param name="heading">In which he has come.</param>
     /// <param name="angle">Degrees by which it may lie beside that.</param>
     public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>
-        !Busy && HasTool(collector) && !IsInReach(collector) && IsWithin(heading, GetWay(collector), angle);
+        !Busy && HasTool(collector) && !(IsInReach(collector) && Targets.Contains(collector)) && IsWithin(heading, GetWay(collector), angle);
 
     /// <summary>How far he has to go to stand beside it.</summary>
     public Vector3 GetStepFor(ResourceCollector collector)
     {
         var way = GetWay(collector);
-        return way - Vectors.Direction(way) * (BesideDistance + _breadth);
+        return way - Vectors.Direction(way) * (StepDistance + _breadth);
     }
 
     /// <summary>Whether he has surely come for it, and not for what stands next to it.</summary>

@@ -28,6 +28,9 @@ public sealed class Doorstep(Component place)
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
+    /// <summary>Whether he stands on the ground of a place, and does not only touch it.</summary>
+    public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
+
     /// <summary>Somebody comes.</summary>
     public void Enter() => _wasServed = World.Current.Clock.Time < _closedAt + ServedTime;
 
@@ -37,15 +40,20 @@ public sealed class Doorstep(Component place)
     /// <summary>Seconds that he has to stand still, without end for who wants something else there.</summary>
     public float GetPause(ResourceCollector visitor)
     {
-        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
-        var way = (_area.ClosestPoint(shin) - shin) with { Y = 0 };
+        var way = GetWay(visitor, _area);
         var (isInside, isGoal) = (way.Length() < Edge, IsGoal);
         var isServed = _wasServed && !isGoal;
-        if (isServed && !(isInside && ((place.Transform.Position - shin) with { Y = 0 }).Length() < Middle))
+        if (isServed && !(isInside && ((place.Transform.Position - visitor.Transform.Position) with { Y = 0 }).Length() < Middle))
             return float.PositiveInfinity;
         if (isInside)
             return IsPulling ? PushPause : isServed ? ReturnPause : LookPause;
         var isMeant = isGoal || !visitor.HasFoughtHere && visitor.Faces(way);
         return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
+    }
+
+    private static Vector3 GetWay(ResourceCollector visitor, Collider area)
+    {
+        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
+        return (area.ClosestPoint(shin) - shin) with { Y = 0 };
     }
 }

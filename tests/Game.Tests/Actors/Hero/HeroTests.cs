@@ -142,6 +142,8 @@ public sealed class HeroTests
     [InlineData(1.5f, 3.5f, false, false)]
     [InlineData(2.6f, 1.8f, true, true)]                    // he has come along it
     [InlineData(2.6f, 0.5f, true, false)]                   // he has left it behind
+    [InlineData(0, 4.6f, true, true)]
+    [InlineData(3.5f, 1.6f, true, false)]                   // he passes it
     public void WhoStopsNearATreeGoesToItIfTheArrowHangsThere(float x, float z, bool hasArrow, bool isFelled)
     {
         using var arena = new Arena(FormattableString.Invariant($"/Palm: {{ prefab: Palm, position: {x} 0 {z} }}"), prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
@@ -151,6 +153,34 @@ public sealed class HeroTests
         arena.Walk(z < 0 ? Key.Down : Key.Up, 0.2f);
         arena.Run(4);
         Assert.Equal(isFelled, palm.Health <= 0);
+    }
+
+    [Theory]
+    [InlineData(1.4f, true)]                                // he only touches the mat
+    [InlineData(0.8f, false)]
+    public void TheArrowLeadsHimToATreeUnlessHeStandsOnAMat(float x, bool isFelled)
+    {
+        using var arena = new Arena(
+            FormattableString.Invariant($"/Palm: {{ prefab: Palm, position: 0 0 4 }}\n/Store: {{ prefab: StandPad, position: {x} 0 1, EntityId: Store, ResourceStorage:, ResourceSender: }}"),
+            prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        var palm = arena.Get<ResourceEmitter>("Palm");
+        HintArrow.Create(palm.Transform.Position + 5 * Vector3.UnitY, palm.Transform.Position);
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(0.1f);
+        Assert.NotEmpty(arena.Get<ResourceSender>("Store").Targets);
+        arena.Run(4);
+        Assert.Equal(isFelled, palm.Health <= 0);
+    }
+
+    [Fact]
+    public void WhoStopsBeforeASmallTreeFellsIt()
+    {
+        using var arena = new Arena("/Tree: { prefab: LeafTree, position: 0 0 3.3, scale: 0.7 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        var tree = arena.Get<ResourceEmitter>("Tree");
+        HintArrow.Create(tree.Transform.Position + 5 * Vector3.UnitY, tree.Transform.Position);
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(4);
+        Assert.Equal(0, tree.Health);
     }
 
     [Fact]
