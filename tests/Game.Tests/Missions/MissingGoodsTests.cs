@@ -243,10 +243,7 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(_level.World.RunUntil(() => _level.Save.Backpack.GetResource(ResourceType.Bamboo) < 95, 5), "Nobody takes the bamboo.");
         Assert.Equal(site.Transform.Position, Goal());
         Assert.True(_level.World.RunUntil(() => _level.Save.Backpack.GetResource(ResourceType.Bamboo) == 0, 10), "He goes on with some of it.");
-        _level.Run(0.5f);
-        _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
-        _level.Run(1);
-        Assert.NotEqual(site.Transform.Position, Goal());
+        Assert.True(_level.World.RunUntil(() => site.Transform.Position != Goal(), 5), "He has to step off the site first.");
 
         Vector3 Goal() => _level.World.Find<HintArrow>()!.Goal;
     }
@@ -502,6 +499,24 @@ public sealed class MissingGoodsTests : IDisposable
 
         UnlockableByResource Bridge(string product) => bridges.Single(site => site.Receiver?.ProductId == product);
         Vector3 Goal() => _level.World.Find<HintArrow>()?.Goal ?? default;
+    }
+
+    /// <summary>The mission counts two holes.</summary>
+    [Fact]
+    public void WhoHasTooLittleForABridgeReadsThatAndIsSentOnWhileHeStandsThere()
+    {
+        var bar = BarOf("DI_53_Dig_Holes");
+        _level.Run(6);
+        var site = _level.World.Find<MissingGoods>()!.Bridge!;
+        var part = site.ResourceSets[0];
+        _level.Save.Backpack.RemoveResource(part.Type, int.MaxValue, "test");
+        Give(part.Type, part.Count - 10);
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => site.GetLeftAmount(part.Type) == 10, 10), "It does not take what he has brought.");
+        _level.Run(1.5f);
+        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.NotEqual(site.Transform.Position, _level.World.Find<HintArrow>()?.Goal);
+        Assert.Equal($"{part.Count - 10}/{part.Count}", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
     }
 
     [Fact]

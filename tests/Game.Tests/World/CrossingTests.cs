@@ -99,6 +99,21 @@ public sealed class CrossingTests
         }
     }
 
+    [Fact]
+    public void FromTheOldestTreeABridgeLeadsStraightToTheMill()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_51_Close_Grave_3");
+        new Player(level).Begin();
+        var hero = Location.Instance!.PlayerCharacter!.Agent;
+        hero.Warp(new Vector3(-5.4f, 0, 7.7f));
+        level.World.Input.Hold(Key.Left);
+        level.Run(2);
+        Assert.InRange(level.Hero.Position.X, -7.5f, -5.4f);
+        level.World.FindAll<UnlockableByResource>().Single(static site => site.Receiver is { ProductId: "Bridge_Dead2" }).Purchase();
+        Assert.True(level.World.RunUntil(() => level.Hero.Position.X < -12.5f, 5), $"He is held at {level.Hero.Position}.");
+    }
+
     /// <summary>The bridge begins at (0, -3.5) and leads up.</summary>
     [Theory]
     [InlineData("straight on", 0, -6, Key.Up)]

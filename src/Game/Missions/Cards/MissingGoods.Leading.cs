@@ -3,10 +3,13 @@ namespace Tidemark.Game;
 // The way to what is lacking.
 public sealed partial class MissingGoods
 {
+    private const float Rest = 0.5f;                        // seconds that he stands at the site and gives nothing
+
     private readonly GoodsErrand _errand = new();
     private LimitedResourceReceiverBase? _site;             // the first one at which he pays; found now and then, as that takes time
     private bool _isAtSite;                                 // other sites on his way don't count
     private bool _wasAtSite;                                // since the mission began, and gave what he had
+    private double _changedAt;                              // when he last came there or left, or had more or less of anything
     private ResourceType _sought;                           // what he last let himself be shown
     private Transform? _pickup;                             // to which he turns aside
     private Transform? _next;                               // where he goes after that
@@ -34,6 +37,9 @@ public sealed partial class MissingGoods
     /// <summary>He gives what he has brought, or fells a tree that has more for him.</summary>
     private bool IsBusyHere => _site is { Targets.Count: > 0 } site && HasGoodsFor(site.ResourceSets) || Airspace.Current.Hero is { ResourceCollector.IsAtSource: true };
 
+    /// <summary>He stands at the site, which may take more in a moment, or only runs across it.</summary>
+    private bool HasJustPaid => _isAtSite && World.Clock.Time <= _changedAt + Rest;
+
     private Transform? FindSource(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
@@ -59,7 +65,7 @@ public sealed partial class MissingGoods
                 continue;
             if (IsFoundHere(part.Type))
             {
-                var place = !_isAtSite || present is not null ? _errand.FindGoods(part.Type, 1, CountOwned(part.Type) + wanted, present) : null;
+                var place = !HasJustPaid || present is not null ? _errand.FindGoods(part.Type, 1, CountOwned(part.Type) + wanted, present) : null;
                 if (place is not null || missing > 0)
                     return place;
                 // For the mill he has too little, but no more grows here now.

@@ -63,9 +63,13 @@ public sealed partial class MissingGoods : Component
     }
 
     /// <summary>The bridge, while the card counts its price and no other.</summary>
-    public LimitedResourceReceiverBase? PricedBridge => _condition is { WantedGoods.Count: 0, TargetValue: <= 1 } && Bridge is { IsFull: false } bridge ? bridge : null;
+    public LimitedResourceReceiverBase? PricedBridge =>
+        _condition is { WantedGoods.Count: 0 } && Bridge is { IsFull: false } bridge && (_condition.TargetValue <= 1 || _wasAtSite) ? bridge : null;
 
-    /// <summary>What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing.</summary>
+    /// <summary>
+    /// What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing or he has
+    /// brought too little.
+    /// </summary>
     private IReadOnlyList<GameSettings.ResourceSet> Price =>
         _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : PricedBridge?.ResourceSets ?? [];
 
@@ -116,7 +120,8 @@ public sealed partial class MissingGoods : Component
         _isStale |= isOnPad != _isOnPad && _condition is not null;
         _isOnPad = isOnPad;
         var isAtSite = _site is { Targets.Count: > 0 };
-        _isStale |= isAtSite != _isAtSite && _condition is not null;
+        if (isAtSite != _isAtSite)
+            (_isStale, _changedAt) = (_isStale || _condition is not null, World.Clock.Time);
         _isAtSite = isAtSite;
         if (!_wasAtSite && _isAtSite && !HasGoodsFor(_site!.ResourceSets))
             _wasAtSite = _isStale = true;
@@ -146,7 +151,7 @@ public sealed partial class MissingGoods : Component
     }
 
     private void MarkStale() => _isStale = true;
-    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => _isStale = true;
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => (_isStale, _changedAt) = (true, World.Clock.Time);
     private void OnCurrencyChanged(int currency, int total, int difference, string placement) => _isStale = true;
     private void OnLimitUpdated(int limit) => _isStale = true;
 
