@@ -21,6 +21,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
+    private bool _wasSeen;                                  // the place, by the player
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
     private LimitedResourceReceiverBase? _bridge;           // to there, as last found
 
@@ -79,7 +80,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         IsActive = false;
         // Where a mission leads nobody yet, whoever touches its card is still shown the place.
         var first = Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
-        if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
+        if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is null)
         {
             focusCallback?.Invoke();
             return;
@@ -89,25 +90,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             RemoveHints();
         if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive())
             ShowHints(target, isFirst: true);
-        IsActive = true;
-        var settings = GameSettings.Instance;
-        var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
-        camera.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
-
-        void Arrive()
-        {
-            if (_hintArrow.IsAlive())
-                _hintArrow.IsEarly = false;
-            if (_vfx != CustomVfxType.None && target.IsAlive())
-                CustomVfx.Create(_vfx, target.Position);
-            focusCallback?.Invoke();
-        }
-
-        void Finish()
-        {
-            IsActive = false;
-            finishCallback?.Invoke();
-        }
+        Show(target, focusCallback, finishCallback, useDelay);
     }
 
     /// <summary>Ends everything here: the level is left, and the next one has a camera of its own.</summary>
@@ -129,6 +112,40 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         RemoveArrow();
         _silhouette?.Destroy();
         _silhouette = null;
+    }
+
+    private void Show(Transform target, Action? focusCallback, Action? finishCallback, bool useDelay)
+    {
+        IsActive = true;
+        var settings = GameSettings.Instance;
+        var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
+        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
+
+        void Arrive()
+        {
+            if (_hintArrow.IsAlive())
+                _hintArrow.IsEarly = false;
+            if (_vfx != CustomVfxType.None && target.IsAlive())
+                CustomVfx.Create(_vfx, target.Position);
+            _wasSeen |= GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim);
+            focusCallback?.Invoke();
+        }
+
+        void Finish()
+        {
+            IsActive = false;
+            if (!_wasSeen)
+                StartRoutine(ShowLater(target));
+            finishCallback?.Invoke();
+        }
+    }
+
+    /// <summary>He was walking when the camera wanted to leave, and has not seen the place yet.</summary>
+    private IEnumerator<Wait> ShowLater(Transform target)
+    {
+        yield return Wait.Until(static () => !Joystick.IsBusy);
+        if (!_wasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
+            Show(target, null, null, useDelay: true);
     }
 
     private void RemoveArrow()
