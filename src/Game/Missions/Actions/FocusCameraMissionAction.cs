@@ -21,7 +21,6 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
-    private bool _wasSeen;                                  // the place, by the player
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
     private LimitedResourceReceiverBase? _bridge;           // to there, as last found
 
@@ -39,6 +38,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
     public LimitedResourceReceiverBase? FindBridge() => _bridge = _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, _bridge) : null;
+
+    private bool WasSeen => MissionsManager.Instance is not { } missions || missions.SeenPlaces.Contains(Place);
+    private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
 
     /// <summary>No arrow is shown meanwhile.</summary>
     public bool LeadsNowhere
@@ -127,14 +129,15 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
                 _hintArrow.IsEarly = false;
             if (_vfx != CustomVfxType.None && target.IsAlive())
                 CustomVfx.Create(_vfx, target.Position);
-            _wasSeen |= GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim);
+            if (GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
+                MissionsManager.Instance?.SeenPlaces.Add(Place);
             focusCallback?.Invoke();
         }
 
         void Finish()
         {
             IsActive = false;
-            if (!_wasSeen)
+            if (!WasSeen)
                 StartRoutine(ShowLater(target));
             finishCallback?.Invoke();
         }
@@ -144,7 +147,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private IEnumerator<Wait> ShowLater(Transform target)
     {
         yield return Wait.Until(static () => !Joystick.IsBusy);
-        if (!_wasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
+        if (!WasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
             Show(target, null, null, useDelay: true);
     }
 
