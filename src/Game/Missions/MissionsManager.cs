@@ -25,6 +25,9 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     public int IncompleteMissionsCount => _incompleteMissions.Count;
     public bool HasIncompleteMissions => IncompleteMissionsCount > 0;
 
+    /// <summary>Where the player was shown the way of which mission. Whoever comes out of a cave finds his missions made anew.</summary>
+    public HashSet<(string? Level, string Mission)> SeenPlaces { get; } = [];
+
     /// <summary>The only one that runs.</summary>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 

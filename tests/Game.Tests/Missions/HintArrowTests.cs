@@ -427,6 +427,28 @@ public sealed class HintArrowTests
         Assert.Equal(bamboo.Transform.Position, level.World.FindAll<HintArrow>()[^1].Goal);
     }
 
+    /// <summary>Who comes out of a cave and walks off knows the place already.</summary>
+    [Fact]
+    public void WhoWalksOnIsShownTheWayAtHisNextRestUnlessHeKnowsIt()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Walk(Key.Up, 0.1f);
+        level.Run(3);
+        var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
+        place.Position = new Vector3(60, 0, 6);
+        way.SetTarget(place, static place => place);
+        foreach (var isShown in (bool[])[true, false])
+        {
+            way.Execute(useDelay: true);
+            level.World.Input.Hold(Key.Left);
+            Assert.False(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 5));
+            level.World.Input.Release(Key.Left);
+            Assert.Equal(isShown, level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 3));
+            level.Run(4);
+        }
+    }
+
     [Fact]
     public void TheArrowHopsOverWhatTheCameraShows()
     {

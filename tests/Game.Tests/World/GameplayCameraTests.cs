@@ -180,6 +180,16 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void NewsDoNotTakeTheReinsFromWhoWalks()
+    {
+        var calls = new List<string>();
+        _place.Transform.Position = new Vector3(60, 0, 6);
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 0.5f, () => calls.Add("there"), () => calls.Add("back"));
+        _level.Walk(Key.Left, 0.5f);
+        Assert.Equal((false, "there back"), (_camera.IsAway, string.Join(' ', calls)));
+    }
+
+    [Fact]
     public void ItComesBackAlsoWhenTheOneWhoAskedIsGone()
     {
         var finished = false;

@@ -6,6 +6,8 @@ namespace Tidemark.Game;
 /// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
 public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
+    private const float RestTime = 0.4f;                    // seconds; between two pulls he is still on his way
+
     [Authored] private Box _rectTransform = null!;          // where the finger may go down
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
@@ -17,6 +19,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private bool _isCovered;                                // by a screen
     private bool _areKeysLent;                              // to the frame of a screen
     private float _maxStickTilt;
+    private double _busyEnd;
     private InputAction? _keys;
 
     /// <summary>After every move of the knob.</summary>
@@ -29,6 +32,9 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     public event Action<bool>? PointerDown;
 
     public bool IsHeld => _isHeld;
+
+    /// <summary>The player is on his way somewhere, or was just now.</summary>
+    public static bool IsBusy => Instance is { } stick && (stick.Direction != Vector2.Zero || stick.World.Clock.Time < stick._busyEnd);
 
     /// <summary>True while it takes up a finger that went down before anybody could see it.</summary>
     public bool IsTakingOver { get; private set; }
@@ -112,6 +118,8 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     protected override void OnUpdate()
     {
+        if (Direction != Vector2.Zero)
+            _busyEnd = World.Clock.Time + RestTime;
         // Who presses while a screen still fades away walks as soon as it has gone.
         var wasCovered = _isCovered;
         _isCovered = UIScreenLayout.Screens.Count > 0;

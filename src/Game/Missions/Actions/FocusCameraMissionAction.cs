@@ -39,6 +39,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
     public LimitedResourceReceiverBase? FindBridge() => _bridge = _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, _bridge) : null;
 
+    private bool WasSeen => MissionsManager.Instance is not { } missions || missions.SeenPlaces.Contains(Place);
+    private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
+
     /// <summary>No arrow is shown meanwhile.</summary>
     public bool LeadsNowhere
     {
@@ -79,7 +82,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         IsActive = false;
         // Where a mission leads nobody yet, whoever touches its card is still shown the place.
         var first = Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
-        if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is not { } camera)
+        if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is null)
         {
             focusCallback?.Invoke();
             return;
@@ -89,25 +92,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             RemoveHints();
         if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive())
             ShowHints(target, isFirst: true);
-        IsActive = true;
-        var settings = GameSettings.Instance;
-        var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
-        camera.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
-
-        void Arrive()
-        {
-            if (_hintArrow.IsAlive())
-                _hintArrow.IsEarly = false;
-            if (_vfx != CustomVfxType.None && target.IsAlive())
-                CustomVfx.Create(_vfx, target.Position);
-            focusCallback?.Invoke();
-        }
-
-        void Finish()
-        {
-            IsActive = false;
-            finishCallback?.Invoke();
-        }
+        Show(target, focusCallback, finishCallback, useDelay);
     }
 
     /// <summary>Ends everything here: the level is left, and the next one has a camera of its own.</summary>
@@ -129,6 +114,41 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         RemoveArrow();
         _silhouette?.Destroy();
         _silhouette = null;
+    }
+
+    private void Show(Transform target, Action? focusCallback, Action? finishCallback, bool useDelay)
+    {
+        IsActive = true;
+        var settings = GameSettings.Instance;
+        var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
+        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
+
+        void Arrive()
+        {
+            if (_hintArrow.IsAlive())
+                _hintArrow.IsEarly = false;
+            if (_vfx != CustomVfxType.None && target.IsAlive())
+                CustomVfx.Create(_vfx, target.Position);
+            if (GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
+                MissionsManager.Instance?.SeenPlaces.Add(Place);
+            focusCallback?.Invoke();
+        }
+
+        void Finish()
+        {
+            IsActive = false;
+            if (!WasSeen)
+                StartRoutine(ShowLater(target));
+            finishCallback?.Invoke();
+        }
+    }
+
+    /// <summary>He was walking when the camera wanted to leave, and has not seen the place yet.</summary>
+    private IEnumerator<Wait> ShowLater(Transform target)
+    {
+        yield return Wait.Until(static () => !Joystick.IsBusy);
+        if (!WasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
+            Show(target, null, null, useDelay: true);
     }
 
     private void RemoveArrow()

@@ -68,7 +68,8 @@ public sealed class MessageHandler : Component
             return camera.IsInPicture(speaker.Position);
         if (HasLeft || IsNear(this))
             return true;
-        camera.FocusTarget(camera, speaker, 0, LongestTime);
+        if (!Joystick.IsBusy)
+            camera.FocusTarget(camera, speaker, 0, LongestTime);
         return false;
     }
 

@@ -94,7 +94,7 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    /// <param name="isNews">Whether it may stay when the place is in the picture.</param>
+    /// <param name="isNews">Whether it may stay: when the place is in the picture, or the player is walking.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
@@ -103,7 +103,7 @@ public sealed partial class GameplayCamera
         // Behind a screen nobody would see it.
         if (isNews)
             yield return Wait.Until(() => UIScreenLayout.Screens.Count == 0 && HasTarget);
-        if (isNews && !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim))
+        if (isNews && (Joystick.IsBusy || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
         {
             _focusCoroutine = null;
             focused?.Invoke();
