@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>What stays in the backpack of who sells all that he does not need.</summary>
+/// <summary>What stays in the backpack of who sells or throws away all that he does not need.</summary>
 public static class Provisions
 {
     private const int Foresight = 4;                        // missions after the present one
 
     /// <summary>
     /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, as far as the rest brings the coins that
-    /// they ask for until then and leaves half of the backpack free. Nothing of what his mission wants sold.
+    /// they ask for until then and leaves two fifths of the backpack free. Nothing of what his mission wants sold.
     /// </summary>
     public static int Count(ResourceType type)
     {
@@ -38,7 +38,7 @@ public static class Provisions
             return MissionsManager.GetReserve(type);
         var bag = GameSaveData.Current.Backpack;
         var spare = CountSpare();
-        var room = bag.ResourcesLimit / 2 - bag.ResourcesTotal + spare.Amount;
+        var room = bag.ResourcesLimit * 3 / 5 - bag.ResourcesTotal + spare.Amount;
         var coins = (long)spare.Coins + GameSaveData.Current.GetMoney() - CountCoins(task);
         var (wanted, kept) = (new Dictionary<ResourceType, int>(), new Dictionary<ResourceType, int>());
         for (var i = 1; i <= Foresight && i < road.Count; i++)

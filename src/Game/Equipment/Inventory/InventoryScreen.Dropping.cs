@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is thrown away lies some steps beside the player, and comes back only to who stops at it. What his task asks for goes last.
+// What is thrown away lies some steps beside the player, and comes back only to who stops at it. What his tasks ask for goes last.
 public sealed partial class InventoryScreen
 {
     private const float DropDistance = 6;               // metres
@@ -48,7 +48,7 @@ public sealed partial class InventoryScreen
     }
 
     private static int CountSpare(ResourceType type) =>
-        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)), 0);
+        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
     // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
