@@ -102,7 +102,7 @@ public sealed class RoadSupplyTests
     [InlineData(110, 14, 34, 14, 10)]
     [InlineData(0, 14, 34, 0, 2)]               // it is all worth 116
     [InlineData(0, 14, 30, 0, 0)]
-    [InlineData(110, 60, 20, 38, 10)]           // half of the backpack gets free
+    [InlineData(110, 60, 20, 38, 10)]           // two fifths of the backpack get free
     public void SellAllLeavesWhatTheNextMissionCostsIfThisOneCanSpareIt(int money, int wood, int pumpkins, int woodLeft, int pumpkinsLeft)
     {
         using var level = Begin("Upgrade_Pickaxe_3");
