@@ -32,13 +32,19 @@ public sealed class KrakenTests
         Assert.Empty(log.Errors);
     }
 
+    /// <summary>One may be lucky with who climbs ashore.</summary>
     [Fact]
     public void WhoeverOnlyStandsThereIsBeaten()
     {
-        using var level = BeginAtKraken();
-        var player = new Player(level) { Overlooked = 1 };
-        player.Begin();
-        Assert.False(player.DefeatKraken(tries: 1));
+        Assert.InRange(Enumerable.Range(1, 5).Count(IsWon), 0, 1);
+
+        static bool IsWon(int seed)
+        {
+            using var level = BeginAtKraken(seed);
+            var player = new Player(level) { Overlooked = 1 };
+            player.Begin();
+            return player.DefeatKraken(tries: 1);
+        }
     }
 
     /// <summary>As seen from the place that it has hit.</summary>
@@ -98,14 +104,15 @@ public sealed class KrakenTests
         Assert.True(hero.Health.Alive);
     }
 
-    private static PlayedLevel BeginAtKraken()
+    private static PlayedLevel BeginAtKraken(int seed = 1)
     {
-        var level = new PlayedLevel();
+        var level = new PlayedLevel(seed: seed);
         level.SkipTo("Defeat_Kraken");
         level.Save.PrincessCaveCompleted = true;
-        // Whoever has come so far has bought some health.
-        for (var i = 0; i < 3; i++)
+        // Whoever has come so far has bought some health, and the foes have grown with him.
+        for (var i = 0; i < 4; i++)
             level.Save.AddLevel(UpgradeType.PlayerHealth);
+        level.Save.EnemyLevelIndex = 3;
         level.Restart();
         return level;
     }

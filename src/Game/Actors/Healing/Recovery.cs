@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets wounds close by themselves after a fight, so that nobody walks on half dead and wonders how to get well.</summary>
+/// <summary>
+/// Lets wounds close by themselves after a fight, so that nobody walks on half dead and wonders how to get well. Between two blows of
+/// the kraken the fight only pauses: there he has the spring.
+/// </summary>
 public sealed class Recovery : Component
 {
     private const float Calm = 6;           // seconds since he was last hurt
@@ -14,7 +17,7 @@ public sealed class Recovery : Component
     protected override void OnUpdate()
     {
         _calmTime = _health.Value < _lastValue ? 0 : _calmTime + World.Clock.DeltaTime;
-        if (_calmTime > Calm && _health is { Alive: true } && !_health.IsHealthFull())
+        if (_calmTime > Calm && _health is { Alive: true } && !_health.IsHealthFull() && Location.Instance is not { BossZone: true })
             _health.Value += _health.InitialValue * World.Clock.DeltaTime / FullTime;
         _lastValue = _health.Value;
     }
