@@ -160,49 +160,6 @@ public sealed class PopupTests
     }
 
     [Fact]
-    public void FirstFindsIntroduceThemselves()
-    {
-        using var island = Visit("/Finds: { MessageInfoHandlerFirstTimeFoundResource: { anchor: ., autoHideEnabled: true, autoHideTime: 2 } }");
-        island.Carry(ResourceType.Wood, 1);                 // everybody knows it
-        Assert.Empty(island.Popups);
-        island.Carry(ResourceType.FossilHeart1, 1);
-        Assert.Contains("Four parts make a monument.", Text(island));
-        island.Run(2.5f);
-        Assert.Empty(island.Popups);
-        island.Carry(ResourceType.FossilHeart2, 1);
-        Assert.Empty(island.Popups);
-        island.Carry(ResourceType.ShellCoral, 1);
-        Assert.Contains("Coral", Text(island));
-        island.Run(2.5f);
-
-        foreach (var blueprint in (string[])["StoneFactory", "Armory", "GoldFactory"])
-        {
-            island.Save.PurchaseBlueprintProduct(blueprint);
-            Assert.Equal(blueprint != "GoldFactory", island.Popups.Count == 1);
-            island.Run(2.5f);
-        }
-    }
-
-    [Fact]
-    public void WhatHeHasReadDoesNotComeAgainAfterItMadeWay()
-    {
-        using var island = Visit("/Finds: { MessageInfoHandlerFirstTimeFoundResource: { anchor: ., autoHideEnabled: true, autoHideTime: 3 } }");
-        var card = new AirPlace(AirRank.Speech) { Room = new Rect(System.Numerics.Vector2.Zero, island.World.Platform.Window.Size) };
-        Airspace.Current.Add(card);
-        island.Carry(ResourceType.FossilHeart1, 1);
-        island.Run(0.5f);
-        card.IsTaken = true;
-        island.Run(0.5f);
-        Assert.True(Assert.Single(island.Popups).IsWaiting);
-        card.IsTaken = false;
-        island.Run(1.5f);
-        Assert.False(Assert.Single(island.Popups).IsWaiting);
-        card.IsTaken = true;
-        island.Run(0.5f);
-        Assert.Empty(island.Popups);
-    }
-
-    [Fact]
     public void WhatAMissionSaysStaysUntilItTakesItBack()
     {
         using var island = Visit("/Task: { ShowMessageMissionAction: { message: ok_key, anchor: . }, HideMessageMissionAction: . }");

@@ -84,7 +84,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
         _focusCameraInfoAction = data.FocusCameraInfoAction;
-        _isLeaving = false;
+        (_isLeaving, IsWaiting) = (false, true);
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
@@ -152,11 +152,13 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     /// <summary>
     /// Advice is no matter while the hero fights, the camera shows another place, others speak, a house still leaps or a headline, a
-    /// button or another tip lies there; so it waits outside of the picture.
+    /// button or another tip lies there; so it waits outside of the picture. Nor does it begin
+    /// behind a window, or while something that was won bursts out.
     /// </summary>
     private bool MustWait() =>
         Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
-        || Moments.Current.Rest(MomentRank.Built) > 0 || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
+        || Moments.Current.Rest(MomentRank.Built) > 0 || IsWaiting && (World.Clock.IsPaused || Moments.Current.FlightRest > 0)
+        || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void MessageClick()

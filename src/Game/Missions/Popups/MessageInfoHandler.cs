@@ -6,6 +6,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
     private const float ToldTime = 3;                   // until he has read why, and looks for the price
     private const float ReadingTime = 1;                // of its few words
+    private const float Patience = 8;                   // until nobody would know any more what it is about
 
     [Authored] private Transform? _anchor;              // the head of the hero without one
     [Authored] private bool _autoHideEnabled;
@@ -48,16 +49,29 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
     }
 
-    /// <summary>What has waited for its turn stays as long as any other. What had to make way, as for a fight, does not come again if he has read it.</summary>
+    /// <summary>He has seen long enough what goes by itself.</summary>
+    protected virtual void OnRead() { }
+
+    /// <summary>
+    /// What has waited for its turn stays as long as any other, unless its turn comes too late. What had to make way, as for a fight,
+    /// does not come again if he has read it.
+    /// </summary>
     private IEnumerator<Wait> HideWhenRead()
     {
-        for (var seen = 0f; seen < _autoHideTime;)
+        // Who gets something in a window sees what it is when that closes.
+        yield return Wait.Until(() => !World.Clock.IsPaused);
+        for (var (seen, waited) = (0f, 0f); seen < _autoHideTime && waited < Patience;)
         {
             yield return Wait.Frame;
-            if (_message is { IsWaiting: false })
+            var isRead = seen > ReadingTime;
+            if (_message is { IsWaiting: false } && !World.Clock.IsPaused)
                 seen += World.Clock.DeltaTime;
-            else if (seen > ReadingTime)
+            else if (isRead)
                 break;
+            else
+                waited += World.Clock.UnscaledDeltaTime;
+            if (!isRead && seen > ReadingTime)
+                OnRead();
         }
         HideMessage();
     }

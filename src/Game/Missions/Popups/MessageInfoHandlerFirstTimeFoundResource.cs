@@ -1,12 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>Introduces what the player finds for the first time. Such a popup goes by itself.</summary>
+/// <summary>
+/// Introduces what the player finds for the first time. Such a popup goes by itself. Who could not read it soon is told when he finds
+/// the next one.
+/// </summary>
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {
     private const int IntroducedBlueprints = 2;
+    private const float Memory = 4;                     // seconds, enough to read first what was found with it
+
+    private readonly List<(ResourceType Type, double Time)> _finds = [];
 
     private GameSaveData? _save;
     private ResourceStorageContainer? _bag;
+    private ResourceType _told = ResourceType.None;
 
     protected override void OnEnabled()
     {
@@ -15,47 +22,86 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
         _save.BlueprintPurchased += OnBlueprintPurchased;
         _bag = _save.Backpack;
         _bag.UniqueResourceCollected += OnUniqueResourceCollected;
+        _bag.ResourceUpdated += OnResourceUpdated;
     }
 
     protected override void OnDisabled()
     {
         _save?.BlueprintPurchased -= OnBlueprintPurchased;
         _bag?.UniqueResourceCollected -= OnUniqueResourceCollected;
+        _bag?.ResourceUpdated -= OnResourceUpdated;
         (_save, _bag) = (null, null);
+        _finds.Clear();
         base.OnDisabled();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_finds.Count > 0)
+            ShowNext();
     }
 
     protected override void OnBeginInteraction(ResourceCollector target) { }
     protected override void OnEndInteraction(ResourceCollector target) { }
 
-    private void OnUniqueResourceCollected(ResourceType type)
+    protected override void OnRead()
     {
-        var (isFossil, isShell) = (ResourceHelper.IsFossil(type), ResourceHelper.IsShell(type));
-        if (isFossil && !IsOnly(ResourceHelper.IsFossil) || isShell && !IsOnly(ResourceHelper.IsShell))
-            return;
-        var settings = GameSettings.Instance;
-        if (settings.GetResourceDescription(isFossil ? ResourceType.FossilCommon : isShell ? ResourceType.Shell : type) is not { FirstTimeFoundInfoKey.Length: > 0 } found)
-            return;
-        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () => ShowMessage(MessageInfoType.Base, new MessageInfoData
-        {
-            NameKey = isShell ? settings.GetResourceNameKey(type) : found.NameKey,         // a coral is no shell
-            DescriptionKey = found.FirstTimeFoundInfoKey,
-            Icon = settings.GetResourceIcon(isFossil ? ResourceType.FossilCommon : type),
-        }));
+        _save?.NoteExplained(_told);
+        _finds.RemoveAll(find => GetFamily(find.Type) == _told);
     }
 
-    /// <summary>Whether the player has met just one of the family.</summary>
-    private bool IsOnly(Func<ResourceType, bool> isFamily) => _bag!.UniqueCollectedResources.Count(isFamily) == 1;
+    private static ResourceType GetFamily(ResourceType type) =>
+        ResourceHelper.IsFossil(type) ? ResourceType.FossilCommon : ResourceHelper.IsShell(type) ? ResourceType.Shell : type;
+
+    private void OnUniqueResourceCollected(ResourceType type)
+    {
+        var family = GetFamily(type);
+        if (_bag!.UniqueCollectedResources.Count(other => GetFamily(other) == family) == 1 && GameSettings.Instance.GetResourceFirstTimeFoundInfoKey(family).Length > 0)
+            _save!.NoteUnexplained(family);
+    }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        if (amount <= previousAmount || !_save!.IsUnexplained(GetFamily(type)))
+            return;
+        _finds.RemoveAll(find => find.Type == type);
+        _finds.Add((type, World.Clock.Time));
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (IsTelling || Moments.Current.Rest(MomentRank.Find) > 0)
+            return;
+        var (type, time) = _finds[0];
+        _finds.RemoveAt(0);
+        if (World.Clock.Time > time + Memory)
+            return;
+        var settings = GameSettings.Instance;
+        _told = GetFamily(type);
+        ShowMessage(MessageInfoType.Base, new MessageInfoData
+        {
+            NameKey = settings.GetResourceNameKey(_told == ResourceType.Shell ? type : _told),          // a coral is no shell
+            DescriptionKey = settings.GetResourceFirstTimeFoundInfoKey(_told),
+            Icon = settings.GetResourceIcon(_told == ResourceType.FossilCommon ? _told : type),
+        });
+    }
 
     private void OnBlueprintPurchased(string blueprint)
     {
         if (_save!.GetPurchasedBlueprintsCount() > IntroducedBlueprints)
             return;
-        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () => ShowMessage(MessageInfoType.Base, new MessageInfoData
+        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () =>
         {
-            NameKey = "blueprint_resource_name_key",
-            DescriptionKey = "blueprint_resource_first_time_found_key",
-            Icon = GameSettings.Instance.GetResourceViewIcon(IconType.Blueprint),
-        }));
+            if (IsTelling)
+                return;
+            _told = ResourceType.None;
+            ShowMessage(MessageInfoType.Base, new MessageInfoData
+            {
+                NameKey = "blueprint_resource_name_key",
+                DescriptionKey = "blueprint_resource_first_time_found_key",
+                Icon = GameSettings.Instance.GetResourceViewIcon(IconType.Blueprint),
+            });
+        });
     }
 }

@@ -7,6 +7,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
 {
     private const float LongestPeriod = 0.03f;          // seconds from one pickup to the next
     private const float ShortestPeriod = 0.01f;
+    private const float ArrivalTime = 1.5f;             // until the last one has come to the hero
     private const int FewestPickups = 5;
     private const int MostPickups = 40;
 
@@ -34,8 +35,13 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
         ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn, Action? callback = null)
     {
         if (GameSession.Instance is { } session)
+        {
             session.StartRoutine(Resource.CreateDistributedSet(type, position, amount, behaviour, placement, period, maxAmountToSpawn, callback));
+            Moments.Current.Fly(Math.Min(amount, maxAmountToSpawn) * period + ArrivalTime);
+        }
         else
+        {
             Log.Error($"{amount} {type} of '{placement}' cannot be given: there is no level to drop them in.");
+        }
     }
 }
