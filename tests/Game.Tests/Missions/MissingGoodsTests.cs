@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Tidemark.Game.Tests;
@@ -564,6 +565,27 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Save.SetMoney(500, "test");
         _level.Run(0.1f);
         Assert.True(bar.Find("Go")!.IsActive);
+    }
+
+    [Theory]
+    [InlineData("Upgrade_Bag_2", ResourceType.Money)]
+    [InlineData("Dynamic-PurchaseCell-Cell_01", ResourceType.Wood)]
+    public void TheBarBehindASingleNumberTellsTheSame(string mission, ResourceType type)
+    {
+        var bar = BarOf(mission);
+        _level.Save.SetMoney(0, "test");
+        _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
+        _level.Run(0.5f);
+        var (number, fill) = (bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!, bar.GetComponent<UIProgressBar>()!);
+        Assert.Equal(0, fill.Progress);
+        var price = int.Parse(number.Value, CultureInfo.InvariantCulture);
+        if (type == ResourceType.Money)
+            _level.Save.SetMoney(price / 2, "test");
+        else
+            Give(type, price / 2);
+        _level.Run(0.5f);
+        Assert.Equal($"{price / 2}/{price}", number.Value);
+        Assert.Equal((float)(price / 2) / price, fill.Progress, 0.01f);
     }
 
     [Fact]

@@ -373,6 +373,28 @@ public sealed class FocusTests
         bool IsNamed() => world.Find<KeyCap>()!.SceneObject.Find("Cap")!.IsActive;
     }
 
+    [Theory]
+    [InlineData(30, "Upper")]
+    [InlineData(400, "Lower")]
+    public void OfTwoSignsOverOneAnotherTheKeyIsNamedOnTheUpperOneAndPressesIt(float aside, string expected)
+    {
+        using var game = UiBench.WithContent($$"""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud:
+              Canvas:
+              /Lower: { prefab: Button, KeyTap:, Box: { anchor: Center, size: 300 110, offset: {{aside}} 30 } }
+              /Upper: { prefab: Button, KeyTap:, Box: { anchor: Center, size: 300 110 } }
+            """);
+        var (world, pressed) = (game.World, new List<string>());
+        foreach (var button in world.FindAll<Button>())
+            button.Clicked += () => pressed.Add(button.SceneObject.Name);
+        Strike(world, Key.Left);
+        game.Run(0.3f);
+        Assert.Equal(expected, world.Find<KeyCap>()!.Named?.SceneObject.Name);
+        Strike(world, Key.Space);
+        Assert.Equal([expected], pressed);
+    }
+
     [Fact]
     public void KeysPressWhatTheHandPointsAt()
     {

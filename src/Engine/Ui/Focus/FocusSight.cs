@@ -118,6 +118,10 @@ internal sealed class FocusSight(World world)
         return null;
     }
 
+    /// <summary>Whether a press where both are would go to the upper one.</summary>
+    public bool LiesOver(in FocusSpot upper, in FocusSpot lower) => upper.Place.Overlaps(lower.Place)
+        && world.Ui.FindHit(upper.Place.Intersect(lower.Place).Center, out _) is { } hit && UiSystem.IsAtOrBelow(hit.Transform, upper.Widget.Transform);
+
     /// <summary>The widget on an object that would take a press now.</summary>
     public static Component? FindWidget(SceneObject place)
     {

@@ -203,17 +203,18 @@ public sealed class UiFocus
 
     private Component? FindRole(IReadOnlyList<FocusSpot> spots, FocusRole role)
     {
-        Component? found = null;
+        var best = -1;
         for (var i = 0; i < spots.Count; i++)
         {
-            if (!Is(spots[i].Widget, role))
-                continue;
-            if (IsOnPage(spots[i].Widget))
-                return spots[i].Widget;
-            found ??= spots[i].Widget;
+            if (Is(spots[i].Widget, role) && (best < 0 || IsBetter(spots[i], spots[best])))
+                best = i;
         }
-        return found;
+        return best < 0 ? null : spots[best].Widget;
     }
+
+    /// <summary>Of two on the page the first counts, unless the other one hides it: nobody means what he hardly sees.</summary>
+    private bool IsBetter(in FocusSpot next, in FocusSpot first) =>
+        IsOnPage(next.Widget) is var isOnPage && isOnPage == IsOnPage(first.Widget) ? _sight.LiesOver(next, first) : isOnPage;
 
     private Component FindStart(IReadOnlyList<FocusSpot> spots)
     {

@@ -26,8 +26,11 @@ public sealed class BegunFill : Component
             return;
         }
         _bar.Parts = condition.TargetValue <= 1 ? condition.BegunParts : null;
-        var share = condition.BegunShare;
-        var goal = share > 0 ? MathF.Min((condition.CurrentValue + share) / Math.Max(1, condition.TargetValue), 1) : 0;
+        // Behind the numbers of a price it tells of its payment alone, and not of foes or steps.
+        var isPriced = _bar.Share is not null;
+        var share = isPriced && condition.BegunParts is not null ? 0 : condition.BegunShare;
+        var (done, steps) = isPriced ? (0, 1) : (condition.CurrentValue, Math.Max(1, condition.TargetValue));
+        var goal = share > 0 ? MathF.Min((done + share) / steps, 1) : 0;
         _fill.Amount = MathF.Min(goal, _fill.Amount + Speed * World.Clock.DeltaTime);
     }
 }

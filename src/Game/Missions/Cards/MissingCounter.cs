@@ -12,6 +12,9 @@ public sealed class MissingCounter : Component
     /// <summary>It takes one piece, so that there is nothing to count.</summary>
     public bool IsSingle => _shown.Price == 1;
 
+    /// <summary>How much of it he has, as long as a number tells that.</summary>
+    public float Share => _shown.Owned < _shown.Price ? (float)_shown.Owned / _shown.Price : 0;
+
     public void Show(ResourceType type, int owned, int price)
     {
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(type);

@@ -43,6 +43,7 @@ public sealed partial class MissingGoods : Component
     private float _usualCard;
     private float _usualBar;
     private Box _nameBox = null!;
+    private UIProgressBar _fill = null!;
     private (Vector2 Size, Vector2 Place) _usualName;
     private bool _isStale;
     private bool _isOnPad;
@@ -91,7 +92,7 @@ public sealed partial class MissingGoods : Component
 
     protected override void OnCreated()
     {
-        _nameBox = _name.GetComponent<Box>()!;
+        (_nameBox, _fill) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!);
         (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
         Clear();
     }
@@ -147,7 +148,7 @@ public sealed partial class MissingGoods : Component
         _backpack?.ResourceUpdated -= OnResourceUpdated;
         _backpack?.StorageLimitUpdated -= OnLimitUpdated;
         _save?.CurrencyChanged -= OnCurrencyChanged;
-        (_condition, _save, _backpack) = (null, null, null);
+        (_condition, _save, _backpack, _fill.Share) = (null, null, null, null);
     }
 
     private void MarkStale() => _isStale = true;
@@ -267,6 +268,8 @@ public sealed partial class MissingGoods : Component
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
+        // The fill can agree with one number only, and at the site it leaves the bar to the payment.
+        _fill.Share = kinds == 0 ? null : kinds == 1 && !_isAtSite ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
         _go.GetComponent<GoBar>()!.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
@@ -287,6 +290,7 @@ public sealed partial class MissingGoods : Component
     private void Clear()
     {
         FitCard(0);
+        _fill.Share = null;
         _bar.Size = _bar.Size with { X = _usualBar };
         if (!_progress.SceneObject.IsActive)
         {

@@ -46,6 +46,19 @@ public sealed class UIProgressBar : Component
         }
     }
 
+    /// <summary>What the fill shows instead, while other numbers than the counter lie on it.</summary>
+    public float? Share
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            FollowValue(IsActiveAndEnabled);
+        }
+    }
+
     private Transform ProgressRoot => _progressRoot ??= Transform;
 
     /// <param name="targetValue">More than 0.</param>
@@ -62,7 +75,7 @@ public sealed class UIProgressBar : Component
             Bounce();
         _currentValue = value;
         UpdateTextProgress(animated);
-        UpdateProgress((float)value / _targetValue, animated);
+        FollowValue(animated);
     }
 
     public void UpdateTextProgress(bool animated)
@@ -95,6 +108,8 @@ public sealed class UIProgressBar : Component
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void FollowValue(bool animated) => UpdateProgress(Share ?? (float)_currentValue / _targetValue, animated);
 
     private void WriteCounter()
     {
