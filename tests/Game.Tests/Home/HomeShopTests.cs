@@ -31,6 +31,33 @@ public sealed class HomeShopTests
         Button? Offer() => home.World.Find<HomeShopPurchaseButton>()?.GetComponentInChildren<Button>();
     }
 
+    [Fact]
+    public void APriceThatStandsAsideForTheHeroStaysWithItsThing()
+    {
+        using var home = new PlayedHome();
+        var stands = home.World.FindAll<HomeShopPlace>().FindAll(static stand => stand.Id is "bed_place" or "table_place" or "decor_place");
+        var (table, decor) = (stands.Find(static stand => stand.Id == "table_place")!, stands.Find(static stand => stand.Id == "decor_place")!);
+        var aside = 0;
+        for (var east = -1f; east <= 1; east += 0.25f)
+        {
+            home.Level.Hero.GetComponent<NavAgent>()!.Warp(table.Transform.Position + new Vector3(east, 0, -1));
+            home.Level.Run(2);
+            foreach (var stand in stands)
+            {
+                var price = PriceOf(stand);
+                if (price.GetComponent<Group>()!.Alpha < 0.1f)
+                    continue;
+                Assert.Same(stand, stands.MinBy(other => MathF.Abs(other.Transform.Position.X - price.Transform.Position.X)));
+                aside += MathF.Abs(stand.Transform.Position.X - price.Transform.Position.X) > 0.2f ? 1 : 0;
+            }
+            if (east < 0.6f)
+                Assert.Equal((east, 1), (east, PriceOf(decor).GetComponent<Group>()!.Alpha));
+        }
+        Assert.NotEqual(0, aside);
+
+        static LivelyCard PriceOf(HomeShopPlace stand) => stand.SceneObject.Find("Price")!.GetComponent<LivelyCard>()!;
+    }
+
     /// <summary>The hero hides what stands behind him, and a panel for the walls is thin.</summary>
     [Fact]
     public void WhoStandsBeforeAPanelSeesItFromTheFrontAndItsPictureAtThePrice()

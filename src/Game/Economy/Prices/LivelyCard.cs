@@ -81,6 +81,7 @@ public sealed class LivelyCard : Component
         var metre = camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X;
         var (foot, pixels) = (new Vector2(seen.X - _aside * metre, seen.Y), metre * _fullSize.X * size);
         var place = new Rect(foot + _box.Rect.Min * pixels, foot + _box.Rect.Max * pixels);
+        _air.Home = place;
 
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
@@ -128,9 +129,12 @@ public sealed class LivelyCard : Component
         if (toWest >= 0 || toEast <= 0)
             return 0;
         var isWest = MathF.Abs(east) > Beside ? east > 0 : MathF.Abs(_aside) > Gap ? _aside < 0 : -toWest < toEast;
-        if (isWest ? -toWest > MostAside : toEast > MostAside)
-            isWest = !isWest;
-        return Math.Clamp(isWest ? toWest : toEast, -MostAside, MostAside);
+        // A price that went over to the next thing for sale would seem to be the price of that.
+        var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
+        var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
+        if (!fitsWest && !fitsEast)
+            return 0;
+        return fitsWest && (isWest || !fitsEast) ? toWest : toEast;
     }
 
     /// <summary>Metres east that bring the whole card into the window.</summary>

@@ -9,6 +9,9 @@ public sealed class AirPlace(AirRank rank)
 
     public Rect Room { get; set; }
 
+    /// <summary>Where a sign belongs, even while it stands aside.</summary>
+    public Rect Home { get; set; }
+
     /// <summary>It is seen, so lower ones give way to it.</summary>
     public bool IsTaken { get; set; }
 

@@ -100,6 +100,24 @@ public sealed partial class Airspace
         return true;
     }
 
+    /// <summary>Pixels that a sign may go to either side before it lies on a neighbour's place, or stands nearer to that than to its own.</summary>
+    public (float West, float East) FindLeeway(AirPlace sign)
+    {
+        var (west, east, home) = (float.PositiveInfinity, float.PositiveInfinity, sign.Home);
+        foreach (var other in _places)
+        {
+            var next = other.Home;
+            if (other == sign || other.Rank != AirRank.Sign || next.Max.Y < home.Min.Y || next.Min.Y > home.Max.Y)
+                continue;
+            var half = (next.Center.X - home.Center.X) / 2;
+            if (half > 0)
+                east = MathF.Min(east, MathF.Min(half, next.Min.X - home.Max.X));
+            else
+                west = MathF.Min(west, MathF.Min(-half, home.Min.X - next.Max.X));
+        }
+        return (west, east);
+    }
+
     /// <summary>Once a tick, whoever asks first.</summary>
     private void LookAround()
     {
