@@ -45,6 +45,23 @@ public sealed class WorkerTests
     }
 
     [Fact]
+    public void AWorkerLeavesThePalmToWhichTheArrowTurnsWhileHeFellsIt()
+    {
+        using var wilds = new PlayedWilds(Yard + "/Post: { AIResourceCollectorSpawnPoint: WoodCollector }");
+        var palms = wilds.World.FindAll<ResourceEmitter>();
+        Assert.True(wilds.World.RunUntil(() => palms.Exists(IsStruck), 30), "He does not work.");
+        var (his, other) = (palms.Find(IsStruck)!, palms.Find(static palm => !IsStruck(palm))!);
+        var arrow = HintArrow.Create(his.Transform.Position);
+        Assert.True(wilds.World.RunUntil(() => IsStruck(other), 30), "He does not go on.");
+        Assert.NotEqual(0, his.Health);
+
+        // Where there is no other one, he takes it all the same.
+        Assert.True(wilds.World.RunUntil(() => other.Health == 0 && his.Health == 0, 60), $"He leaves {his.Health} of it at {arrow.Goal}.");
+
+        static bool IsStruck(ResourceEmitter palm) => palm.Health < BaseResourceEmitter.DefaultHealth;
+    }
+
+    [Fact]
     public void ABagWithoutEndHoldsTheLargestNumber()
     {
         const string boost = "monumentSettings: { productBoosts: [{ type: Healing, id: Endless, boost: { boostType: WorkerBonus, valueToMul: 1e30 } }] }";

@@ -41,15 +41,19 @@ public sealed partial class AIResourceCollector
 
     private IEnumerator<Wait> WorkAt<T>(T target, bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget
     {
+        Func<T, bool> isUnsought = IsUnsought;
         // Somebody may have come before him.
-        _collector.ReadyToCollect = isGathering && target.IsAlive() && IsReady(target);
+        _collector.ReadyToCollect = isGathering && IsHis();
         if (target.IsAlive())
             LookAt(target);
         while (!_collector.StandingOnPlace)
             yield return Wait.Frame;
-        while (target.IsAlive() && IsReady(target) && (isGathering || CollectorResourceStorage.GetResource(_resourceType) > 0))
+        while (IsHis() && (isGathering || CollectorResourceStorage.GetResource(_resourceType) > 0))
             yield return Wait.Frame;
         _collector.ReadyToCollect = !isGathering;
+
+        // The arrow may turn there only after he has chosen it.
+        bool IsHis() => target.IsAlive() && IsReady(target) && (isUnsought(target) || Find(isUnsought) is null);
     }
 
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
