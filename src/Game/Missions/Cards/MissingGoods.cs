@@ -65,7 +65,7 @@ public sealed partial class MissingGoods : Component
 
     /// <summary>The bridge, while the card counts its price and no other.</summary>
     public LimitedResourceReceiverBase? PricedBridge =>
-        _condition is { WantedGoods.Count: 0 } && Bridge is { IsFull: false } bridge && (_condition.TargetValue <= 1 || _wasAtSite) ? bridge : null;
+        _condition is { WantedGoods.Count: 0 } && Bridge is { IsFull: false } bridge && (_condition.CurrentValue == 0 || _wasAtSite) ? bridge : null;
 
     /// <summary>
     /// What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing or he has
