@@ -528,6 +528,10 @@ public sealed class FocusTests
         Strike(level.World, Key.Tab);
         Assert.NotNull(focus.Widget!.GetComponent<HeroButton>());
         Assert.False(key.IsActive);
+        // There he reads which key opens it. Escape leads back, and does not ask whether to leave.
+        Assert.Same(focus.Widget, level.World.Find<KeyCap>()!.Named);
+        Strike(level.World, Key.Escape);
+        Assert.Equal((false, false), (FocusFrame.HasKeys, UIScreenLayout.IsOpen<ExitGameScreen>()));
     }
 
     private static List<Component> FindLost(UiFocus focus, Component start)

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 /// It is seen only while keys are in use. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and
 /// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
-public sealed class FocusFrame : Component
+public sealed class FocusFrame : Component, IBackButtonHandler
 {
     private const float Margin = 14;                    // units around the widget
     private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
@@ -40,6 +40,9 @@ public sealed class FocusFrame : Component
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
 
+    /// <summary>They go through the buttons around the hero.</summary>
+    public static bool IsInMenu => World.Current.State<Holder>().Frame is { _isInMenu: true };
+
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => World.Current.State<Holder>().Frame is { _keys.AreInUse: true };
 
@@ -51,6 +54,9 @@ public sealed class FocusFrame : Component
         && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
+
+    /// <summary>Escape leads from the buttons back to the hero.</summary>
+    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
 
     /// <summary>There is one as soon as something can be used with it, whatever else is loaded.</summary>
     public static void Ensure()
@@ -191,9 +197,11 @@ public sealed class FocusFrame : Component
         if (!isShown)
         {
             World.Clock.Resume(this);
+            UserInputService.Instance?.RemoveBackButtonHandler(this);
             return;
         }
         World.Clock.Pause(this);
+        UserInputService.Instance?.AddBackButtonHandler(this);
         _menuSteps = 0;
         // Since he was here last, something new may have come.
         Focus.Forget();

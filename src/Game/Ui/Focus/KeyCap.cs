@@ -4,7 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Names in play the key for a button, so that nobody has to guess it: Space on the one that it would press, and Tab on the one with
-/// news to which it leads. They are seen only while the keyboard is in use.
+/// news to which it leads. Who has gone there with Tab reads Space on the one that the frame is on. They are seen only while the
+/// keyboard is in use.
 /// </summary>
 public sealed class KeyCap : Component
 {
@@ -21,6 +22,8 @@ public sealed class KeyCap : Component
     /// <summary>The button that Space is named on now.</summary>
     public Component? Named => _cap.SceneObject.IsActive ? _button : null;
 
+    private static bool IsInPlay => !FocusFrame.HasKeys || FocusFrame.IsInMenu;
+
     protected override void OnCreated()
     {
         _cap.SceneObject.SetActive(false);
@@ -34,17 +37,19 @@ public sealed class KeyCap : Component
         if (_rest <= 0)
         {
             _rest = Pause;
-            var isInUse = FocusFrame.IsKeyboardInUse && !FocusFrame.HasKeys && UserInputService.Instance is not { IsEnabled: false };
+            var isInUse = FocusFrame.IsKeyboardInUse && IsInPlay && UserInputService.Instance is not { IsEnabled: false };
             _button = isInUse ? World.Ui.Focus.Find(FocusRole.Main) : null;
             _news = isInUse ? World.Ui.Focus.FindNews() : null;
         }
+        if (FocusFrame.IsInMenu)
+            (_button, _news) = (World.Ui.Focus.Widget, null);
         Hang(_cap, _button);
         Hang(_newsCap, _news == _button ? null : _news);
     }
 
     private void Hang(Box cap, Component? button)
     {
-        var place = button.IsAlive() && button.IsActiveAndEnabled && !FocusFrame.HasKeys ? UiFocus.PlaceOf(button) : default;
+        var place = button.IsAlive() && button.IsActiveAndEnabled && IsInPlay ? UiFocus.PlaceOf(button) : default;
         // A reward that is taken shrinks away before the next look.
         var isSeen = place.Size.X > cap.Size.X * World.Ui.Scale;
         if (isSeen)
