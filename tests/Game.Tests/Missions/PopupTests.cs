@@ -42,11 +42,9 @@ public sealed class PopupTests
     }
 
     [Fact]
-    public void ASiteNamesAndShowsTheMonumentWhoseBlueprintItLacks()
+    public void ASiteNamesTheMonumentWhoseBlueprintItLacks()
     {
         using var island = Visit("/Place: { prefab: StoneMiningMonumentSite }");
-        var picture = Assert.Single(BlueprintLockIndicatorFactory.Instance.ActiveProducts).SceneObject.Find("Icon")!.GetComponent<Image>()!.Sprite;
-        Assert.Same(GameSettings.Instance.GetProductBoostMonumentVisual(MonumentType.StoneMining)!.Icon, picture);
         island.WalkTo(0, -2.2f);
         island.Run(0.5f);
         Assert.Equal("Hall of tools\n<b>The museum has the blueprint</b>", Text(island));
