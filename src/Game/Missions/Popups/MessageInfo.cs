@@ -152,8 +152,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     /// <summary>
     /// Advice is no matter while the hero fights, the camera shows another place, others speak, a house still leaps or a headline, a
-    /// button or another tip lies there; so it waits outside of the picture. Nor does it begin
-    /// behind a window, or while something that was won bursts out.
+    /// button or another tip lies there; so it waits outside of the picture. Nor does it begin behind a window, or while something that
+    /// was won bursts out.
     /// </summary>
     private bool MustWait() =>
         Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
