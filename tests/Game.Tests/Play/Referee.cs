@@ -80,7 +80,8 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
 
     private void OnResourceUpdated(ResourceType type, int amount, int before, string source)
     {
-        if (amount > before && Bag.GetAvailablePlace(type) == 0 && !Gifts.Contains(source))
+        // The diamond that he has dug for comes along in any case.
+        if (amount > before && Bag.GetAvailablePlace(type) == 0 && !Gifts.Contains(source) && type != ResourceType.Diamond)
             Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit, $"The bag runs over with {type} from '{source}'.");
         if (source != Market)
             return;
