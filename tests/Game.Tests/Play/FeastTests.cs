@@ -14,6 +14,16 @@ public sealed class FeastTests
     private static void AssertArrowAtHome(PlayedLevel level) =>
         Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance!.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
 
+    /// <summary>Nobody sends him to bed at first.</summary>
+    private static void BeginEvening(PlayedLevel level)
+    {
+        level.SkipTo("Next_Morning");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(5);
+        Assert.Null(level.World.Find<HintArrow>());
+    }
+
     [Fact]
     public void TheFeastLastsUntilHeComesBack()
     {
@@ -52,11 +62,7 @@ public sealed class FeastTests
     public void WhoWantsToLeaveTheFeastAsksHisCardForTheWay()
     {
         using var level = new PlayedLevel();
-        level.SkipTo("Next_Morning");
-        var player = new Player(level);
-        player.Begin();
-        player.Rest(5);
-        Assert.Null(level.World.Find<HintArrow>());
+        BeginEvening(level);
         level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Task")!.GetComponent<LoomButton>()!);
         level.Run(0.5f);
         AssertArrowAtHome(level);
@@ -66,11 +72,7 @@ public sealed class FeastTests
     public void WhoLeavesTheFeastIsLedHome()
     {
         using var level = new PlayedLevel();
-        level.SkipTo("Next_Morning");
-        var player = new Player(level);
-        player.Begin();
-        player.Rest(5);
-        Assert.Null(level.World.Find<HintArrow>());
+        BeginEvening(level);
         level.Visit(IslandMissionsSet.Instance!.GetResourceReceiversByName("TrainingYard")[0].Transform);
         level.Run(1);
         AssertArrowAtHome(level);

@@ -53,7 +53,7 @@ public sealed partial class AIResourceCollector
         _collector.ReadyToCollect = !isGathering;
 
         // The arrow may turn there only after he has chosen it.
-        bool IsHis() => target.IsAlive() && IsReady(target) && (isUnsought(target) || Find(isUnsought) is null);
+        bool IsHis() => target.IsAlive() && (isUnsought(target) || IsReady(target) && Find(isUnsought) is null);
     }
 
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);

@@ -44,6 +44,7 @@ public sealed partial class MissingGoods : Component
     private float _usualBar;
     private Box _nameBox = null!;
     private UIProgressBar _fill = null!;
+    private GoBar _goBar = null!;
     private (Vector2 Size, Vector2 Place) _usualName;
     private bool _isStale;
     private bool _isOnPad;
@@ -92,7 +93,7 @@ public sealed partial class MissingGoods : Component
 
     protected override void OnCreated()
     {
-        (_nameBox, _fill) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!);
+        (_nameBox, _fill, _goBar) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!, _go.GetComponent<GoBar>()!);
         (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
         Clear();
     }
@@ -271,7 +272,7 @@ public sealed partial class MissingGoods : Component
         // The fill can agree with one number only, and at the site it leaves the bar to the payment.
         _fill.Share = kinds == 0 ? null : kinds == 1 && !_isAtSite ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
-        _go.GetComponent<GoBar>()!.IsLine = isAbove;
+        _goBar.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
         if (isTime)
             _goText.Key = key;

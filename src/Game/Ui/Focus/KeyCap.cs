@@ -41,7 +41,7 @@ public sealed class KeyCap : Component
             _button = isInUse ? World.Ui.Focus.Find(FocusRole.Main) : null;
             _news = isInUse ? World.Ui.Focus.FindNews() : null;
         }
-        if (FocusFrame.IsInMenu)
+        if (FocusFrame.IsInMenu && FocusFrame.IsKeyboardInUse)
             (_button, _news) = (World.Ui.Focus.Widget, null);
         Hang(_cap, _button);
         Hang(_newsCap, _news == _button ? null : _news);
