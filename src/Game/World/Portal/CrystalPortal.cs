@@ -80,6 +80,7 @@ public sealed class CrystalPortal : Component
 
     private void Open()
     {
+        HideSocket();
         _activationVfx.Play();
         GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.CrystalPortal, 1);
         _trembling = StartRoutine(Tremble());
@@ -93,7 +94,6 @@ public sealed class CrystalPortal : Component
         StopRoutine(_trembling);
         ShowUI(1);
         _activationVfx.Stop();
-        HideSocket();
     }
 
     /// <summary>An open portal asks for no stones any more.</summary>
