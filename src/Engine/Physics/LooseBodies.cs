@@ -28,7 +28,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 
     public void Add(RigidBody owner)
     {
-        _simulation ??= new Jitter2.World();
+        _simulation ??= new Jitter2.World { Gravity = new(0, -RigidBody.Gravity, 0) };
         _bodies.Add(new LooseBody(owner, _simulation.CreateRigidBody()));
     }
 

@@ -8,6 +8,8 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class RigidBody : Component
 {
+    public const float Gravity = 9.81f;             // metres a second, each second
+
     [Authored(IsMain = true)] private bool _isKinematic = true;
     [Authored] private bool _hasGravity = true;
 

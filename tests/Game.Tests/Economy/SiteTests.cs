@@ -216,11 +216,13 @@ public sealed class SiteTests
         Assert.Equal(54, island.Bag(ResourceType.Wood));
         island.WalkTo(-8, 0);
         island.Run(2);
-        // Beside the ring he only learns the price.
+        // Beside the ring he only learns the price, unless he waits there.
         var left = island.Bag(ResourceType.Wood);
         island.WalkTo(9.5f, 0);
-        island.Run(2);
+        island.Run(1.8f);
         Assert.Equal((left, true), (island.Bag(ResourceType.Wood), left > 0));
+        island.Run(1);
+        Assert.True(island.Bag(ResourceType.Wood) < left);
         island.WalkTo(8, 0);
         island.Run(4);
         Assert.Equal((0, 0, 20), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Save.XP));

@@ -25,7 +25,9 @@ public sealed class Grenade : BaseProjectile
         _explosionIndicator.LocalScale = Vector3.Zero;
         _explosionIndicatorDot.LocalScale = Vector3.Zero;
         base.Initialize(attacker, target, position, direction, damage, critical);
-        if (Rigidbody is null)
+        if (Rigidbody is { } body)
+            Lob(body, target);
+        else
             BeginExplosion();
     }
 
@@ -33,6 +35,15 @@ public sealed class Grenade : BaseProjectile
 
     // It may roll, but the mark lies flat.
     protected override void OnUpdate() => _explosionIndicator.Rotation = Quaternion.Identity;
+
+    /// <summary>Thrown straight it would fall short of who stands far away.</summary>
+    private void Lob(RigidBody body, CharacterHealth target)
+    {
+        var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
+        var speed = (body.Velocity with { Y = 0 }).Length();
+        if (speed > 0)
+            body.Velocity += Vector3.UnitY * (way.Length() / speed * RigidBody.Gravity / 2);
+    }
 
     private void BeginExplosion()
     {

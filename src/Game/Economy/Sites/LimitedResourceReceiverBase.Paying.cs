@@ -9,7 +9,7 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float FinishingTime = 2;                  // for who can pay all that is left
+    private const float MeaningTime = 2;                    // for who has surely come to pay
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -114,9 +114,11 @@ public abstract partial class LimitedResourceReceiverBase
         Purchase();
     }
 
-    /// <summary>Who is led here need not be exact. All others pay for land only with their feet in its ring.</summary>
-    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this)
+    /// <summary>Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge.</summary>
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this) && !MeansToPay(collector)
         && Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
+
+    private static bool MeansToPay(ResourceCollector collector) => collector.StandTime > MeaningTime && !collector.HasWorkedHere;
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>
@@ -158,7 +160,7 @@ public abstract partial class LimitedResourceReceiverBase
     {
         if (MissionsManager.Counts(this))
             return collector.ResourceStorage.GetResource(type);
-        var hasComeToFinish = collector.StandTime > FinishingTime && !collector.HasWorkedHere && CanFinish(collector);
+        var hasComeToFinish = MeansToPay(collector) && CanFinish(collector);
         return collector.CountSpare(type, hasComeToFinish ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
     }
 

@@ -223,6 +223,20 @@ public sealed class FightTests
         Assert.Empty(ProjectilesFactory.Instance.ActiveProducts);
     }
 
+    [Theory]
+    [InlineData(2.5f)]
+    [InlineData(8)]
+    public void AThrownGrenadeComesDownWhereItsTargetStands(float distance)
+    {
+        using var arena = new Arena();
+        var foe = arena.AddFoe(distance, 0);
+        var muzzle = new Vector3(0, 2, 0);
+        BaseProjectile.Create(BulletType.Grenade, arena.Hero.Health, foe, muzzle, Vectors.Direction(foe.Transform.Position + 0.8f * Vector3.UnitY - muzzle), 30, false);
+        arena.Run(3);
+        Assert.Equal(70, foe.Value);
+        Assert.Empty(ProjectilesFactory.Instance.ActiveProducts);
+    }
+
     [Fact]
     public void AFallenHeroGetsUpWithATicket()
     {
