@@ -94,6 +94,19 @@ public sealed class WorkshopTests
         Assert.False(Row(screen, UpgradeType.Pickaxe).IsShadeEnable);
     }
 
+    /// <summary>Else he looks for the chest around a workshop that stands on another one.</summary>
+    [Theory]
+    [InlineData("Level", UpgradeType.PlayerContainerCapacity, false)]
+    [InlineData("Princess_Island", UpgradeType.PlayerContainerCapacity, true)]
+    [InlineData("Princess_Island", UpgradeType.PlayerBagCapacity, false)]
+    public void AWorkshopTellsOnWhichIslandStandsWhatItEnlarges(string island, UpgradeType upgrade, bool isNamed)
+    {
+        using var visit = Visit("");
+        visit.Save.CurrentLocation = island;
+        var note = Row(Open(visit, upgrade), upgrade).SceneObject.Find("Note")!.GetComponent<Text>()!.Value;
+        Assert.Equal(isNamed, note.Contains(IslandNames.Find(GameSaveData.LevelName), StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TheLevelThatEndsAMissionStillPaysIntoIt()
     {

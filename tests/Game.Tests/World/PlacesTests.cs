@@ -14,6 +14,7 @@ public sealed class PlacesTests
     private static readonly string[] Halls = ["Intro_2_Cave", "Intro_4_1_Castle_Entering", "Intro_4_2_Castle_Room", "Intro_4_3_Castle_Exit", "Princess_Kraken"];
 
     public static TheoryData<string> AllIslands => [GameSaveData.LevelName, .. Islands];
+    public static TheoryData<string> FarIslands => [.. Islands];
     public static TheoryData<string> AllPlaces => [.. AllIslands, .. Halls];
 
     /// <summary>The picture stops at the edge of a place, and he must not go on.</summary>
@@ -67,6 +68,14 @@ public sealed class PlacesTests
             pad.UpdateLockedByParrentState();
             return pad.IsLockedByParrent;
         }
+    }
+
+    /// <summary>His backpack may be full from the last one, and all that he could do is throw it away.</summary>
+    [Theory, MemberData(nameof(FarIslands))]
+    public void SomebodyBuysWhereHeLands(string island)
+    {
+        using var level = new PlayedLevel(island);
+        Assert.Contains(level.World.FindAll<ResourceConverter>(), buyer => Nearest.CanWalkTo(buyer.Transform.Position) && Vector3.Distance(buyer.Transform.Position, level.Hero.Position) < 12);
     }
 
     /// <summary>Their locks show it, also while it still lies under water.</summary>

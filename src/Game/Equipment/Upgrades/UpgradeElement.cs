@@ -51,6 +51,9 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
+        // All these stand on the first island, but other workshops enlarge them too. Who reads of a chest there would look for it around him.
+        UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
+            when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
         _ => "value_change_key",
     };
@@ -82,7 +85,8 @@ public sealed partial class UpgradeElement : FactoryProduct
         _description.Formatter = (culture, text) => string.Format(culture, text,
             string.Format(culture, PresentValue, _upgradeDescriptor.GetCurrentLevelValue() + GetBonus()),
             string.Format(culture, NextValue, _upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) + GetBonus()),
-            string.Format(culture, NextValue, $"+{_upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) - _upgradeDescriptor.GetCurrentLevelValue()}"));
+            string.Format(culture, NextValue, $"+{_upgradeDescriptor.GetValue(_upgradeDescriptor.CurrentLevel + 1) - _upgradeDescriptor.GetCurrentLevelValue()}"),
+            IslandNames.Find(GameSaveData.LevelName));
         _xpValue.Formatter = (culture, text) => string.Format(culture, text, $"+{Settings.GetXPForToolLevel(_upgradeDescriptor.CurrentLevel + 1)}");
         UpdateView();
         UpdateShade();
