@@ -127,6 +127,22 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => !IsSpeaking, 3));
     }
 
+    /// <summary>Such as who is thanked for a plan that he has just bought.</summary>
+    [Fact]
+    public void NobodySpeaksBehindAScreen()
+    {
+        using var level = new PlayedLevel();
+        new Player(level).Begin();
+        var speaker = level.World.CreateObject("Speaker");
+        speaker.Transform.Position = level.Hero.Position;
+        InventoryScreen.Show();
+        Assert.True(level.World.RunUntil(UIScreenLayout.IsOpen<InventoryScreen>, 2));
+        Speak(speaker, null).ShowMassage();
+        Assert.False(level.World.RunUntil(() => IsSpeaking, 8));
+        UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+        Assert.True(level.World.RunUntil(() => IsSpeaking, 2));
+    }
+
     [Fact]
     public void TheHintOfTheFirstSwordWaitsUntilAllIsSaid()
     {

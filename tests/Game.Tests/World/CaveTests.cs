@@ -179,6 +179,26 @@ public sealed class CaveTests
         (bool HasBackpack, bool HasBar) Look() => (backpack.Alpha > 0, level.World.Find<UIHealthBar>() is not null);
     }
 
+    /// <summary>Whoever has hurt a lord may rest at the fountain, and the fight is not forgotten. Further back he has got away.</summary>
+    [Theory]
+    [InlineData(0.5f, 0, true)]
+    [InlineData(0.5f, -4, false)]
+    [InlineData(1, 0, false)]
+    public void AFightWaitsForWhoRestsInTheHall(float health, float way, bool isFight)
+    {
+        using var level = new PlayedLevel("Cave_DI_Sakura");
+        foreach (var foe in CaveEnemySet.Instance!.Enemies)
+            foe.SceneObject.SetActive(foe.IsBoss);
+        var lord = CaveEnemySet.Instance.Enemies.Find(static foe => foe.IsBoss)!.Health!;
+        var hero = Location.Instance!.PlayerCharacter!;
+        hero.Agent.Warp(level.World.Find<EnemyBattleTrigger>()!.Transform.Position - 5 * Vector3.UnitZ);
+        level.Run(0.5f);
+        lord.Value = health * lord.InitialValue;
+        hero.Agent.Warp(level.World.Find<HealingFountain>()!.Transform.Position + new Vector3(2.6f, 0, way));
+        level.Run(10);
+        Assert.Equal(isFight, level.World.Find<UIHealthBar>() is not null);
+    }
+
     [Fact]
     public void WhatIsBrokenStaysAwayUntilTheCaveIsDone()
     {

@@ -124,7 +124,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
             return;
         _button.IsInteractable = true;
         // Another screen that was touched just before may stop the game, and with it the editor.
-        if (!isThere || UIScreenLayout.IsLoading || UIScreenLayout.Screens.Count > 0)
+        if (!isThere || !UIScreenLayout.IsClear)
             return;
         TutorialController.Instance?.HideAll();
         Show(isEditing: true);

@@ -39,18 +39,20 @@ public sealed class MessageHandler : Component
         WhenSeen(() => Say(callback), Patience);
     }
 
+    private static bool IsIslandSeen => !GameHudManager.IsCovered && UIScreenLayout.IsClear;
+
     private static bool IsNear(MessageHandler speaker) =>
         !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 
     /// <param name="patience">Seconds of play after which it is said in any case, as a reward may wait for it.</param>
     private void WhenSeen(Action speak, float patience)
     {
-        if (patience <= 0 || !GameHudManager.IsCovered && IsSpeakerSeen())
+        if (patience <= 0 || IsIslandSeen && IsSpeakerSeen())
         {
             speak();
             return;
         }
-        if (!GameHudManager.IsCovered && GameSession.Instance is not { IsRunning: false })
+        if (IsIslandSeen && GameSession.Instance is not { IsRunning: false })
             patience -= LookTime;
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {

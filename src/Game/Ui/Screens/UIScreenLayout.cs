@@ -36,6 +36,9 @@ public static partial class UIScreenLayout
     /// <summary>Whether a screen is on its way.</summary>
     public static bool IsLoading => Stack.Loading.Count > 0;
 
+    /// <summary>Whether nothing hides the level, nor will in a moment.</summary>
+    public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
+
     /// <summary>A screen lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 

@@ -26,7 +26,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     public bool WasEntered { get; private set; }
 
     /// <summary>One chart has to be rolled up before there can be another.</summary>
-    private static bool IsCovered => UIScreenLayout.IsLoading || UIScreenLayout.Screens.Count > 0;
+    private static bool IsCovered => !UIScreenLayout.IsClear;
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 

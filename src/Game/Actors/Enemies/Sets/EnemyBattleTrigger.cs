@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds without a blow after which the hero has left
+    private const float Hall = 4;                           // metres around the area where he rests, such as at a fountain
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for one who comes only with his cave
@@ -11,6 +14,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     private bool _killed;
     private bool _isFight;
     private float _calm;                                    // seconds since one of the two went for the other
+    private Collider _ring = null!;
 
     /// <summary>Takes everything off the picture that has no part in the fight, or brings it back.</summary>
     public static void MakeRoom(bool isFight)
@@ -23,6 +27,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnStarted()
     {
+        _ring = GetComponent<Collider>()!;
         _enemy ??= _spawnPoint?.Enemy;
         _enemy?.Killed += OnEnemyKilled;
         _enemy?.Health?.Struck += OnEnemyStruck;
@@ -40,12 +45,21 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     {
         if (!_isFight || Targets.Count > 0)
             return;
-        _calm = _enemy is { IsFighting: true } ? 0 : _calm + World.Clock.DeltaTime;
+        _calm = _enemy is { IsFighting: true } || IsPausing() ? 0 : _calm + World.Clock.DeltaTime;
         if (_calm > Breather)
             EndFight();
     }
 
     protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
+
+    /// <summary>Who only gets his breath back in the enemy's hall has not given up, and wants to know how far he had come.</summary>
+    private bool IsPausing()
+    {
+        if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
+            return false;
+        var place = hero.Transform.Position;
+        return Vector3.Distance(_ring.ClosestPoint(place), place) < Hall;
+    }
 
     private void OnEnemyStruck(DamageSource? attacker)
     {
