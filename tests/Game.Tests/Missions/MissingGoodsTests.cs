@@ -176,6 +176,15 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(UIScreenLayout.IsOpen<InventoryScreen>());
     }
 
+    [Fact]
+    public void WhoDigsForFossilsNeedsNoRoom()
+    {
+        var bar = BarOf("Dig_Fossils_1");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(ResourceType.Vegetable, 10);
+        Assert.False(bar.Find("Go")!.IsActive);
+    }
+
     [Theory]
     [InlineData("Dynamic-CollectResource-WoodenPlank-20")]
     [InlineData("Build_StoneFactory")]                      // is paid with planks, too
