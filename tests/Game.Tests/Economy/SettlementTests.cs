@@ -383,6 +383,29 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void AWorkerLeavesTheHeroTheLastMushroomWhileTheOthersGrowBack()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Open_Snail");
+        new Player(level).Begin();
+        level.Save.Backpack.AddResource(ResourceType.Stalagmite, 24, "test");
+        Assert.True(level.World.RunUntil(() => FindLast() is not null, 10), "The arrow leads to no mushroom.");
+        var last = FindLast()!;
+        foreach (var other in Mushrooms().Where(other => other != last))
+        {
+            other.Health = 0;
+            level.Save.SetEmitterReviveTime(other.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(20));
+            other.StartRevive(null);
+        }
+        AIResourceCollector.Create(AIResourceCollectorType.MushroomCollector, last.Transform.Position + 3 * Vector3.UnitX, Quaternion.Identity);
+        Assert.True(level.World.RunUntil(() => Mushrooms().Exists(static other => other.Health > 0 && other.Health < other.InitialHealth), 60), "He does not work.");
+        Assert.Equal(last.InitialHealth, last.Health);
+
+        List<ResourceEmitter> Mushrooms() => level.World.FindAll<ResourceEmitter>().FindAll(static place => place.ResourceType == ResourceType.Mushroom);
+        ResourceEmitter? FindLast() => level.World.Find<HintArrow>() is { } arrow ? Mushrooms().Find(place => place.Transform.Position == arrow.Goal) : null;
+    }
+
+    [Fact]
     public void TheStorehouseShowsWhatItHoldsAndHandsItOut()
     {
         using var island = new PlayedIsland("/Storehouse: { prefab: Storehouse }");
