@@ -296,6 +296,24 @@ public sealed class SettlementTests
         Assert.Equal(planks + 40, bag.GetResource(ResourceType.WoodenPlank));
     }
 
+    /// <summary>What he is asked for in a moment: by the next task, or at a bridge on his way.</summary>
+    [Theory]
+    [InlineData("Dynamic-CollectResource-WoodenPlank-20", "WoodFactoryOut", ResourceType.WoodenPlank)]
+    [InlineData("UL_Kill_Spiders", "StalagmiteFactoryOut", ResourceType.MagicDust)]
+    [InlineData("DI_53_Clear_Camp", "SakuraFactoryOut", ResourceType.SakuraPlank)]
+    public void WhoWaitsAtAMillKeepsRoomForWhatComesNext(string mission, string mill, ResourceType product)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        var mat = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == mill);
+        mat.ResourceStorage.AddResource(product, bag.ResourcesLimit, force: true);
+        level.Hero.GetComponent<NavAgent>()!.Warp(mat.Transform.Position);
+        level.Run(20);
+        Assert.Equal(bag.ResourcesLimit / 4, bag.GetAvailablePlace(product));
+    }
+
     [Fact]
     public void AMillTakesOfTheTasksWoodOnlyWhatItsPlanksNeed()
     {
