@@ -31,6 +31,9 @@ public sealed class MissionsManager : Singleton<MissionsManager>
     /// <summary>The only one that runs.</summary>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 
+    /// <summary>What must be built before he gets to the place of his task.</summary>
+    private static LimitedResourceReceiverBase? Bridge => World.Current.Find<MissingGoods>()?.Bridge;
+
     private static MissionCondition? CurrentTask => Instance?.CurrentMission?.Condition is { WasPerformed: false } task ? task : null;
 
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
@@ -94,11 +97,25 @@ public sealed class MissionsManager : Singleton<MissionsManager>
         return places;
     }
 
+    /// <summary>The same; while his task asks for no goods, that for a bridge on his way or for the next mission, as he will hear of these in a moment.</summary>
+    /// <param name="except">What comes into it now.</param>
+    public static int CountPlacesAhead(ResourceType except)
+    {
+        if (CountMissingPlaces() is var missing && missing > 0 || CurrentTask is { WantedGoods.Count: > 0 })
+            return missing;
+        var (bag, places) = (GameSaveData.Current.Backpack, 0);
+        var price = Bridge is { IsFull: false } bridge ? bridge.ResourceSets.Select(part => (part.Type, bridge.GetLeftAmount(part.Type)))
+            : Instance?._incompleteMissions is [_, var next, ..] ? next.GetPrice() : [];
+        foreach (var (type, count) in price)
+            places += type != except && bag.TakesPlace(type) ? Math.Max(count - bag.GetResource(type), 0) : 0;
+        return places;
+    }
+
     /// <summary>Whether what he pays at this site brings his task on.</summary>
     public static bool Counts(LimitedResourceReceiverBase site) => IsGoal(site) || CurrentTask?.Counts(site) == true;
 
     /// <summary>Whether the road leads to this site now, or over it.</summary>
-    public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || World.Current.Find<MissingGoods>()?.Bridge == site);
+    public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || Bridge == site);
 
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 

@@ -296,6 +296,24 @@ public sealed class SettlementTests
         Assert.Equal(planks + 40, bag.GetResource(ResourceType.WoodenPlank));
     }
 
+    /// <summary>What he is asked for in a moment: by the next task, or at a bridge on his way.</summary>
+    [Theory]
+    [InlineData("Dynamic-CollectResource-WoodenPlank-20", "WoodFactoryOut", ResourceType.WoodenPlank)]
+    [InlineData("UL_Kill_Spiders", "StalagmiteFactoryOut", ResourceType.MagicDust)]
+    [InlineData("DI_53_Clear_Camp", "SakuraFactoryOut", ResourceType.SakuraPlank)]
+    public void WhoWaitsAtAMillKeepsRoomForWhatComesNext(string mission, string mill, ResourceType product)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        var mat = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == mill);
+        mat.ResourceStorage.AddResource(product, bag.ResourcesLimit, force: true);
+        level.Hero.GetComponent<NavAgent>()!.Warp(mat.Transform.Position);
+        level.Run(20);
+        Assert.Equal(bag.ResourcesLimit / 4, bag.GetAvailablePlace(product));
+    }
+
     [Fact]
     public void AMillTakesOfTheTasksWoodOnlyWhatItsPlanksNeed()
     {
@@ -380,6 +398,29 @@ public sealed class SettlementTests
 
         ResourceEmitter? FindBush() => level.World.Find<HintArrow>() is { } arrow
             ? level.World.FindAll<ResourceEmitter>().Find(bush => bush.ResourceType == ResourceType.AlienFruit && bush.Transform.Position == arrow.Goal) : null;
+    }
+
+    [Fact]
+    public void AWorkerLeavesTheHeroTheLastMushroomWhileTheOthersGrowBack()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UL_Open_Snail");
+        new Player(level).Begin();
+        level.Save.Backpack.AddResource(ResourceType.Stalagmite, 24, "test");
+        Assert.True(level.World.RunUntil(() => FindLast() is not null, 10), "The arrow leads to no mushroom.");
+        var last = FindLast()!;
+        foreach (var other in Mushrooms().Where(other => other != last))
+        {
+            other.Health = 0;
+            level.Save.SetEmitterReviveTime(other.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(20));
+            other.StartRevive(null);
+        }
+        AIResourceCollector.Create(AIResourceCollectorType.MushroomCollector, last.Transform.Position + 3 * Vector3.UnitX, Quaternion.Identity);
+        Assert.True(level.World.RunUntil(() => Mushrooms().Exists(static other => other.Health > 0 && other.Health < other.InitialHealth), 60), "He does not work.");
+        Assert.Equal(last.InitialHealth, last.Health);
+
+        List<ResourceEmitter> Mushrooms() => level.World.FindAll<ResourceEmitter>().FindAll(static place => place.ResourceType == ResourceType.Mushroom);
+        ResourceEmitter? FindLast() => level.World.Find<HintArrow>() is { } arrow ? Mushrooms().Find(place => place.Transform.Position == arrow.Goal) : null;
     }
 
     [Fact]

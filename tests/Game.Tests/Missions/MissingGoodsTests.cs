@@ -176,6 +176,15 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(UIScreenLayout.IsOpen<InventoryScreen>());
     }
 
+    [Fact]
+    public void WhoDigsForFossilsNeedsNoRoom()
+    {
+        var bar = BarOf("Dig_Fossils_1");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        Give(ResourceType.Vegetable, 10);
+        Assert.False(bar.Find("Go")!.IsActive);
+    }
+
     [Theory]
     [InlineData("Dynamic-CollectResource-WoodenPlank-20")]
     [InlineData("Build_StoneFactory")]                      // is paid with planks, too
@@ -523,14 +532,14 @@ public sealed class MissingGoodsTests : IDisposable
     [Fact]
     public void WhoWasAtABridgeWithoutWoodIsNotSentToAnotherWithoutIt()
     {
-        BarOf("DI_53_Dig_Holes");
-        _level.World.FindAll<UnlockableByResource>().FindAll(static site => site.Receiver is { ProductId: "RedBridge_1" or "RedBridge_2" }).ForEach(static site => site.Purchase());
+        BarOf("DI_53_Clear_Camp");
+        _level.World.FindAll<UnlockableByResource>().Single(static site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
         _level.Run(6);
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
         var missing = _level.World.Find<MissingGoods>()!;
         _level.Visit(missing.Bridge!.Transform);
         _level.Run(2);
-        foreach (var (place, bridge) in new[] { (new Vector3(-2, 0, 5), "RedBridge_8"), (new Vector3(-13.6f, 0, 5.4f), "RedBridge_6") })
+        foreach (var (place, bridge) in new[] { (new Vector3(6, 0, -5), "RedBridge_3"), (new Vector3(2, 0, 4.5f), "RedBridge_5") })
         {
             _level.Hero.GetComponent<NavAgent>()!.Warp(place);
             _level.Run(2);

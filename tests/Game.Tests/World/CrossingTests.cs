@@ -57,6 +57,21 @@ public sealed class CrossingTests
         }
     }
 
+    [Theory]
+    [InlineData("DI_53_Clear_Cave", "RedBridge_9", "RedBridge_7", "RedBridge_2", "RedBridge_5")]
+    [InlineData("DI_53_Dig_Holes", "RedBridge_8", "RedBridge_6", "RedBridge_2", "RedBridge_4")]
+    public void OfTwoBridgesToTheSameShoreTheArrowLeadsToTheCheaperOne(string mission, string near, string cheap, params string[] built)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 100, "test");
+        level.World.FindAll<UnlockableByResource>().FindAll(site => site.Receiver is { IsFull: false } pad && built.Contains(pad.ProductId)).ForEach(static site => site.Purchase());
+        Location.Instance!.PlayerCharacter!.Agent.Warp(Site(near).Transform.Position + 2 * Vector3.UnitZ);
+        level.Run(6);
+        Assert.True(PointsTo(level, cheap), $"The arrow leads to {level.World.Find<HintArrow>()?.Goal}.");
+    }
+
     [Fact]
     public void EveryBridgeOfTheLakeJoinsTwoShores()
     {

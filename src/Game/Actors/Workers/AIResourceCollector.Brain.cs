@@ -59,15 +59,19 @@ public sealed partial class AIResourceCollector
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
 
     /// <summary>The hero is not on his way there. Only when nothing else is left does a worker come before him.</summary>
-    private bool IsUnsought(IAICollectorTarget target) => IsReady(target)
-        && !(target is AIResourceSource source && World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside);
+    private bool IsUnsought(IAICollectorTarget target) => IsReady(target) && !(target is AIResourceSource source && IsUnderArrow(source));
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
 
-    /// <summary>Nobody takes away what his task asks for, or what that is made of, where he is at it already.</summary>
+    /// <summary>
+    /// Nobody takes away what his task asks for, or what that is made of, where he is at it already or on his way. The rest may be growing back, and then
+    /// he would have to wait.
+    /// </summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
-        && Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy
+        && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
         && (MissionsManager.AsksFor(_resourceType) || MissionsManager.HasUseFor(_resourceType));
+
+    private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 
     /// <summary>Whoever has stood too long thinks again: his way may be blocked, or his bag full.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()

@@ -44,14 +44,18 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
+    public int CountRoomFor(ResourceType type) =>
+        IsPlayer && !MissionsManager.HasUseFor(type) ? LeaveRoom(type, MissionsManager.CountMissingPlaces()) : ResourceStorage.GetAvailablePlace(type);
+
+    /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
     /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
-    public int CountRoomFor(ResourceType type, bool leavesAll = false)
+    public int CountRoomForStock(ResourceType type, bool leavesAll) =>
+        IsPlayer && (leavesAll || !MissionsManager.HasUseFor(type)) ? LeaveRoom(type, MissionsManager.CountPlacesAhead(type), leavesAll) : ResourceStorage.GetAvailablePlace(type);
+
+    private int LeaveRoom(ResourceType type, int places, bool leavesAll = false)
     {
-        var room = ResourceStorage.GetAvailablePlace(type);
-        if (!IsPlayer || !ResourceStorage.Content.TakesPlace(type) || !leavesAll && MissionsManager.HasUseFor(type))
-            return room;
-        var most = leavesAll ? int.MaxValue : ResourceStorage.Content.ResourcesLimit / KeptShare;
-        return Math.Max(room - Math.Min(MissionsManager.CountMissingPlaces(), most), 0);
+        var (room, bag) = (ResourceStorage.GetAvailablePlace(type), ResourceStorage.Content);
+        return bag.TakesPlace(type) ? Math.Max(room - (leavesAll ? places : Math.Min(places, bag.ResourcesLimit / KeptShare)), 0) : room;
     }
 
     private void WaitFor(IBaseResource pickup)

@@ -53,7 +53,7 @@ public class ResourceSender : ResourceExchangeTrigger
         {
             var missing = collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
             if (areLacking == missing > 0)
-                moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomFor(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
+                moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomForStock(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
         }
         return moved;
     }

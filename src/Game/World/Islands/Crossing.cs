@@ -14,8 +14,8 @@ public sealed class Crossing : Component
     private Vector3 FarShore => 2 * _middle.Position - NearShore;
 
     /// <summary>
-    /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the nearest
-    /// for him on foot. None when a way leads there already, or no bridge can be built.
+    /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the cheapest,
+    /// and of these the nearest for him on foot. None when a way leads there already, or no bridge can be built.
     /// </summary>
     /// <param name="present">The one to which he is on his way already.</param>
     public static LimitedResourceReceiverBase? FindMissing(Vector3 goal, LimitedResourceReceiverBase? present = null)
@@ -29,6 +29,8 @@ public sealed class Crossing : Component
         var alike = missing.FindAll(crossing => crossing.LeadsWhere(best));
         var most = alike.Max(static crossing => crossing._site.GetFillAmount());
         alike.RemoveAll(crossing => crossing._site.GetFillAmount() < most);
+        var cheapest = alike.Min(static crossing => crossing._site.ResourcesRequired);
+        alike.RemoveAll(crossing => crossing._site.ResourcesRequired > cheapest);
         if (alike.Count == 1)
             return alike[0]._site;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);

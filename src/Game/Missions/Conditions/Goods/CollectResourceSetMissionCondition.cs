@@ -6,7 +6,8 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
     private GoalWatch? _watch;
     private int _total;
 
-    public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName);
+    /// <summary>Finds take none.</summary>
+    public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName) && ResourceTypes.Any(Save.Backpack.TakesPlace);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget ?? (_watch ??= new GoalWatch(this)).Follow(present => Nearest.Fish(ResourceTypes, present));
