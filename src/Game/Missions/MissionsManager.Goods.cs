@@ -1,0 +1,80 @@
+namespace Tidemark.Game;
+
+// What the present mission, and the next one, need of the goods.
+public sealed partial class MissionsManager
+{
+    /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
+    public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
+
+    /// <summary>How much of the goods the present mission wants, and the next one of what takes its time to be made. Nobody sells that by mistake.</summary>
+    public static int GetReserve(ResourceType type)
+    {
+        if (CurrentTask is not { } task)
+            return 0;
+        var next = Instance!._incompleteMissions is [_, var mission, ..] && Nearest.Factory(type) is not null ? mission.GetReserve(type) : 0;
+        return Math.Max(task.GetReserve(type), next);
+    }
+
+    /// <summary>How much of the goods the player still has to get for the present mission.</summary>
+    public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
+
+    /// <summary>Whether he lacks it, or what is made of it here and not enough for that.</summary>
+    public static bool HasUseFor(ResourceType type) => CountToFetch(type) > 0 || CountSources(type) > GameSaveData.Current.Backpack.GetResource(type);
+
+    /// <summary>How much of it goes into what the present mission lacks and is made here. Without end where nobody can say.</summary>
+    public static int CountSources(ResourceType type)
+    {
+        var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
+        for (var i = 0; i < factories?.Count; i++)
+        {
+            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0)
+                most = Math.Max(most, (factories[i] as ResourceProcessingFactory)?.CountWanted() ?? int.MaxValue);
+        }
+        return most;
+    }
+
+    /// <summary>How much more of it he fetches: what he lacks, and for the mill on top of that if all of it fits. Else the mill would take what he has just fetched.</summary>
+    public static int CountToFetch(ResourceType type)
+    {
+        var (factories, bag, missing) = (IslandMissionsSet.Instance?.Factories, GameSaveData.Current.Backpack, CountMissing(type));
+        if (!IsPaidWith(type))
+            return missing;
+        for (var i = 0; i < factories?.Count; i++)
+        {
+            if (factories[i] is not ResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill || !mill.SourceResourceTypes.Contains(type)
+                || CountMissing(mill.TargetResourceType) is not (var products and > 0) || mill.CountWanted() is not (var sources and > 0))
+                continue;
+            var both = CurrentTask!.GetPrice(type) + sources - bag.GetResource(type);
+            // The products come only when their sources are gone.
+            if (both > missing && both + CountMissingPlaces() - missing - products <= bag.GetAvailablePlace(type))
+                return both;
+        }
+        return missing;
+    }
+
+    /// <summary>Whether he pays with it where the road leads now. What he only gathers he may give away.</summary>
+    public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
+
+    /// <summary>The room in his backpack that all of them will take.</summary>
+    public static int CountMissingPlaces()
+    {
+        var places = 0;
+        for (var type = ResourceType.Money; type < ResourceType.Count; type++)
+            places += GameSaveData.Current.Backpack.TakesPlace(type) ? CountMissing(type) : 0;
+        return places;
+    }
+
+    /// <summary>The same; while his task asks for no goods, that for a bridge on his way or for the next mission, as he will hear of these in a moment.</summary>
+    /// <param name="except">What comes into it now.</param>
+    public static int CountPlacesAhead(ResourceType except)
+    {
+        if (CountMissingPlaces() is var missing && missing > 0 || CurrentTask is { WantedGoods.Count: > 0 })
+            return missing;
+        var (bag, places) = (GameSaveData.Current.Backpack, 0);
+        var price = Bridge is { IsFull: false } bridge ? bridge.ResourceSets.Select(part => (part.Type, bridge.GetLeftAmount(part.Type)))
+            : Instance?._incompleteMissions is [_, var next, ..] ? next.GetPrice() : [];
+        foreach (var (type, count) in price)
+            places += type != except && bag.TakesPlace(type) ? Math.Max(count - bag.GetResource(type), 0) : 0;
+        return places;
+    }
+}
