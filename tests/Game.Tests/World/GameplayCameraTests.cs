@@ -31,9 +31,24 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal(["no", "thanks"], calls);
         _level.Run(1.4f);
         Assert.True(Vector3.Distance(Seen, _place.Transform.Position) < 0.5f, $"It looks at {Seen}.");
-        Assert.False(Joystick.Instance!.Enabled);
         _level.Run(2);
         Assert.Equal(["no", "thanks", "there", "back"], calls);
+        AssertFollows();
+    }
+
+    /// <summary>Only what he has asked for, or what belongs to a story, holds him.</summary>
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(0, false)]
+    public void WhoSetsOutWhileItShowsNewsWalksAtOnceAndItComesAfterHim(float delay, bool isFree)
+    {
+        _camera.FocusTarget(_level.Session, _place.Transform, delay, 2);
+        _level.Run(1);
+        Assert.True(_camera.IsShowing);
+        var start = _level.Hero.Position;
+        _level.Walk(Key.Left, 0.5f);
+        Assert.Equal((isFree, !isFree), (Vector3.Distance(start, _level.Hero.Position) > 0.5f, _camera.IsShowing));
+        _level.Run(isFree ? 1 : 4);
         AssertFollows();
     }
 

@@ -13,6 +13,7 @@ public sealed partial class GameplayCamera
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // somebody else has taken it from what was being shown
+    private bool _isNews;                                   // which nobody has to see to its end
 
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
@@ -94,7 +95,9 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    /// <param name="isNews">Whether it may stay: when the place is in the picture, or the player is walking.</param>
+    private bool IsCalledBack => _isNews && Joystick.IsBusy;
+
+    /// <param name="isNews">Whether it may stay, when the place is in the picture or the player is walking, and comes back to who sets out.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
@@ -112,8 +115,9 @@ public sealed partial class GameplayCamera
         }
         try
         {
-            EnableJoystick(false);
-            (_leftTarget, IsAway, _isReleased) = (_target, true, false);
+            // Whoever has seen enough of the news walks on, and it comes after him.
+            EnableJoystick(isNews);
+            (_leftTarget, IsAway, _isReleased, _isNews) = (_target, true, false, isNews);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
             if (_glance.IsAlive())
@@ -122,8 +126,9 @@ public sealed partial class GameplayCamera
             if (target.IsAlive())
                 yield return Wait.For(MoveTo(target));
             focused?.Invoke();
-            yield return Wait.Seconds(focusTime);
-            _keepBounds = true;
+            for (var left = focusTime; left > 0 && !IsCalledBack; left -= World.Clock.DeltaTime)
+                yield return Wait.Frame;
+            (_keepBounds, _isNews) = (true, false);
             // On its way home it follows him already.
             EnableJoystick(true);
             if (Exists(_leftTarget))
@@ -153,7 +158,7 @@ public sealed partial class GameplayCamera
     {
         // Called away while it still drew back from a hero who has just arrived, it does so on the way.
         var (start, startDistance) = (Transform.Position, _distance);
-        for (var progress = 0f; progress < 1 && Exists(target) && !_isReleased;)
+        for (var progress = 0f; progress < 1 && Exists(target) && !_isReleased && !IsCalledBack;)
         {
             yield return Wait.Frame;
             if (!Exists(target) || _isReleased)
