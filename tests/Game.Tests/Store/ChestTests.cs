@@ -227,6 +227,11 @@ public sealed class ChestTests : IDisposable
         Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Chest, force: false));
         var drops = Enumerable.Range(0, 2000).Count(_ => OfferResource.CanCreate(hero, OfferResourceType.Gold, force: false));
         Assert.InRange(drops, 10, 90);      // two of a hundred
+        Assert.True(OffersTool());
+        _level.Save.Backpack.AddResource(ResourceType.Wood, _level.Save.Backpack.ResourcesLimit, "test");
+        Assert.False(OffersTool());
+
+        bool OffersTool() => Enumerable.Range(0, 2000).Any(_ => OfferResource.CanCreate(hero, OfferResourceType.Tool, force: false));
     }
 
     [Fact]

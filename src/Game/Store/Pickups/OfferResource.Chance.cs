@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 // When one may jump out.
 public sealed partial class OfferResource
 {
+    private const int LeastRoom = 10;                       // of a hundred places: where nothing fits, a golden tool only mocks him
+
     /// <summary>The next chance to offer a tool is taken.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
 
@@ -15,7 +17,7 @@ public sealed partial class OfferResource
     /// <param name="force">Leaves nothing to chance.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
-        if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && HasTool)
+        if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom))
             return false;
         // A level without a place for the offer's screen has none.
         if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })
@@ -24,6 +26,8 @@ public sealed partial class OfferResource
     }
 
     private static bool HasTool => PlayerActiveBoostController.Instance is { } offered && offered.HasActive() || PlayerBoostController.Instance is { CanCreate: false };
+
+    private static bool HasRoom => GameSaveData.Current.Backpack is var bag && (bag.ResourcesLimit - bag.ResourcesTotal) * 100 >= bag.ResourcesLimit * LeastRoom;
 
     private static bool IsTooEarly
     {
