@@ -25,6 +25,15 @@ public sealed class SolidThingsTests
         AssertSolid(walls, Location.Instance!.PlayerCharacter!.Agent.Areas);
     }
 
+    [Fact]
+    public void TheBoatGoesAroundTheRocksOfTheSea()
+    {
+        using var level = new PlayedLevel();
+        var rocks = level.World.Find<IslandMissionsSet>()!.SceneObject.Scene!.Roots.Single(static root => root.Name == "Sea").GetComponentsInChildren<Model>()
+            .Where(static model => model.GetComponentInParent<RigidBody>() is null && model.GetComponent<Animator>() is null);
+        AssertSolid(rocks, NavMeshLayerMask.Water);
+    }
+
     private static void AssertSolid(IEnumerable<Model> things, int areas)
     {
         var counts = things.Select(thing => (thing.SceneObject.Path, Spots: FindSpots(thing, areas).Count(spot => IsInside(thing, spot)))).ToList();
