@@ -21,12 +21,17 @@ public sealed class HomeShopTests
         home.Level.Run(2);
         Assert.Equal(HomeShopPurchaseButtonType.SkipTimer, home.World.Find<HomeShopPurchaseButton>()!.Type);
         Assert.False(stand.HasInteriorObject);
+        // The bare stand is in nobody's way, and what comes there next holds nobody.
+        Assert.True(home.World.Navigation.TrySample(stand.Transform.Position, 1, NavMeshLayerMask.Walkable, out _));
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(stand.Transform.Position);
 
         home.Save.GetHomeShopPlaceContainer(stand.Id).ResetPresentationTime();
         home.Level.Run(1);
         Assert.True(stand.HasInteriorObject);
         Assert.Equal(HomeShopPurchaseButtonType.Product, home.World.Find<HomeShopPurchaseButton>()!.Type);
         Assert.Equal(450, home.Save.GetMoney());
+        home.Level.Walk(Key.Down, 0.6f);
+        Assert.True(Vector3.Distance(home.Level.Hero.Position, stand.Transform.Position) > 1);
 
         Button? Offer() => home.World.Find<HomeShopPurchaseButton>()?.GetComponentInChildren<Button>();
     }

@@ -10,19 +10,29 @@ public sealed class SolidThingsTests
     private const float Knee = 0.6f;
     private const float Headroom = 1.5f;                    // a roof that is further above is none to stand in
     private const int Corner = 4;                           // spots that a post or a step may take
+    private const float Edge = 0.35f;                       // metres that something may reach into a pad
+
+    private static readonly List<Vector3> MidPad = [Vector3.Zero, 0.7f * Vector3.UnitX, -0.7f * Vector3.UnitX, 0.6f * Vector3.UnitZ, -0.7f * Vector3.UnitZ];
 
     [Theory, MemberData(nameof(PlacesTests.AllIslands), MemberType = typeof(PlacesTests))]
     public void NobodyWalksThroughABuilding(string island)
     {
         using var level = new PlayedLevel(island);
-        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
-        {
-            site.SceneObject.SetActive(true);               // those that wait for others
-            site.Purchase();
-        }
-        level.Run(4);
+        BuildAll(level);
         var walls = level.World.FindAll<BuildingFanfare>().SelectMany(static building => building.GetComponentsInChildren<Model>());
         AssertSolid(walls, Location.Instance!.PlayerCharacter!.Agent.Areas);
+    }
+
+    /// <summary>Or who stands there would hide in it, and the goods lie behind it.</summary>
+    [Theory, MemberData(nameof(PlacesTests.AllIslands), MemberType = typeof(PlacesTests))]
+    public void NothingStandsWhereGoodsAreBroughtOrFetched(string island)
+    {
+        using var level = new PlayedLevel(island);
+        BuildAll(level);
+        var areas = Location.Instance!.PlayerCharacter!.Agent.Areas;
+        var taken = level.World.FindAll<ResourceExchangeTrigger>().FindAll(pad => !MidPad.TrueForAll(spot => level.World.Navigation.TrySample(pad.Transform.Position + spot, Slope, areas, out var free)
+            && MathF.Abs(free.X - pad.Transform.Position.X - spot.X) < Edge && MathF.Abs(free.Z - pad.Transform.Position.Z - spot.Z) < Edge));
+        Assert.Empty(taken.Select(static pad => pad.SceneObject.Path));
     }
 
     [Fact]
@@ -32,6 +42,16 @@ public sealed class SolidThingsTests
         var rocks = level.World.Find<IslandMissionsSet>()!.SceneObject.Scene!.Roots.Single(static root => root.Name == "Sea").GetComponentsInChildren<Model>()
             .Where(static model => model.GetComponentInParent<RigidBody>() is null && model.GetComponent<Animator>() is null);
         AssertSolid(rocks, NavMeshLayerMask.Water);
+    }
+
+    private static void BuildAll(PlayedLevel level)
+    {
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+        {
+            site.SceneObject.SetActive(true);               // those that wait for others
+            site.Purchase();
+        }
+        level.Run(4);
     }
 
     private static void AssertSolid(IEnumerable<Model> things, int areas)

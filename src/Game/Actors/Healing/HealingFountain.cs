@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Heals once whoever rests at it. After the first one of a level, others may ask for a ticket or a video.</summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
+    private const float Scratched = 0.7f;           // of his health
+    private const float RestTime = 2;               // seconds, after which he has come for it
+
     // The clock stands where he does not: one that would hide him is not shown.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
     private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
@@ -68,9 +71,13 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         HideTimer();
     }
 
+    /// <summary>It heals only once: whoever runs past it with a scratch may need it soon.</summary>
+    private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
+        && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.StandTime > RestTime);
+
     private IEnumerator<Wait> RestRoutine(CharacterHealth health)
     {
-        yield return Wait.Until(() => !health.IsHealthFull());
+        yield return Wait.Until(() => Needs(health));
         _timer.Transform.Position = Transform.Position + (health.Transform.Position.Z > Transform.Position.Z ? BeforeBowl : AboveBowl);
         ShowTimer();
         for (var progress = 0f; progress < 1 && DelayTime > 0;)

@@ -15,6 +15,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     [Authored] private SceneObject? _newItem;               // seen with the timer
     [Authored] private LimitedResourceReceiver? _receiver;  // the price of the stand itself
 
+    private NavObstacle? _obstacle;                         // the bare stand is low enough to step on
     private HomeProduct? _product;
     private HomeShopPlaceContainer _container = null!;
     private int _price;
@@ -38,7 +39,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
 
     public void Initialize()
     {
-        _container = Save.GetHomeShopPlaceContainer(Id);
+        (_container, _obstacle) = (Save.GetHomeShopPlaceContainer(Id), GetComponent<NavObstacle>());
         if (_receiver is not null)
         {
             if (Purchased)
@@ -82,6 +83,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         }
         ShowTimer(false);
         PriceCard.SetActive(true);
+        _obstacle?.Enabled = true;
         var pose = part.Tag switch { "Wall" => _wallPlace, "Tabletop" => _decorPlace, _ => _commonPlace };
         _product = HomeProduct.Create(part, pose.Position, pose.Rotation, pose.Right);
         // A stand may show things smaller than they are.
@@ -98,6 +100,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _decorPlaceMesh?.SetActive(false);
         _wallPlaceMesh?.SetActive(false);
         PriceCard.SetActive(false);
+        _obstacle?.Enabled = false;
         ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation);
     }
 

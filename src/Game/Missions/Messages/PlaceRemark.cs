@@ -7,12 +7,13 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
     [Authored] private bool _isOnce;                        // on each visit of the level
 
     [Authored] private SceneObject? _while;                 // nothing is said once that is gone
+    [Authored] private bool _orWhenFull;                    // unless nothing more fits into his backpack
 
     private bool _isQuiet;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (_isQuiet || _while is { IsActive: false })
+        if (_isQuiet || _while is { IsActive: false } && !(_orWhenFull && GameSaveData.Current.IsStorageFull(ResourceStorage.PlayerStorageName)))
             return;
         _isQuiet = true;
         _message.ShowMassage(() => _isQuiet = _isOnce);

@@ -43,7 +43,7 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
     {
         var (bundle, store) = (IapProductIds.BundleTypeByIapProductId(offer), GameSettings.Instance.IAPStoreSettings);
         _picture.Sprite = World.Content.Find<Sprite>(bundle > IAPStoreBundleType.StarterPack ? bundle.ToString() : offer);
-        var sale = store.GetOfferResourcesSettings(offer)?.SaleValue ?? store.GetBundleSettingsByID(offer)?.SaleValue ?? 0;
+        var sale = store.GetSaleValue(offer);
         _sale.SceneObject.SetActive(sale > 0);
         _sale.Initialize(-sale, default);
         _canvasGroup.ShowCanvasGroup();

@@ -45,4 +45,7 @@ public sealed class IAPStoreSettings
 
     public IAPResourceOfferSettings? GetOfferResourcesSettings(string? id) =>
         string.IsNullOrWhiteSpace(id) ? null : _offerResources.Find(offer => offer.ProductId == id);
+
+    /// <summary>How many of a hundred parts of the price an offer saves; 0 for all that are not on sale.</summary>
+    public int GetSaleValue(string? id) => GetOfferResourcesSettings(id)?.SaleValue ?? GetBundleSettingsByID(id)?.SaleValue ?? 0;
 }

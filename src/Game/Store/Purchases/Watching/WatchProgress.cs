@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class WatchProgress : Component
 {
     private const float Period = 0.5f;                  // seconds of real time between two looks
+    private const float Whole = 100;                    // parts of a price
 
     [Authored] private PurchaseProductButtonModule _button = null!;
     [Authored] private Group _group = null!;
@@ -50,6 +51,14 @@ public sealed class WatchProgress : Component
         if (!isOffered)
             return;
         _sign.SetActive(!video!.IsEarned && GameTest.IsVideoIconShow);
-        _times.Value = video.IsEarned || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{(video.IsOnItsWay ? 0 : video.WatchedTimes)}/{video.TargetTimes}";
+        _times.Value = Write(video);
+    }
+
+    private string Write(WatchVideo video)
+    {
+        var watched = video.IsOnItsWay ? 0 : video.WatchedTimes;
+        if (!video.IsEarned && watched == 0 && GameSettings.Instance.IAPStoreSettings.GetSaleValue(_button.ProductId) is var sale && sale > 0)
+            return $"{MathF.Round(video.TargetTimes * Whole / (Whole - sale))} → {video.TargetTimes}";
+        return video.IsEarned || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{watched}/{video.TargetTimes}";
     }
 }
