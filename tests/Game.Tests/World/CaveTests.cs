@@ -224,6 +224,44 @@ public sealed class CaveTests
         Assert.True(later.Scene.Find("Barrel")!.IsActive);
     }
 
+    [Theory]
+    [InlineData("Cave_04_Spiders")]
+    [InlineData("Cave_DI_Bamboo")]
+    public void WhoeverHangsInACocoonPaysForItsBlowAndMakesForTheLadder(string cave)
+    {
+        using var level = new PlayedLevel(cave);
+        level.Save.EnsureItemEquipped("wooden_sword", ItemRarity.Common);
+        level.Save.UnlockUpgrade(UpgradeType.PlayerAttackPower);
+        foreach (var foe in CaveEnemySet.Instance!.Enemies)
+            foe.SceneObject.SetActive(false);
+        var ladder = level.World.FindAll<CaveGate>().Find(static gate => !gate.IsExit)!.Transform.Position;
+        var cocoons = level.World.FindAll<EnemyResourceEmitter>().FindAll(static thing => thing.Type == EnemyResourceEmitterType.BootedCocoon);
+        Assert.Equal(2, cocoons.Count);
+        foreach (var cocoon in cocoons.Select(static cocoon => cocoon.Transform.Position).OrderBy(static place => place.Z))
+        {
+            var money = CountMoney();
+            Location.Instance!.PlayerCharacter!.Agent.Warp(cocoon with { X = cocoon.X - 1.4f * MathF.Sign(cocoon.X) });
+            Assert.True(level.World.RunUntil(() => level.World.Find<AICaptive>() is not null, 3), "No blow reaches him.");
+            var last = Vector3.Zero;
+            Assert.True(level.World.RunUntil(IsGone, 12), $"He stays at {last}.");
+            Assert.InRange(CountMoney() - money, 10, 100);
+            // From the lobby he is seen to climb out. From the arena he only gets out of sight.
+            if (cocoon.Z < 12)
+                Assert.InRange(last.Y, ladder.Y + 9, ladder.Y + 11);
+            else
+                Assert.InRange(last.Z, ladder.Z, cocoon.Z - 5);
+
+            bool IsGone()
+            {
+                var captive = level.World.Find<AICaptive>();
+                last = captive?.Transform.Position ?? last;
+                return captive is null;
+            }
+        }
+
+        int CountMoney() => level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Money);
+    }
+
     [Fact]
     public void AlsoASmallBarrelIsSeen()
     {

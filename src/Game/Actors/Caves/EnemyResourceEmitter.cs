@@ -7,7 +7,8 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
 {
     private const string Placement = "enemy_resource_emitter";
 
-    [Authored] private int _coins;          // that lie in it for certain, besides what chance gives
+    [Authored] private int _coins;                  // that lie in it for certain, besides what chance gives
+    [Authored] private SceneObject? _captive;       // comes out of it
 
     /// <summary>A scroll lies in it, whatever else chance would give.</summary>
     public bool DropScroll { get; set; }
@@ -31,6 +32,8 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
     {
         base.OnKilled(attacker, respawnAtNearestPoint);
         EnemyResourceEmitterBroken.Create(Type, Transform);
+        _captive?.Transform.SetParent(Transform.Parent);
+        _captive?.SetActive(true);
         if (GameSurroundings.Current.IsIntroScene)
             return;
         if (!GameSettings.Instance.EnemyResourceEmittersAlwaysActive)

@@ -21,4 +21,5 @@ public enum EnemyResourceEmitterType
     Decore_Tomb = 15,
     Tomb_01_Jungle = 16,
     GoldHeap = 17,
+    BootedCocoon = 18,
 }
