@@ -131,6 +131,27 @@ public sealed class GatheringTests
         Assert.Empty(island.Save.Debts);
     }
 
+    /// <summary>Or whoever expects gold in it only finds stones.</summary>
+    [Fact]
+    public void AGoldenRockSaysThatItCountsFiveTimes()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_11");
+        new Player(level).Begin();
+        level.Save.Backpack.ResourcesLimit = 500;
+        RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_resourceEmitterParameters":{"_commonResourceEmitterSettings":{"_goldenResourceChance":1}}}""");
+        var hands = level.Hero.GetComponent<ResourceCollector>()!;
+        var rock = level.World.FindAll<ResourceEmitter>().Where(static rock => rock.ResourceType == ResourceType.Stone).MinBy(rock => Vector3.Distance(rock.Transform.Position, level.Hero.Position))!;
+        rock.Health = 0;
+        level.Save.SetEmitterReviveTime(rock.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(1));
+        rock.StartRevive(hands);
+        level.Run(2);
+        level.Hero.GetComponent<NavAgent>()!.Warp(rock.Transform.Position - 1.4f * Vector3.UnitZ);
+        Assert.True(level.World.RunUntil(IsTold, 10));
+
+        bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(message => message.GetComponentInChildren<Text>()!.Value == LocalizationService.Instance.GetLocalizedString("golden_luck_key"));
+    }
+
     [Theory]
     [InlineData(10, 3)]
     [InlineData(2, 0)]

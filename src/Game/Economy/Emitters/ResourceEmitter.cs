@@ -18,8 +18,13 @@ public class ResourceEmitter : BaseResourceEmitter
     public override ResourceEmitterSettings ResourceEmitterSettings => _resourceEmitterSettings ??=
         GameSettings.Instance.GetResourceEmitterSettings(_type) ?? World.State<UnknownEmitters>().Report(_type);
 
-    public override List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector) =>
-        Resource.CreateSet(_type, position, count, _behaviourType | (_resourceMaterialSet.GoldenSet ? ResourceBehaviourType.Golden : ResourceBehaviourType.Default), placement, collector);
+    public override List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector)
+    {
+        var isGolden = _resourceMaterialSet.GoldenSet;
+        if (isGolden && collector is { IsPlayer: true })
+            World.Find<GoldenLuck>()?.Tell();
+        return Resource.CreateSet(_type, position, count, _behaviourType | (isGolden ? ResourceBehaviourType.Golden : ResourceBehaviourType.Default), placement, collector);
+    }
 
     public override void Initialize()
     {
