@@ -122,10 +122,10 @@ public sealed class OwedTests
         level.WakeUp();
         Resource.CreateSet(ResourceType.Wood, level.Hero.Position + 8 * Vector3.UnitX, 3, ResourceBehaviourType.Default, "test");
         level.Run(2);
-        level.Game.CurrentLevelName = GameSaveData.HomeLevelName;
+        level.Game.CurrentLevelName = GameSaveData.HomeName;
         level.Game.RestartLevel(showTransition: true);
         level.Run(5);
-        Assert.Equal((GameSaveData.HomeLevelName, 0), (Location.Instance!.LevelName, level.World.FindAll<Resource>().Count));
+        Assert.Equal((GameSaveData.HomeName, 0), (Location.Instance!.LevelName, level.World.FindAll<Resource>().Count));
         level.Game.CurrentLevelName = GameSaveData.LevelName;
         level.Game.RestartLevel(showTransition: true);
         level.Run(5);
