@@ -98,19 +98,35 @@ public sealed class GatheringTests
     }
 
     [Fact]
-    public void WhoFellsPalmsWithAFullBagLeavesALittleWoodAndTheRestStaysInThem()
+    public void WhoGoesOnFellingPalmsWithAFullBagLosesNothingAndItLiesInAFewPieces()
     {
         using var island = new PlayedIsland("/Palm: { prefab: Palm }");
-        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
-        island.Carry(ResourceType.Stone, 10);
+        var blows = 0;
+        island.Get<ResourceEmitter>("Palm").ResourceCollected += _ => blows++;
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        island.Carry(ResourceType.Stone, 1000);
         island.Hero.SetPower(UpgradeType.Axe, 3);
         island.WalkTo(0, -1.5f);
         island.Run(120);
-        var left = Assert.Single(island.Save.Debts).Amount;
-        Assert.InRange(left, 20, 40);
-        island.Run(120);
-        Assert.Equal((0, left), (island.Bag(ResourceType.Wood), Assert.Single(island.Save.Debts).Amount));
-        Assert.Equal(left, island.World.FindAll<Resource>().Sum(log => log.Amount));
+        island.Hero.SetPower(UpgradeType.Axe, 0);
+        island.Run(20);
+        var wood = 3 * blows;
+        Assert.InRange(wood, 60, 120);
+        Assert.Equal(wood, Assert.Single(island.Save.Debts).Amount);
+        Assert.InRange(island.World.FindAll<Resource>().Count, 1, 13);
+        // A golden one shines beside the others.
+        foreach (var log in Resource.CreateSet(ResourceType.Wood, default, 4, ResourceBehaviourType.Golden, "collect_drop", island.Hero))
+            Assert.Equal(5, ((Resource)log).Amount);
+        island.Run(20);
+        Assert.Equal(4, island.World.FindAll<Resource>().Count(log => log.Amount == 5));
+        island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1000, "test");
+        for (var side = -2; side <= 2; side++)
+        {
+            island.WalkTo(side, side % 2);
+            island.Run(1);
+        }
+        Assert.Equal(wood + 20, island.Bag(ResourceType.Wood));
+        Assert.Empty(island.Save.Debts);
     }
 
     [Theory]
@@ -153,18 +169,35 @@ public sealed class GatheringTests
     }
 
     [Theory]
-    [InlineData(10, 3)]
-    [InlineData(2, 0)]
-    public void WhatHeLeftLyingFollowsHimAtLastIfHeHasRoom(int room, int taken)
+    [InlineData(10, 9, 3)]
+    [InlineData(2, 9, 0)]
+    [InlineData(10, 50, 0)]
+    public void WhatHeLeftLyingFollowsHimAtLastOrWaitsThere(int room, float distance, int taken)
     {
         using var arena = new Arena();
         arena.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
-        Resource.Create(ResourceType.Wood, arena.Hero.Transform.Position + 9 * Vector3.UnitZ, 3, ResourceBehaviourType.Default, "test");
+        var place = arena.Hero.Transform.Position + distance * Vector3.UnitZ;
+        Resource.Create(ResourceType.Wood, place, 3, ResourceBehaviourType.Default, "test");
         arena.World.Run(9);
         Assert.Equal(0, arena.Save.Backpack.GetResource(ResourceType.Wood));
         arena.World.Run(4);
         Assert.Equal(taken, arena.Save.Backpack.GetResource(ResourceType.Wood));
-        Assert.Empty(arena.World.FindAll<Resource>());
+        arena.World.Run(60);
+        Assert.Equal(3 - taken, arena.World.FindAll<Resource>().Sum(log => log.Amount));
+        arena.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        arena.Hero.GetComponent<NavAgent>()!.Warp(place);
+        arena.World.Run(1);
+        Assert.Equal(3, arena.Save.Backpack.GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
+    public void WhatAWorkerLeavesLyingIsGoneAfterAWhile()
+    {
+        using var island = new PlayedIsland("/Worker: { EntityId: WorkerBag, ResourceStorage:, ResourceCollector: Worker }");
+        Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Default, "test", island.Get<ResourceCollector>("Worker"));
+        island.Run(12);
+        Assert.Empty(island.World.FindAll<Resource>());
+        Assert.Empty(island.Save.Debts);
     }
 
     [Theory]

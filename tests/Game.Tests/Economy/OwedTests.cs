@@ -99,6 +99,40 @@ public sealed class OwedTests
     }
 
     [Fact]
+    public void WhatLiesInTwoPlacesLiesThereAlsoTheNextTime()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 10, "test");
+        var here = level.Hero.Position;
+        foreach (var way in (ReadOnlySpan<float>)[-4, 4])
+            Resource.CreateSet(ResourceType.Wood, here + way * Vector3.UnitX, 2, ResourceBehaviourType.Default, "test");
+        level.Run(12);
+        level.Restart();
+        level.Run(4);
+        var wood = level.World.FindAll<Resource>().Where(log => log.Type == ResourceType.Wood).ToList();
+        Assert.Equal((2, 2), (wood.Count(log => log.Transform.Position.X < here.X), wood.Count(log => log.Transform.Position.X > here.X)));
+    }
+
+    [Fact]
+    public void WhoGoesHomeBeforeHisWoodHasFollowedHimFindsItWhereItLay()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        Resource.CreateSet(ResourceType.Wood, level.Hero.Position + 8 * Vector3.UnitX, 3, ResourceBehaviourType.Default, "test");
+        level.Run(2);
+        level.Game.CurrentLevelName = GameSaveData.HomeName;
+        level.Game.RestartLevel(showTransition: true);
+        level.Run(5);
+        Assert.Equal((GameSaveData.HomeName, 0), (Location.Instance!.LevelName, level.World.FindAll<Resource>().Count));
+        level.Game.CurrentLevelName = GameSaveData.LevelName;
+        level.Game.RestartLevel(showTransition: true);
+        level.Run(5);
+        Assert.Equal(3, level.World.FindAll<Resource>().Count(log => log.Type == ResourceType.Wood));
+    }
+
+    [Fact]
     public void AChestOnAnIslandToWhichNoShipSailsAnyMoreFollowsHim()
     {
         using var level = new PlayedLevel("Lawn", content: ("Lawn.scene.yaml", Lawn));

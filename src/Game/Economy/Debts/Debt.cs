@@ -7,6 +7,8 @@ namespace Tidemark.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Debt
 {
+    private const float HeapSize = 5;                   // metres; what falls around one tree
+
     [JsonProperty("g")] public ResourceType Goods { get; init; } = ResourceType.None;
     [JsonProperty("i")] public string Item { get; init; } = "";
     [JsonProperty("c")] public OfferResourceType? Chest { get; init; }
@@ -27,7 +29,7 @@ public sealed class Debt
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 
-    /// <summary>Whether both are for the same, so that one record is enough.</summary>
-    public bool IsLike(Debt other) => Chest is null && other.Chest is null
+    /// <summary>Whether both are for the same and lie in one place, so that one record is enough.</summary>
+    public bool IsLike(Debt other) => Chest is null && other.Chest is null && Vector3.Distance(Place, other.Place) < HeapSize
         && (Goods, Item, IsExperience, From, IsNeverWasted, Level) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted, other.Level);
 }

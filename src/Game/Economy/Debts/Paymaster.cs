@@ -10,7 +10,6 @@ namespace Tidemark.Game;
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds, so that he sees it
-    private const int MostLeft = 20;                    // of each kind of common goods that lie for want of room
 
     /// <summary>What is due in a level that begins. What is given there later is shown by its givers.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
@@ -47,34 +46,31 @@ public static class Paymaster
         Place = place,
     });
 
-    /// <summary>A full backpack has refused these goods. They lie there until he takes them.</summary>
+    /// <summary>He had no room for these goods, or went away. They lie there until he takes them.</summary>
     public static Debt Leave(Resource goods) => GameSaveData.Current.Owe(new Debt
     {
         Goods = goods.Type,
         Amount = goods.Amount,
         From = goods.Placement,
-        Level = FindWaitingPlace(),
+        Level = FindLevel(),
         Place = goods.Transform.Position,
     });
+
+    /// <summary>He goes to another level before all that he has knocked loose has followed him.</summary>
+    public static void LeaveAll()
+    {
+        foreach (var goods in World.Current.Find<ResourceFactory>()?.ActiveProducts.ToList() ?? [])
+            goods.StayBehind();
+    }
 
     /// <summary>Whether refused goods may wait where they lie. From a cave they follow him.</summary>
     public static bool CanLeave => FindWaitingPlace().Length > 0;
 
-    /// <summary>How much of common goods may come out of their source: what he has room for, and a little that may lie until he has.</summary>
-    public static int GetRoom(ResourceType type)
-    {
-        var (save, level, room) = (GameSaveData.Current, FindWaitingPlace(), MostLeft);
-        foreach (var debt in save.Debts)
-        {
-            if (debt.Goods == type && debt.Level == level)
-                room -= debt.Amount;
-        }
-        return (int)Math.Min((long)save.GetAvailablePlace(type, ResourceStorage.PlayerStorageName) + Math.Max(room, 0), int.MaxValue);
-    }
-
     /// <summary>Who is on his way to another level takes it along.</summary>
-    private static string FindWaitingPlace() =>
-        Location.Instance is { IsIsland: true } or { Home: true } && Location.Instance.LevelName == GameSaveData.Current.CurrentLocation ? Location.Instance.LevelName : "";
+    private static string FindWaitingPlace() => FindLevel() is var level && level == GameSaveData.Current.CurrentLocation ? level : "";
+
+    /// <summary>Where goods may lie until he comes back. From a cave they follow him.</summary>
+    private static string FindLevel() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
 
     private static void Lay(Debt debt, int amount, Vector3 place)
     {

@@ -47,9 +47,15 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     public virtual void Collect(Transform target)
     {
-        WasCollected = true;
         Settle(Units);
         Collected?.Invoke();
+        FlyTo(target);
+    }
+
+    /// <summary>It is gone when it arrives, and nobody else can take it.</summary>
+    protected void FlyTo(Transform target)
+    {
+        WasCollected = true;
         StopRoutine(_initializeRoutine);
         // Who takes it in the last moment gets it whole.
         StopRoutine(_hideRoutine);
@@ -68,6 +74,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         _debt = debt;
         StopRoutine(_hideRoutine);
     }
+
+    /// <summary>Both are parts of the same record.</summary>
+    protected bool IsOwedWith(BaseResource<T> other) => _debt is not null && _debt == other._debt;
 
     /// <summary>It comes to him in whatever level he goes to.</summary>
     protected bool FollowsHim => _debt is { Level: "" };
@@ -99,6 +108,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Its time is over, but somebody may still take it.</summary>
     /// <param name="isLate">He had no room then, and may have made it for something else.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
+
+    /// <summary>Nobody has taken it in time, but it is not lost: from now on it waits there.</summary>
+    protected virtual bool StaysForHim() => false;
 
     /// <summary>He may want it once he has room.</summary>
     protected virtual bool IsAskedFor => false;
@@ -185,6 +197,8 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         }
         if (follows)
             yield return Wait.Seconds(LastChance);
+        if (StaysForHim())
+            yield break;
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShrinkTime)
         {
             Transform.LocalScale = new Vector3(1 - share);

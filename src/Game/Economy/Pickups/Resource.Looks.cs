@@ -31,7 +31,7 @@ public sealed partial class Resource
     {
         if (IsVanishing || FollowsHim && Paymaster.CanLeave)
         {
-            StayHere(Paymaster.Leave(this));
+            WaitHere();
             // It may have begun to shrink.
             Transform.LocalScale = Vector3.One;
         }

@@ -11,12 +11,8 @@ public sealed partial class Resource
     /// <param name="collector">Who knocked it loose; he hears it.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
-        if (collector is not { IsPlayer: false } && IsCommon(type, behaviour) && Paymaster.GetRoom(type) is var room && room < amount)
-        {
-            // The rest stays in its source.
-            amount = room;
-            ShowFullBag();
-        }
+        if (collector is { IsPlayer: false })
+            behaviour |= ResourceBehaviourType.ByWorker;
         var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
         if (collector is { IsPlayer: true })
         {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A pickup of goods. A golden one counts five times.</summary>
 public sealed partial class Resource : BaseResource<ResourceType>
 {
-    private const float LyingTime = 10;             // seconds until one that nobody takes is gone
+    private const float LyingTime = 10;             // seconds until one that nobody takes follows the hero
     private const float CallingDistance = 40;       // metres, like the next
     private const float TouchReach = 2.8f;          // at which the hero takes all that he wants
     private const int GoldenFactor = 5;
@@ -18,6 +18,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     private int _amount = 1;
     private bool _isTakenWhileItFits;
+    private bool _isByWorker;
     private ResourceMaterial _resourceMaterial = null!;
 
     /// <summary>A collector begins (true) or ends (false) to wait for it.</summary>
@@ -78,6 +79,15 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>Who has room for it only went on to the next tree.</summary>
     protected override bool FollowsWhoLeftIt(bool isLate) => (!isLate || MissionsManager.HasUseFor(Type)) && FliesToHeroWithin(CallingDistance);
 
+    /// <summary>What he has knocked loose is his, also while he has no room for it. Nothing of the prologue is kept.</summary>
+    protected override bool StaysForHim()
+    {
+        if (_isByWorker || GameSurroundings.Current.IsIntroScene)
+            return false;
+        WaitHere();
+        return true;
+    }
+
     protected override bool IsAskedFor => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
 
     protected override void Settle(int units)
@@ -97,6 +107,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     {
         Initialize(position, behaviour, placement);
         _isTakenWhileItFits = behaviour.HasFlag(ResourceBehaviourType.DontWasteAvailablePlace);
+        _isByWorker = behaviour.HasFlag(ResourceBehaviourType.ByWorker);
         IsThrownAway = behaviour.HasFlag(ResourceBehaviourType.ThrownAway);
         _amount = amount;
         Taken = null;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 [Flags]
 public enum ResourceBehaviourType
 {
-    /// <summary>Jumps out, can be taken, and is gone after a while.</summary>
+    /// <summary>Jumps out, can be taken, follows the hero after a while, and waits for him where he has no room.</summary>
     Default = 0,
     /// <summary>Lies still from the start.</summary>
     Static = 2,
@@ -30,4 +30,6 @@ public enum ResourceBehaviourType
     ToHero = 1024,
     /// <summary>The player did not want it: it lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,
+    /// <summary>A worker has knocked it loose: what he leaves lying is gone after a while.</summary>
+    ByWorker = 4096,
 }

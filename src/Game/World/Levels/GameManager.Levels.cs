@@ -92,6 +92,7 @@ public sealed partial class GameManager
         try
         {
             StopLevel();
+            Paymaster.LeaveAll();
             await UnloadLevelAsync(token);
             change?.Invoke();
             await LoadLevelOrReturnAsync(token);
