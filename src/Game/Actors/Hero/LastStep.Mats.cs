@@ -10,6 +10,7 @@ public sealed partial class LastStep
     private const float MatReach = 0.9f;                    // metres to its edge, like the next
     private const float MatTouch = 0.45f;
     private const float MatDepth = 0.3f;                    // so far he steps onto it
+    private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
     private const float ArrowNear = 5;                      // metres to another goal that he may have stopped to look for
     private const float ArrowAtMat = 2;                     // and from a mat to the goal that means it
 
@@ -28,7 +29,7 @@ public sealed partial class LastStep
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (IsWithin(way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : Ahead))
+            if (IsWithin(way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;

@@ -11,6 +11,7 @@ public sealed class LastStepTests
     [InlineData(Key.Up, 0, 2.1f, true)]
     [InlineData(Key.Up, 0, 2.7f, false)]                    // farther than a step
     [InlineData(Key.Up, 1.5f, 1, false)]                    // he passes it
+    [InlineData(Key.Up, 1.3f, 2, false)]                    // or its corner
     [InlineData(Key.Right, 1.2f, 0.85f, true)]                  // he has come along it, but hides it from the player
     [InlineData(Key.Right, 1.2f, -1, false)]                // the player sees that he stands behind it
     [InlineData(Key.Down, 0, 0, false)]                     // he leaves it
