@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Takes the last step to a tree or rock for the player who has stopped just before it: seen from above, he stands there already.
+/// Takes the last step to a tree, a rock or a mat for the player who has stopped just before it: seen from above, he stands there already.
 /// </summary>
-public sealed class LastStep : Component
+public sealed partial class LastStep : Component
 {
     private const float Pause = 0.2f;                       // seconds that he stands there before he looks for one, and from look to look
     private const float Patience = 0.4f;                    // before he goes to one to which no arrow points
@@ -25,7 +25,9 @@ public sealed class LastStep : Component
     {
         var hands = _hero.ResourceCollector;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _nextLook) = (_hero.MoveDirection, Pause);
+            (_heading, _nextLook, _hasOtherBusiness) = (_hero.MoveDirection, Pause, false);
+        else if (!UIScreenLayout.IsClear)
+            _hasOtherBusiness = true;
         else if (hands.StandTime > _nextLook)
             Look(hands);
     }
@@ -34,10 +36,9 @@ public sealed class LastStep : Component
     {
         // What lies before him may have to grow back first.
         _nextLook = hands.StandTime + Pause;
-        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || FindGoal(hands) is not { } goal)
+        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;
-        var way = goal.GetStepFor(hands);
         _hero.Go(Vectors.Direction(way), way.Length(), yields: true);
     }
 

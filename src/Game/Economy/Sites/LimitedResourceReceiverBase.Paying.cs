@@ -116,7 +116,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge.</summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this) && !MeansToPay(collector)
-        && Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
+        && IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
 
     private static bool MeansToPay(ResourceCollector collector) => collector.StandTime > MeaningTime && !collector.HasWorkedHere;
 
@@ -161,7 +161,7 @@ public abstract partial class LimitedResourceReceiverBase
         if (MissionsManager.Counts(this))
             return collector.ResourceStorage.GetResource(type);
         var hasComeToFinish = MeansToPay(collector) && CanFinish(collector);
-        return collector.CountSpare(type, hasComeToFinish ? 0 : Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
+        return collector.CountSpare(type, hasComeToFinish ? 0 : GetReserve(type));
     }
 
     /// <summary>He has all that is still missing here.</summary>

@@ -31,12 +31,11 @@ public abstract partial class LimitedResourceReceiverBase
         else
             Save.XP += xp;
 
-        var isLand = Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
-        if (!isLand)
+        if (!IsLand)
             FeedbacksLibrary.Instance?.BuildBuilding.Play();
         // The two names look swapped; the publisher knows them this way round.
-        AdsService.ShowInterstitial(isLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
-        if (!isLand)
+        AdsService.ShowInterstitial(IsLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
+        if (!IsLand)
             AnalyticsHelper.Build(Id, _productId);
     }
 }

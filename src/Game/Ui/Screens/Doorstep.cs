@@ -51,7 +51,12 @@ public sealed class Doorstep(Component place)
         return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
     }
 
-    private static Vector3 GetWay(ResourceCollector visitor, Collider area)
+    /// <summary>The way to its ground, unless he has closed what opened there since he came, or just before.</summary>
+    public Vector3? FindWay(ResourceCollector visitor) =>
+        World.Current.Clock.Time - visitor.StandTime > _closedAt + ServedTime ? GetWay(visitor, _area) : null;
+
+    /// <summary>The way to the ground of a place, none for who stands on it.</summary>
+    public static Vector3 GetWay(ResourceCollector visitor, Collider area)
     {
         var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
         return (area.ClosestPoint(shin) - shin) with { Y = 0 };

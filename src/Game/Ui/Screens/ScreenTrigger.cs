@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 /// else. There is never more than one, counting one that still loads. Who has just paid the building, or was stopped by
 /// something else, takes a step first or stays for a while, unless his task leads here.
 /// </summary>
-public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
+public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger, IMat where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float StayPause = 4;                  // seconds that who did not stop for this stands still: he reads what is new, and may set out
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
@@ -15,10 +15,6 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     private TScreen? _left;
     private Routine? _waiting;
-
-    /// <summary>Something else has his eye.</summary>
-    private static bool IsDistracted => Moments.Current is var moments && (moments.Rest(MomentRank.Claim) > 0 || moments.HeadlineRest > 0)
-        || GameplayCamera.Instance is { IsShowing: true } || GameSession.Instance is { IsRewardWaiting: true };
 
     private Doorstep Doorstep => field ??= new Doorstep(this);
 
@@ -33,6 +29,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         if (Targets.Count > 0)
             OpenNext();
     }
+
+    public Vector3? FindWay(ResourceCollector visitor) => CanOpen ? Doorstep.FindWay(visitor) : null;
 
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
 
@@ -91,7 +89,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             else if (!hasOtherBusiness || Doorstep.IsGoal)
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
             else
-                calm = IsDistracted || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
+                calm = Interruption.HasHisEye || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
         }
     }
 

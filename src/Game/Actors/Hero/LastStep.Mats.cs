@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Onto a mat at which something opens, or where he can pay. Who stops there for anything else is left alone until he moves again.
+public sealed partial class LastStep
+{
+    private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
+    private const float MatInterest = 3;                    // after which he only stands about
+    private const float MatReach = 0.9f;                    // metres to its edge, like the next
+    private const float MatTouch = 0.45f;
+    private const float MatDepth = 0.3f;                    // so far he steps onto it
+    private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
+    private const float ArrowNear = 5;                      // metres to another goal that he may have stopped to look for
+    private const float ArrowAtMat = 2;                     // and from a mat to the goal that means it
+
+    private bool _hasOtherBusiness;                         // since he has stopped
+
+    private Vector3? FindStepOntoMat(ResourceCollector hands)
+    {
+        _hasOtherBusiness |= IsBusy(hands);
+        if (_hasOtherBusiness || hands.StandTime is < MatPatience or > MatInterest || hands.IsGathering || Interruption.HasHisEye)
+            return null;
+        var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
+        var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
+        var (nearest, least) = (default(Vector3?), MatReach);
+        foreach (var mat in World.FindAll<IMat>())
+        {
+            var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
+            if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
+                continue;
+            if (IsWithin(way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
+                (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
+        }
+        return nearest;
+    }
+
+    private bool IsBusy(ResourceCollector hands) =>
+        Airspace.Current is { Business: Business.Pay } or { HasButtons: true } || _hero.FisherState || IsServed(hands, isLed: true);
+
+    /// <summary>He stands before it in the picture, and so seems to stand on it.</summary>
+    private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);
+
+    /// <summary>Whether he has come that way.</summary>
+    private bool IsWithin(Vector3 way, float angle) => Vector3.Dot(Vectors.Direction(_heading), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(angle));
+}

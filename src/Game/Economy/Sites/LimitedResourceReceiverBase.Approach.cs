@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Who has stopped just before it.
+public abstract partial class LimitedResourceReceiverBase : IMat
+{
+    private bool IsLand => Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
+
+    /// <summary>None for who stood there before the site did, or has nothing for it but what his task asks for: he might stay until that is taken, too.</summary>
+    public Vector3? FindWay(ResourceCollector visitor)
+    {
+        if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < _appearedAt || !HasOnlySpare(visitor))
+            return null;
+        if (!IsLand)
+            return Doorstep.GetWay(visitor, GetComponent<Collider>()!);
+        var way = (Transform.Position - visitor.Transform.Position) with { Y = 0 };
+        return Vectors.Direction(way) * MathF.Max(way.Length() - RingRadius, 0);
+    }
+
+    private bool HasOnlySpare(ResourceCollector visitor)
+    {
+        var hasSome = false;
+        foreach (var part in ResourceSets)
+        {
+            if (GetLeftAmount(part.Type) <= 0 || visitor.ResourceStorage.GetResource(part.Type) <= 0)
+                continue;
+            if (!MissionsManager.Counts(this) && GetReserve(part.Type) > 0)
+                return false;
+            hasSome = true;
+        }
+        return hasSome;
+    }
+
+    /// <summary>What his task asks for, or for what is made of it.</summary>
+    private static int GetReserve(ResourceType type) => Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type));
+}

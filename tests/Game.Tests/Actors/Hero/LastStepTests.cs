@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>He has stopped just before a mat.</summary>
+public sealed class LastStepTests
+{
+    private const string House = "/House: { prefab: HouseSite, position: 0 0 7 }";
+
+    [Theory]
+    [InlineData(Key.Up, 0, 2.1f, true)]
+    [InlineData(Key.Up, 0, 2.7f, false)]                    // farther than a step
+    [InlineData(Key.Up, 1.5f, 1, false)]                    // he passes it
+    [InlineData(Key.Up, 1.3f, 2, false)]                    // or its corner
+    [InlineData(Key.Right, 1.2f, 0.85f, true)]                  // he has come along it, but hides it from the player
+    [InlineData(Key.Right, 1.2f, -1, false)]                // the player sees that he stands behind it
+    [InlineData(Key.Down, 0, 0, false)]                     // he leaves it
+    public void WhatSeemsToBeUnderHisFeetOpens(Key key, float x, float z, bool isOpened)
+    {
+        using var arena = Visit(x, z);
+        arena.Walk(key, 0.2f);
+        arena.Run(0.7f);
+        Assert.Empty(UIScreenLayout.Screens);
+        arena.Run(3);
+        Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
+    [Theory]
+    [InlineData(0, 5, false)]
+    [InlineData(0, 9, true)]
+    [InlineData(0, 2.1f, true)]
+    public void WhomTheArrowLeadsToSomethingNearIsLeftAlone(float x, float z, bool isOpened)
+    {
+        using var arena = Visit(0, 2.1f);
+        HintArrow.Create(new Vector3(x, 3, z), new Vector3(x, 0, z));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(4);
+        Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
+    [Fact]
+    public void WhoHasClosedItOrLookedAtSomethingElseIsLeftAlone()
+    {
+        using var arena = Visit(0, 2.1f);
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(0.5f);
+        Close<InventoryScreen>(static () => InventoryScreen.Show());
+        arena.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+
+        arena.Walk(Key.Up, 0.15f);
+        arena.Run(1);
+        Close<UpgradeScreen>(static () => { });
+        arena.Walk(Key.Down, 0.2f);
+        arena.Walk(Key.Up, 0.04f);
+        arena.Run(4);
+        Assert.Empty(UIScreenLayout.Screens);
+
+        void Close<T>(Action open) where T : Component, IGameplayScreen
+        {
+            open();
+            arena.Run(0.5f);
+            UIScreenLayout.FindScreen<T>()!.Close();
+            arena.Run(0.5f);
+        }
+    }
+
+    [Theory]
+    [InlineData(8, 8)]
+    [InlineData(0, 0)]
+    public void WhoCanPayThereSteps(int wood, int paid)
+    {
+        using var arena = new Arena(House);
+        arena.Save.Backpack.AddResource(ResourceType.Wood, wood, "test");
+        arena.Run(5);
+        arena.Walk(Key.Up, 0.2f);
+        var place = arena.Hero.Transform.Position;
+        arena.Run(5);
+        Assert.Equal(paid, arena.Get<LimitedResourceReceiver>("House/Pad").ResourceStorage.GetResource(ResourceType.Wood));
+        Assert.Equal(paid > 0, arena.Hero.Transform.Position != place);
+    }
+
+    [Fact]
+    public void NobodyCarriesToAnotherSiteWhatHisTaskAsksFor()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("PurchaseHome");
+        new Player(level).Begin();
+        var site = level.World.FindAll<LimitedResourceReceiver>().Single(site => site.Id == "Cell_11Purchase");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 5, "test");
+        level.Run(5);
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 2.5f * Vector3.UnitZ);
+        level.Walk(Key.Up, 0.1f);
+        var place = level.Hero.Position;
+        level.Run(4);
+        Assert.Equal(place, level.Hero.Position);
+    }
+
+    private static Arena Visit(float x, float z)
+    {
+        var arena = new Arena(FormattableString.Invariant($"/Door: {{ prefab: DoorMat, position: {x} 0 {z}, UpgradeScreenTrigger: }}"));
+        LoneScene.Prepare();
+        return arena;
+    }
+}
