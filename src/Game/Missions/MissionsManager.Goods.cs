@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What the present mission, and the next one, need of the goods.
 public sealed partial class MissionsManager
 {
-    private const int LastPieces = 3;                       // of each kind that his task lacks, which go beyond the limit of his backpack
+    private const int LastPieces = 3;                       // that his task lacks, which may go beyond the limit of his backpack
     private const int LeastShare = 20;                      // of the backpack: one part of so many is worth a walk
 
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
@@ -59,14 +59,14 @@ public sealed partial class MissionsManager
     public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
 
     /// <summary>
-    /// The room in his backpack for what he gathers. The last few pieces that his task lacks always fit: nobody turns back for one. What a
+    /// The room in his backpack for what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one. What a
     /// store hands out has no more room than there is.
     /// </summary>
     public static int CountRoom(ResourceType type)
     {
         var (bag, missing) = (GameSaveData.Current.Backpack, CountMissing(type));
         var room = bag.GetAvailablePlace(type);
-        return missing > room && missing - room <= LastPieces && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? missing : room;
+        return missing > room && missing - LastPieces <= bag.ResourcesLimit - bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? missing : room;
     }
 
     /// <summary>Whether so much fits in, or at least a part that is worth a walk.</summary>
