@@ -3,6 +3,9 @@ namespace Tidemark.Game;
 // What the present mission, and the next one, need of the goods.
 public sealed partial class MissionsManager
 {
+    private const int LastPieces = 3;                       // that his task lacks, which may go beyond the limit of his backpack
+    private const int LeastShare = 20;                      // of the backpack: one part of so many is worth a walk
+
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
     public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
 
@@ -54,6 +57,21 @@ public sealed partial class MissionsManager
 
     /// <summary>Whether he pays with it where the road leads now. What he only gathers he may give away.</summary>
     public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
+
+    /// <summary>
+    /// The room in his backpack for what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one. What a
+    /// store hands out has no more room than there is.
+    /// </summary>
+    public static int CountRoom(ResourceType type)
+    {
+        var (bag, missing) = (GameSaveData.Current.Backpack, CountMissing(type));
+        var room = bag.GetAvailablePlace(type);
+        return missing > room && missing - LastPieces <= bag.ResourcesLimit - bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? missing : room;
+    }
+
+    /// <summary>Whether so much fits in, or at least a part that is worth a walk.</summary>
+    public static bool HasRoomFor(ResourceType type, int count) =>
+        CountRoom(type) is var room && room > 0 && (room >= count || room > GameSaveData.Current.Backpack.ResourcesLimit / LeastShare);
 
     /// <summary>The room in his backpack that all of them will take.</summary>
     public static int CountMissingPlaces()

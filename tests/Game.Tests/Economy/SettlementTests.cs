@@ -259,6 +259,23 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void ForTheLastPiecesAFullBackpackIsLedToTheTreesAsAStoreGivesItNone()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        level.Save.GetStorage("Storehouse").AddResource(ResourceType.Wood, 100, "test");
+        new Player(level).Begin();
+        level.Run(8);
+        var bag = level.Save.Backpack;
+        bag.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        bag.AddResource(ResourceType.Wood, MissionsManager.GetReserve(ResourceType.Wood) - 2, "test", force: true);
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position);
+        level.Run(2);
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), tree => tree.ResourceType == ResourceType.Wood && tree.Transform.Position == level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
     public void AStorehouseGivesWoodForTheHutAndForItsPlanksBeforeTheArrowLeavesIt()
     {
         using var level = new PlayedLevel();

@@ -736,6 +736,31 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(ResourceType.Grain, 3, 0, 3)]               // nobody turns back for the last few
+    [InlineData(ResourceType.Grain, 5, 2, 5)]
+    [InlineData(ResourceType.Grain, 4, 0, 0)]
+    [InlineData(ResourceType.Wood, 3, 0, 0)]                // his task has no use for them
+    public void TheLastFewThatHisTaskLacksFitIntoAFullBackpack(ResourceType type, int lacking, int room, int taken)
+    {
+        var bar = BarOf("DI_54_Build_Factory");
+        _level.Run(8);
+        var bag = _level.Save.Backpack;
+        foreach (var old in bag.GetResources().Select(static part => part.Key).ToList())
+            bag.RemoveResource(old, int.MaxValue, "test");
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            Give(part.Type, part.Type == ResourceType.Grain ? part.Count - lacking : part.Count);
+        var before = bag.GetResource(type);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal + room);
+        _level.Run(0.5f);
+        // Until then the card does not send him to the site.
+        Assert.Equal(lacking - room > 3, bar.Find("Go")!.IsActive);
+        Resource.Create(type, _level.Hero.Position, 10, ResourceBehaviourType.Default, "test");
+        _level.Run(2);
+        Assert.Equal(before + taken, bag.GetResource(type));
+    }
+
+    [Theory]
     [InlineData(ResourceType.Mushroom, 40)]                 // of which a lacking product is made
     [InlineData(ResourceType.Stalagmite, 30)]
     public void ThatRoomIsAlsoForWhatIsMadeIntoIt(ResourceType type, int taken)

@@ -60,7 +60,7 @@ internal sealed partial class Player
         if (Island.Mines.FirstOrDefault(mine => Math.Min(GetStock(mine), room) >= WorthAWalk) is not { } full)
             return;
         WalkTo(full.Transform.Position);
-        Expect(() => GetStock(full) == 0 || CountRoomFor(type) == 0 || Owns(type) >= wanted, 10, $"The {type} in stock is not handed out.");
+        Expect(() => GetStock(full) == 0 || Bag.GetAvailablePlace(type) == 0 || CountRoomFor(type) == 0 || Owns(type) >= wanted, 10, $"The {type} in stock is not handed out.");
     }
 
     private int Owns(ResourceType type) => Bag.GetResource(type);

@@ -6,6 +6,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Referee(PlayedLevel level) : IDisposable
 {
     private const int TicksBetweenLooks = 15;
+    private const int LastPieces = 3;                       // that his task lacks, for which he does not turn back
     private const double LongestFlight = 10;                // seconds until a chest or tool has come to rest
     private const string Market = "shop_screen_convert";
 
@@ -82,7 +83,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     {
         // The diamond that he has dug for comes along in any case.
         if (amount > before && Bag.GetAvailablePlace(type) == 0 && !Gifts.Contains(source) && type != ResourceType.Diamond)
-            Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit, $"The bag runs over with {type} from '{source}'.");
+            Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit + LastPieces, $"The bag runs over with {type} from '{source}'.");
         if (source != Market)
             return;
         if (type == ResourceType.Money)

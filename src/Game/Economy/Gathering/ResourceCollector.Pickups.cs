@@ -44,8 +44,8 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
-    public int CountRoomFor(ResourceType type) =>
-        IsPlayer && !MissionsManager.HasUseFor(type) ? LeaveRoom(type, MissionsManager.CountMissingPlaces()) : ResourceStorage.GetAvailablePlace(type);
+    public int CountRoomFor(ResourceType type) => !IsPlayer ? ResourceStorage.GetAvailablePlace(type)
+        : MissionsManager.HasUseFor(type) ? MissionsManager.CountRoom(type) : LeaveRoom(type, MissionsManager.CountMissingPlaces());
 
     /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
     /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
@@ -157,7 +157,8 @@ public sealed partial class ResourceCollector
             goods.TakePart(amount);
         if (amount > 0)
         {
-            ResourceStorage.AddResource(goods.Type, amount, goods.Placement, isForced);
+            // It was measured already, and the last that his task lacks may go beyond the limit.
+            ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
         // Whoever hears of it shall find the bag full.

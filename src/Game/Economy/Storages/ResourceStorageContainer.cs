@@ -11,8 +11,6 @@ public sealed class ResourceStorageContainer
 {
     public const string Placement = "PlayerStorage";
 
-    private const int LeastShare = 20;                      // of a bag: one part of so many
-
     [JsonProperty("r"), SavedAlsoAs("_resources")] private Dictionary<ResourceType, int> _resources = [];
     [JsonProperty("ur"), SavedAlsoAs("_uniqueCollectedResources")] private HashSet<ResourceType> _uniqueCollectedResources = [];
     [JsonProperty("rt"), SavedAlsoAs("_resourcesTotal")] private int _resourcesTotal;
@@ -67,9 +65,6 @@ public sealed class ResourceStorageContainer
 
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
-
-    /// <summary>Whether so much fits in, or at least a part that is worth a walk.</summary>
-    public bool HasRoomFor(ResourceType type, int count) => GetAvailablePlace(type) is var room && room > 0 && (room >= count || room > _resourcesLimit / LeastShare);
 
     /// <summary>Whether he should bring what he has with it full, instead of making room: much of it is wanted there, or as much as he lacks.</summary>
     public bool IsWorthTheWay(int wanted, int lacking) => wanted * 2L >= _resourcesLimit || wanted >= lacking;

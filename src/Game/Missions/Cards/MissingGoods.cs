@@ -222,7 +222,7 @@ public sealed partial class MissingGoods : Component
     {
         for (var i = 0; i < price.Count; i++)
         {
-            if (CountMissing(price[i].Type) is var missing and > 0 && (_backpack!.HasRoomFor(price[i].Type, missing) || _hadRoom && _backpack.GetAvailablePlace(price[i].Type) >= OneMore))
+            if (CountMissing(price[i].Type) is var missing and > 0 && (MissionsManager.HasRoomFor(price[i].Type, missing) || _hadRoom && _backpack!.GetAvailablePlace(price[i].Type) >= OneMore))
                 return true;
         }
         return false;

@@ -38,7 +38,7 @@ public class CollectResourceMissionCondition : MissionCondition
         {
             var factory = Nearest.Factory(_resourceType);
             var least = factory is BaseResourceProcessingFactory { FromCount: var batch } ? batch : 1;
-            return Save.Backpack.GetAvailablePlace(_resourceType) < least && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
+            return MissionsManager.CountRoom(_resourceType) < least && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
         }
     }
 

@@ -32,8 +32,8 @@ internal sealed class GoodsErrand
         var owned = bag.GetResource(type);
         // Half of it is worth the way too, if he can't carry all, is not gathering already and does not stand among the trees.
         var half = Math.Max(least, enough / 2);
-        var wanted = _begun.Contains(type) || owned >= half && owned < enough && (bag.HasRoomFor(type, enough - owned) || IsBeside(type)) ? enough : half;
-        var lacksSome = owned < wanted && bag.HasRoomFor(type, Math.Min(least, wanted - owned));
+        var wanted = _begun.Contains(type) || owned >= half && owned < enough && (MissionsManager.HasRoomFor(type, enough - owned) || IsBeside(type)) ? enough : half;
+        var lacksSome = owned < wanted && MissionsManager.HasRoomFor(type, Math.Min(least, wanted - owned));
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
             return present;
@@ -59,8 +59,8 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // Who stands among the trees already goes on there.
-        if ((!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count, present) is { } store)
+        // Who stands among the trees already goes on there, and a store gives a full backpack nothing.
+        if (GameSaveData.Current.Backpack.GetAvailablePlace(type) > 0 && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count, present) is { } store)
             return store;
         return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);

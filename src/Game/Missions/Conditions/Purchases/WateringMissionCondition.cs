@@ -24,7 +24,7 @@ public sealed class WateringMissionCondition : PurchaseMissionCondition
 
     private Transform? FindPool() =>
         ResourceReceiver is { } site && site.GetLeftAmount(ResourceType.Water) > Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Water)
-            && !Save.IsStorageFull(ResourceStorage.PlayerStorageName)
+            && MissionsManager.CountRoom(ResourceType.Water) > 0
             ? Nearest.Source(ResourceType.Water, _shown) : null;
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
