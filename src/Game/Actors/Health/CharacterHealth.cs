@@ -39,8 +39,11 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public bool ActiveInDeath => _activeInDeath;
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
-    /// <summary>The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him.</summary>
-    public bool IsUnwatched => IsHero && GameplayCamera.Instance is { IsAway: true } or { IsLeaning: true };
+    /// <summary>
+    /// The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him. While new land
+    /// rises all are at peace, as some come up with it only by and by.
+    /// </summary>
+    public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && GameplayCamera.Instance is { IsAway: true };
 
     public bool IsHealthFull() => Value >= InitialValue;
 

@@ -116,8 +116,7 @@ public sealed class CellUnlockVfx : Component
         _things.Clear();
         if (GetComponent<Model>() is not null)
             _things.Add(new RisingThing(Transform));
-        foreach (var child in Transform.Children)
-            _things.Add(new RisingThing(child));
+        AddThings(Transform);
         // The rings from which the next lands are paid lie beside it in the scene.
         foreach (var pad in IslandMissionsSet.Instance?.GetResourceReceiversFrom(_resourceReceiver?.LockedProducts ?? []) ?? [])
         {
@@ -125,6 +124,18 @@ public sealed class CellUnlockVfx : Component
                 _things.Add(new RisingThing(pad.Transform));
         }
         _things.RemoveAll(static thing => thing.IsEmpty);
+    }
+
+    private void AddThings(Transform group)
+    {
+        foreach (var child in group.Children)
+        {
+            // What only holds others together rests at the origin, which the shore may never reach.
+            if (child.LocalPosition == Vector3.Zero && child.ChildCount > 0 && child.GetComponent<Renderer>() is null)
+                AddThings(child);
+            else
+                _things.Add(new RisingThing(child));
+        }
     }
 
     /// <returns>How far the shore has come from the pad.</returns>
