@@ -24,18 +24,6 @@ public sealed partial class MissionsManager
     /// <summary>Whether he lacks it, or what is made of it here and not enough for that.</summary>
     public static bool HasUseFor(ResourceType type) => CountToFetch(type) > 0 || CountSources(type) > GameSaveData.Current.Backpack.GetResource(type);
 
-    /// <summary>How much of it goes into what the present mission lacks and is made here. Without end where nobody can say.</summary>
-    public static int CountSources(ResourceType type)
-    {
-        var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
-        for (var i = 0; i < factories?.Count; i++)
-        {
-            if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && CountMissing(factories[i].TargetResourceType) > 0)
-                most = Math.Max(most, (factories[i] as ResourceProcessingFactory)?.CountWanted() ?? int.MaxValue);
-        }
-        return most;
-    }
-
     /// <summary>How much more of it he fetches: what he lacks, and for the mill on top of that if all of it fits. Else the mill would take what he has just fetched.</summary>
     public static int CountToFetch(ResourceType type)
     {
@@ -49,7 +37,8 @@ public sealed partial class MissionsManager
                 continue;
             var both = CurrentTask!.GetPrice(type) + sources - bag.GetResource(type);
             // The products come only when their sources are gone.
-            if (both > missing && both + CountMissingPlaces() - missing - products <= bag.GetAvailablePlace(type))
+            var others = CountMissingPlaces() - CountPlaces(type, missing) - CountPlaces(mill.TargetResourceType, products);
+            if (both > missing && both + others <= bag.GetAvailablePlace(type))
                 return both;
         }
         return missing;
@@ -73,12 +62,12 @@ public sealed partial class MissionsManager
     public static bool HasRoomFor(ResourceType type, int count) =>
         CountRoom(type) is var room && room > 0 && (room >= count || room > GameSaveData.Current.Backpack.ResourcesLimit / LeastShare);
 
-    /// <summary>The room in his backpack that all of them will take.</summary>
+    /// <summary>The room in his backpack that all of them will take, or what they are made of.</summary>
     public static int CountMissingPlaces()
     {
         var places = 0;
         for (var type = ResourceType.Money; type < ResourceType.Count; type++)
-            places += GameSaveData.Current.Backpack.TakesPlace(type) ? CountMissing(type) : 0;
+            places += CountPlaces(type, CountMissing(type));
         return places;
     }
 

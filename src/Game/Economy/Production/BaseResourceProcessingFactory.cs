@@ -64,6 +64,9 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected abstract void MoveResourcesFromBuffeToOut();
     protected abstract void MoveResourcesFromInToOut(int count);
 
+    /// <summary>How much of it he still has to bring for so many products.</summary>
+    public abstract int CountWanted(ResourceType source, int products);
+
     /// <summary>For products.</summary>
     public abstract int GetAvailablePlace();
 

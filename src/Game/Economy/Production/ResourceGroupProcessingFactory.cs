@@ -19,6 +19,14 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     public override int GetAvailablePlace() => _to.Storage.GetAvailablePlace(_to.ResourceType);
     protected override int GetBufferResourcesCountToConvert() => _bufferStorage.GetResourcesTotal();
 
+    public override int CountWanted(ResourceType source, int products)
+    {
+        var wanted = (products - _to.Storage.GetResource(_to.ResourceType) + ToCount - 1) / ToCount * FromCount - _bufferStorage.GetResource(source);
+        foreach (var input in _from)
+            wanted -= input.ResourceType == source ? input.Storage.GetResource(source) : 0;
+        return wanted;
+    }
+
     private ResourceProcessinContainer? FindWantedInput() => IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0 ? null
         : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount);
 

@@ -27,11 +27,9 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     }
 
     /// <summary>How much he has to bring for what his task lacks of its product, also to have room for that.</summary>
-    public int CountWanted()
-    {
-        var missing = MissionsManager.CountMissing(_to);
-        return Math.Max(CountWanted(missing), MustMakeRoom ? missing : 0);
-    }
+    public int CountWanted() => CountWanted(_from, MissionsManager.CountMissing(_to));
+
+    public override int CountWanted(ResourceType source, int products) => Math.Max(CountWanted(products), MustMakeRoom ? products : 0);
 
     private int CountWanted(int count) => (count - _toStorage.GetResource(_to) + ToCount - 1) / ToCount * FromCount - GetResourceCount();
 

@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Asks for goods in the bag, and leads from one place where they grow to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
+    private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way
+
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to one that grows yet
 
@@ -31,14 +33,15 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>What he carried before does not count.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
-    /// <summary>What they are made of must fit in as well. But who carries that already gets rid of it where they are made.</summary>
+    /// <summary>
+    /// Not even what one of them is made of fits in. What he carries of that makes room where he brings it, but with little he would soon stand there again.
+    /// </summary>
     public override bool LacksRoom
     {
         get
         {
-            var factory = Nearest.Factory(_resourceType);
-            var least = factory is BaseResourceProcessingFactory { FromCount: var batch } ? batch : 1;
-            return MissionsManager.CountRoom(_resourceType) < least && factory?.MakesRoomFor(TargetValue - CurrentValue) != true;
+            var (room, carried) = (MissionsManager.CountRoom(_resourceType), MissionsManager.CountCarriedSources());
+            return carried < MissionsManager.CountLeastRoom(_resourceType) - room || room == 0 && !Save.Backpack.IsWorthTheWay(carried, (TargetValue - CurrentValue) / FairPart);
         }
     }
 

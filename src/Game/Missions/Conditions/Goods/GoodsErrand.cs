@@ -18,8 +18,8 @@ internal sealed class GoodsErrand
     /// <param name="count">How many of them he needs.</param>
     /// <param name="present">The place to which he is on his way.</param>
     public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
-        (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill
-            ? FindGoods(source, mill.FromCount, (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount, present) : null)
+        (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill && mill.CountWanted(source, count) is var wanted
+            ? FindGoods(source, Math.Min(mill.FromCount, wanted), wanted, present) : null)
         ?? (factory as ResourceProcessingFactory)?.FindSupply(count, present) ?? FarmWork.FindNextPlace(factory, count, present);
 
     /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
@@ -33,7 +33,9 @@ internal sealed class GoodsErrand
         // Half of it is worth the way too, if he can't carry all, is not gathering already and does not stand among the trees.
         var half = Math.Max(least, enough / 2);
         var wanted = _begun.Contains(type) || owned >= half && owned < enough && (MissionsManager.HasRoomFor(type, enough - owned) || IsBeside(type)) ? enough : half;
-        var lacksSome = owned < wanted && MissionsManager.HasRoomFor(type, Math.Min(least, wanted - owned));
+        var next = Math.Min(least, wanted - owned);
+        // Who is full of what it is made of gets room where he brings that.
+        var lacksSome = next > 0 && (MissionsManager.HasRoomFor(type, next) || Nearest.Factory(type)?.MakesRoomFor(next) == true);
         // That may be enough: else he would be sent to the next tree and back at once.
         if (lacksSome && IsPickingUp(type, present))
             return present;

@@ -1,0 +1,48 @@
+namespace Tidemark.Game.Tests;
+
+/// <summary>A potion is mixed from dust and poison, and mills make these of stalagmites and mushrooms.</summary>
+public sealed class RoomForMakingTests : IDisposable
+{
+    private readonly PlayedLevel _level = new();
+
+    private ResourceStorageContainer Bag => _level.Save.Backpack;
+
+    public void Dispose() => _level.Dispose();
+
+    [Theory]
+    [InlineData(4)]                                         // what a single potion takes
+    [InlineData(null)]                                      // what is kept of a backpack that he fills with what he comes across
+    public void WhoHasRoomForTheFirstPotionIsNotSentAwayBeforeTheLast(int? room)
+    {
+        _level.SkipTo("UL_Collect_PotionRed");
+        var wasSentAway = false;
+        var player = new Player(_level, world =>
+        {
+            world.Tick();
+            wasSentAway |= world.Find<MissingGoods>() is { AsksForRoom: true };
+        });
+        player.Begin();
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 230);
+        var hands = _level.Hero.GetComponentInChildren<ResourceCollector>()!;
+        Bag.AddResource(ResourceType.Vegetable, room is { } free ? Bag.GetAvailablePlace(ResourceType.Vegetable) - free : hands.CountRoomFor(ResourceType.Vegetable), "test");
+        var condition = MissionsManager.Instance!.CurrentMission!.Condition!;
+        Assert.Null(player.FollowArrow());
+        Assert.Equal((true, false), (condition.WasPerformed, wasSentAway));
+    }
+
+    /// <summary>For 20 planks.</summary>
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(6, true)]
+    public void WhoIsFullBringsTheWoodForAFairPartOfHisPlanksFirst(int wood, bool asksForRoom)
+    {
+        _level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        new Player(_level).Begin();
+        Bag.Clear();
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        Bag.AddResource(ResourceType.Vegetable, 100 - wood, "test");
+        Bag.AddResource(ResourceType.Wood, wood, "test");
+        _level.Run(0.5f);
+        Assert.Equal(asksForRoom, _level.World.Find<MissingGoods>()!.AsksForRoom);
+    }
+}
