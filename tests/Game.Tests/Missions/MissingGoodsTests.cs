@@ -55,13 +55,15 @@ public sealed class MissingGoodsTests : IDisposable
     [InlineData(10, 1, "make_room_key")]
     [InlineData(10, 6, "bring_these_first_key")]
     [InlineData(100, 30, "bring_these_first_key")]          // which leaves room for the stone
-    public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int room, int useful, string says)
+    [InlineData(100, 30, "make_room_key", 30)]              // which would still leave none
+    public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int room, int useful, string says, int given = 0)
     {
         var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
         var price = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets[0];
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
         Give(price.Type, useful);
         _level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Burger, room - useful, "test");
+        _level.Save.Backpack.AddResource(ResourceType.Burger, given, "test", force: true);
         // Nor is he told to throw away what he shall bring, in the same moment.
         UIInventoryButton.Instance!.HaveNoPlace();
         Assert.Equal((true, says), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));

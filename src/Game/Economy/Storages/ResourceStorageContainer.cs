@@ -67,7 +67,12 @@ public sealed class ResourceStorageContainer
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
     /// <summary>Whether he should bring what he has with it full, instead of making room: much of it is wanted there, or as much as he lacks.</summary>
-    public bool IsWorthTheWay(int wanted, int lacking) => wanted * 2L >= _resourcesLimit || wanted >= lacking;
+    public bool IsWorthTheWay(int wanted, int lacking)
+    {
+        // A gift may have filled it beyond its limit. That has to go first.
+        var gained = wanted - Math.Max(_resourcesTotal - _resourcesLimit, 0L);
+        return gained * 2 >= _resourcesLimit || gained >= lacking;
+    }
 
     /// <param name="force">Adds beyond the limit of the storage.</param>
     /// <returns>What was really added: the caller takes no more than this from where it came.</returns>
