@@ -10,6 +10,10 @@ public static class Vectors
     /// <inheritdoc cref="Direction(Vector3)"/>
     public static Vector2 Direction(Vector2 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector2.Zero;
 
+    /// <summary>Whether the way leads so many degrees aside from the heading at most, seen from above.</summary>
+    public static bool IsWithin(Vector3 heading, Vector3 way, float degrees) =>
+        Vector3.Dot(Direction(heading with { Y = 0 }), Direction(way with { Y = 0 })) > MathF.Cos(float.DegreesToRadians(Math.Min(degrees, 180)));
+
     /// <summary>A turn from degrees about x, y and z: positive y is clockwise from above, positive x tips forward.</summary>
     // Not CreateFromYawPitchRoll, whose vector sines are compiled in the middle of the game, when it has become hot.
     public static Quaternion Turn(float x, float y, float z) => About(Vector3.UnitY, y) * About(Vector3.UnitX, x) * About(Vector3.UnitZ, z);

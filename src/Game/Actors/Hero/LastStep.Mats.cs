@@ -29,7 +29,7 @@ public sealed partial class LastStep
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (IsWithin(way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
+            if (Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;
@@ -40,7 +40,4 @@ public sealed partial class LastStep
 
     /// <summary>He stands before it in the picture, and so seems to stand on it.</summary>
     private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);
-
-    /// <summary>Whether he has come that way.</summary>
-    private bool IsWithin(Vector3 way, float angle) => Vector3.Dot(Vectors.Direction(_heading), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(angle));
 }

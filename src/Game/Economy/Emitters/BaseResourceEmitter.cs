@@ -114,7 +114,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             return false;
         var way = GetWay(collector);
         return way.Length() < ResourceEmitterSettings.MinCollectorDistance + _breadth
-            || IsWithin(collector.Transform.Forward, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
+            || Vectors.IsWithin(collector.Transform.Forward, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
 
     /// <summary>Whether the collector can strike it, once he turns to it.</summary>
@@ -126,7 +126,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <param name="heading">In which he has come.</param>
     /// <param name="angle">Degrees by which it may lie beside that.</param>
     public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>
-        !Busy && HasTool(collector) && !(IsInReach(collector) && Targets.Contains(collector)) && IsWithin(heading, GetWay(collector), angle);
+        !Busy && HasTool(collector) && !(IsInReach(collector) && Targets.Contains(collector)) && Vectors.IsWithin(heading, GetWay(collector), angle);
 
     /// <summary>How far he has to go to stand beside it.</summary>
     public Vector3 GetStepFor(ResourceCollector collector)
@@ -194,7 +194,4 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);
 
     private Vector3 GetWay(ResourceCollector collector) => (Transform.Position - collector.Transform.Position) with { Y = 0 };
-
-    private static bool IsWithin(Vector3 heading, Vector3 way, float angle) =>
-        Vector3.Dot(Vectors.Direction(heading with { Y = 0 }), Vectors.Direction(way)) > MathF.Cos(float.DegreesToRadians(Math.Min(angle, 180)));
 }
