@@ -147,6 +147,37 @@ public sealed class FocusTests
         Assert.Equal(screen.SceneObject.Find("Panel/Content/Side/Sell"), world.Ui.Focus.Widget!.SceneObject);
     }
 
+    /// <summary>Something else is nearer each time, but in another row or column.</summary>
+    [Theory]
+    [InlineData("Hero", "Worn/Weapon", Key.Right, "Worn/Helmet")]
+    [InlineData("Hero", "Worn/Helmet", Key.Left, "Worn/Weapon")]
+    [InlineData("Container", "Tabs/Chest", Key.Down, "Content/Move")]
+    [InlineData("Container", "Content/Move", Key.Up, "Tabs/Chest")]
+    public void KeysStayInTheRowOrColumn(string sample, string start, Key key, string end)
+    {
+        using var world = OpenWindow(1280, 720);
+        ScreenSamples.Find(sample).Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        world.Ui.Focus.Choose(world.Ui.Focus.Widgets.Single(widget => widget.SceneObject.Path.EndsWith(start, StringComparison.Ordinal)));
+        Strike(world, key);
+        Assert.EndsWith(end, world.Ui.Focus.Widget!.SceneObject.Path, StringComparison.Ordinal);
+    }
+
+    /// <summary>Further down the cards are narrower, and begin further to the left.</summary>
+    [Fact]
+    public void LeftDoesNotScrollToAnotherRow()
+    {
+        using var world = OpenWindow(1280, 720);
+        new StoreSample().Open();
+        world.Run(2);
+        Strike(world, Key.Down);
+        var first = world.Ui.Focus.Widgets.First(static widget => widget.SceneObject.Path.EndsWith("PackCardYellow/Watch", StringComparison.Ordinal));
+        world.Ui.Focus.Choose(first);
+        Strike(world, Key.Left);
+        Assert.Equal(first, world.Ui.Focus.Widget);
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()
