@@ -178,6 +178,31 @@ public sealed class FocusTests
         Assert.Equal(first, world.Ui.Focus.Widget);
     }
 
+    [Theory]
+    [InlineData(Key.Down, "Tom", "Weapon")]
+    [InlineData(Key.PadDown, "Tom", "Weapon")]
+    [InlineData(Key.Tab, "Tom", "HeroItemCard")]
+    [InlineData(Key.Enter, "Tom", "Name")]
+    [InlineData(Key.Escape, "Chief", "Name")]
+    public void KeysLeadOutOfANameThatIsWritten(Key key, string name, string end)
+    {
+        using var world = OpenWindow(1280, 720);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var field = (InputField)world.Ui.Focus.Widgets.Single(static widget => widget is InputField);
+        world.Ui.Focus.Choose(field);
+        Strike(world, Key.Enter);
+        Assert.Equal((true, false), Signs());
+        field.Value = "";
+        world.Input.Type("Tom");
+        Strike(world, key);
+        Assert.Equal((false, true), Signs());
+        Assert.Equal((name, end), (field.Value, world.Ui.Focus.Widget!.SceneObject.Name));
+
+        (bool IsWritten, bool IsFramed) Signs() => (field.SceneObject.Find("Edge")!.IsActive, world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()
