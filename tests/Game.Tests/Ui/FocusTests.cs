@@ -147,6 +147,62 @@ public sealed class FocusTests
         Assert.Equal(screen.SceneObject.Find("Panel/Content/Side/Sell"), world.Ui.Focus.Widget!.SceneObject);
     }
 
+    /// <summary>Something else is nearer each time, but in another row or column.</summary>
+    [Theory]
+    [InlineData("Hero", "Worn/Weapon", Key.Right, "Worn/Helmet")]
+    [InlineData("Hero", "Worn/Helmet", Key.Left, "Worn/Weapon")]
+    [InlineData("Container", "Tabs/Chest", Key.Down, "Content/Move")]
+    [InlineData("Container", "Content/Move", Key.Up, "Tabs/Chest")]
+    public void KeysStayInTheRowOrColumn(string sample, string start, Key key, string end)
+    {
+        using var world = OpenWindow(1280, 720);
+        ScreenSamples.Find(sample).Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        world.Ui.Focus.Choose(world.Ui.Focus.Widgets.Single(widget => widget.SceneObject.Path.EndsWith(start, StringComparison.Ordinal)));
+        Strike(world, key);
+        Assert.EndsWith(end, world.Ui.Focus.Widget!.SceneObject.Path, StringComparison.Ordinal);
+    }
+
+    /// <summary>Further down the cards are narrower, and begin further to the left.</summary>
+    [Fact]
+    public void LeftDoesNotScrollToAnotherRow()
+    {
+        using var world = OpenWindow(1280, 720);
+        new StoreSample().Open();
+        world.Run(2);
+        Strike(world, Key.Down);
+        var first = world.Ui.Focus.Widgets.First(static widget => widget.SceneObject.Path.EndsWith("PackCardYellow/Watch", StringComparison.Ordinal));
+        world.Ui.Focus.Choose(first);
+        Strike(world, Key.Left);
+        Assert.Equal(first, world.Ui.Focus.Widget);
+    }
+
+    [Theory]
+    [InlineData(Key.Down, "Tom", "Weapon")]
+    [InlineData(Key.PadDown, "Tom", "Weapon")]
+    [InlineData(Key.Tab, "Tom", "HeroItemCard")]
+    [InlineData(Key.Enter, "Tom", "Name")]
+    [InlineData(Key.Escape, "Chief", "Name")]
+    public void KeysLeadOutOfANameThatIsWritten(Key key, string name, string end)
+    {
+        using var world = OpenWindow(1280, 720);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var field = (InputField)world.Ui.Focus.Widgets.Single(static widget => widget is InputField);
+        world.Ui.Focus.Choose(field);
+        Strike(world, Key.Enter);
+        Assert.Equal((true, false), Signs());
+        field.Value = "";
+        world.Input.Type("Tom");
+        Strike(world, key);
+        Assert.Equal((false, true), Signs());
+        Assert.Equal((name, end), (field.Value, world.Ui.Focus.Widget!.SceneObject.Name));
+
+        (bool IsWritten, bool IsFramed) Signs() => (field.SceneObject.Find("Edge")!.IsActive, world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
+    }
+
     /// <summary>Pages rise or pop into the picture, and at first often only the way back is there.</summary>
     [Fact]
     public void NoScreenOpensOnItsWayBackWhenThereIsMoreToDo()

@@ -20,17 +20,23 @@ internal static class FocusPath
         var (goesOn, rim) = (GoesOn(from, list, spots, way), MoveInto(list, from));
         var leaving = MathF.Abs(Vector2.Dot(from.Size, way)) / 2;
         var (best, least) = (-1, float.PositiveInfinity);
+        var (inLine, leastInLine) = (-1, BesideCost);
         for (var i = 0; i < spots.Count; i++)
         {
             var (spot, isInList) = (spots[i], spots[i].List == list);
             if (spot.IsGround || !isInList && (goesOn || !IsSeen(spot)))
                 continue;
+            if (way.X != 0 && IsRowHidden(spot) && !IsInLine(from, spot.Place, way))
+                continue;
             // A tab that peeps out behind its page is nearer than the next thing on that, and not meant.
             var effort = isInList || list is null ? Measure(from, spot.Place, way) : Measure(rim, spot.Place, way) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
+            if (effort < leastInLine && IsInLine(from, spot.Place, way))
+                (inLine, leastInLine) = (i, effort);
         }
-        return best;
+        // Whoever goes left means his own row, and nothing above it that is nearer. Only in a list the next row counts, however short.
+        return list is null && inLine >= 0 && IsRatherBeside(from, spots[best], way) ? inLine : best;
     }
 
     /// <summary>Whether something of the list is still to be scrolled in from there.</summary>
@@ -50,6 +56,10 @@ internal static class FocusPath
     /// <summary>What is scrolled out of its list lies below other things, where nobody sees it.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
+    /// <summary>Whether a list would have to go up or down for it, which left and right do not ask for.</summary>
+    private static bool IsRowHidden(in FocusSpot spot) => spot.List is not null && FocusSight.PlaceOf(spot.List.Viewport) is var view
+        && (spot.Place.Center.Y < view.Min.Y || spot.Place.Center.Y > view.Max.Y);
+
     /// <summary>Where a widget will be when its list has scrolled to it.</summary>
     public static Rect MoveInto(ScrollView? list, Rect place)
     {
@@ -67,11 +77,31 @@ internal static class FocusPath
         // A button on a card lies inside it, and is reached from there.
         if (ahead <= 1 || (end.Y <= start.Y + 1 && !IsInside(to, from)))
             return float.PositiveInfinity;
-        var side = new Vector2(way.Y, way.X);
-        var (left, right) = (Along(from, side), Along(to, side));
-        var aside = MathF.Max(0, MathF.Max(right.X - left.Y, left.X - right.Y));
+        var aside = GapBetween(from, to, SideOf(way));
         var isBeside = aside > 0 && start.Y - end.X > (start.Y - start.X) / 2;
-        return (isBeside ? BesideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, side)));
+        return (isBeside ? BesideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, SideOf(way))));
+    }
+
+    /// <summary>Whether both stand in one row, or going up and down in one column.</summary>
+    private static bool IsInLine(Rect from, Rect to, Vector2 way)
+    {
+        var side = Vector2.Abs(SideOf(way));
+        return MathF.Abs(Vector2.Dot(to.Center - from.Center, side)) < MathF.Max(Vector2.Dot(from.Size, side), Vector2.Dot(to.Size, side)) / 2;
+    }
+
+    /// <summary>Whether it is further to the side than ahead. A list stands where all of it is.</summary>
+    private static bool IsRatherBeside(Rect from, in FocusSpot spot, Vector2 way)
+    {
+        var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);
+        return GapBetween(from, place, SideOf(way)) > GapBetween(from, place, way);
+    }
+
+    private static Vector2 SideOf(Vector2 way) => new(way.Y, way.X);
+
+    private static float GapBetween(Rect from, Rect to, Vector2 way)
+    {
+        var (one, other) = (Along(from, way), Along(to, way));
+        return MathF.Max(0, MathF.Max(other.X - one.Y, one.X - other.Y));
     }
 
     /// <summary>Where a rectangle begins and ends on the way.</summary>

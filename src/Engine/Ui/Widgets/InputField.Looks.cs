@@ -41,6 +41,7 @@ public partial class InputField
         _hint?.SceneObject.SetActive(_edited.Value.Length == 0);
         _selection.SceneObject.SetActive(IsEditing && _edited.Start != _edited.End);
         _caret.SceneObject.SetActive(IsEditing);
+        _edge?.SetActive(IsEditing);
         _shownAt = World.Clock.UnscaledTime;
         if (!IsEditing)
         {

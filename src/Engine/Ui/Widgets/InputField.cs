@@ -1,10 +1,11 @@
 namespace Tidemark.Engine;
 
-/// <summary>One line that the player can write. A click begins, Enter or a press elsewhere ends it, Escape takes it back.</summary>
+/// <summary>One line that the player can write. A click begins; Enter, a press elsewhere or a key that leads on ends it, Escape takes it back.</summary>
 public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 {
     [Authored] private Text _text = null!;
     [Authored] private Text? _hint;
+    [Authored] private SceneObject? _edge;      // seen while it is written
     [Authored] private int _limit;
     [Authored] private bool _isInteractable = true;
 
@@ -132,6 +133,9 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     {
         switch (stroke.Key)
         {
+            case var key when LeadsOn(stroke):
+                Leave(key);
+                break;
             case Key.Left or Key.Right:
                 _edited.Step(stroke.Key == Key.Right, stroke.HasShift);
                 break;
@@ -156,6 +160,20 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
                 EndEditing();
                 break;
         }
+    }
+
+    /// <summary>What has taken over all keys leads from field to field itself.</summary>
+    private bool LeadsOn(TextStroke stroke) => !World.Input.IsTakenOver
+        && (stroke.Key is Key.Tab or (>= Key.PadNorth and <= Key.PadRight) || stroke.Key is Key.Up or Key.Down && !stroke.HasShift);
+
+    /// <summary>Lets the key lead on from here, as it does from any other widget.</summary>
+    private void Leave(Key key)
+    {
+        EndEditing();
+        if (IsInteractable)
+            World.Ui.Focus.Choose(this);
+        World.Input.Hold(key);
+        World.Input.Release(key);
     }
 
     private void UseClipboard(Key key)

@@ -122,8 +122,8 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     {
         if (_frame is null)
             return;
-        // A page that closes fades before its buttons have shrunk away.
-        var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
+        // A page that closes fades before its buttons have shrunk away. While a field is written the keys do not move it.
+        var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
         {
             var whole = WithBadges(Focus.Widget!);
