@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What the present mission, and the next one, need of the goods.
 public sealed partial class MissionsManager
 {
-    private const int LastPieces = 3;                       // that his task lacks, which may go beyond the limit of his backpack
+    private const int LastPieces = 5;                       // that his task lacks, which may go beyond the limit of his backpack
     private const int LeastShare = 20;                      // of the backpack: one part of so many is worth a walk
 
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>

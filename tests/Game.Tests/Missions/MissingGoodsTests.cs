@@ -738,9 +738,9 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ResourceType.Grain, 3, 0, 3)]               // nobody turns back for the last few
-    [InlineData(ResourceType.Grain, 5, 2, 5)]
-    [InlineData(ResourceType.Grain, 4, 0, 0)]
+    [InlineData(ResourceType.Grain, 5, 0, 5)]               // nobody turns back for the last few
+    [InlineData(ResourceType.Grain, 7, 2, 7)]
+    [InlineData(ResourceType.Grain, 6, 0, 0)]
     [InlineData(ResourceType.Wood, 3, 0, 0)]                // his task has no use for them
     public void TheLastFewThatHisTaskLacksFitIntoAFullBackpack(ResourceType type, int lacking, int room, int taken)
     {
@@ -756,7 +756,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal + room);
         _level.Run(0.5f);
         // Until then the card does not send him to the site.
-        Assert.Equal(lacking - room > 3, bar.Find("Go")!.IsActive);
+        Assert.Equal(lacking - room > 5, bar.Find("Go")!.IsActive);
         Resource.Create(type, _level.Hero.Position, 10, ResourceBehaviourType.Default, "test");
         _level.Run(2);
         Assert.Equal(before + taken, bag.GetResource(type));

@@ -6,7 +6,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Referee(PlayedLevel level) : IDisposable
 {
     private const int TicksBetweenLooks = 15;
-    private const int LastPieces = 3;                       // that his task lacks, for which he does not turn back
+    private const int LastPieces = 5;                       // that his task lacks, for which he does not turn back
     private const double LongestFlight = 10;                // seconds until a chest or tool has come to rest
     private const string Market = "shop_screen_convert";
 
