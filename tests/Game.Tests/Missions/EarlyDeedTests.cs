@@ -59,6 +59,28 @@ public sealed class EarlyDeedTests
         static (string, bool) State() => (MissionsManager.Instance!.CurrentMission!.Id, MissionsManager.Instance.CurrentMission.Condition!.WasPerformed);
     }
 
+    [Fact]
+    public void WhoeverFellOnNewLandBeforeHisMissionIsNotAskedForAgain()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_R3");
+        var player = new Player(level);
+        player.Begin();
+        var sharkmen = AIEnemyFactory.Instance.ActiveProducts.Where(static enemy => enemy.Type == AIEnemyType.Sharkman && enemy.IsAlive && enemy.EntityId.Id.StartsWith("reef", StringComparison.Ordinal));
+        player.PlayMissionLate(() =>
+        {
+            Assert.True(level.World.RunUntil(() => sharkmen.Count() == 3, 10), "Nobody lives there.");
+            level.Run(3);
+            foreach (var sharkman in sharkmen.ToList())
+                Kill(sharkman);
+        });
+        level.Run(1);
+        Assert.Equal(("DI_46_Kill_Sharkmen", true), (MissionsManager.Instance!.CurrentMission!.Id, MissionsManager.Instance.CurrentMission.Condition!.WasPerformed));
+        Assert.Empty(sharkmen);
+        MissionsManager.Instance.CurrentMission.SendReward();
+        Assert.Equal(0, level.Save.GetUncountedDeeds(GameSaveData.GetFoeDeed(AIEnemyType.Sharkman)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -106,13 +128,16 @@ public sealed class EarlyDeedTests
         new Player(level).Begin();
         var spiders = AIEnemyFactory.Instance.ActiveProducts.Where(enemy => enemy.Type == AIEnemyType.Spider1 && enemy.IsAlive);
         Assert.Equal(2, spiders.Count());
-        Kill();
+        Kill(spiders.First());
         level.Run(5);
         Assert.Single(spiders);
-        Kill();
-        level.Run(2);
+        Kill(spiders.First());
+        // And even then he has a moment's breath.
+        level.Run(0.8f);
+        Assert.Empty(spiders);
+        level.Run(1.2f);
         Assert.Single(spiders);
-
-        void Kill() => spiders.First().Health!.TakeDamage(null, 100_000, critical: false, respawnAtNearestPoint: false);
     }
+
+    private static void Kill(AIEnemy foe) => foe.Health!.TakeDamage(null, 100_000, critical: false, respawnAtNearestPoint: false);
 }

@@ -201,6 +201,29 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal((true, "make_room_key"), (bar.Find("Go")!.IsActive, bar.Find("Go")!.GetComponentInChildren<LocalizedTextModule>()!.Key));
     }
 
+    [Fact]
+    public void WhoMustLeaveWhatHisTaskLacksIsToldAtOnceThatTheArrowLeadsToRoom()
+    {
+        BarOf("Build_StoneFactory");
+        _level.Save.Backpack.Clear();
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
+        Give(ResourceType.Wood, 100);
+        Find(ResourceType.Vegetable);
+        Assert.True(IsTold());
+        Assert.True(_level.World.RunUntil(() => !IsTold(), 10), "It never ends.");
+        Find(ResourceType.Fruit);
+        Assert.False(IsTold());
+        Find(ResourceType.Stone);
+        Assert.True(IsTold());
+        _level.Run(8);
+        Assert.Equal(Nearest.Factory(ResourceType.WoodenPlank)!.WorkPlace.Position, _level.World.Find<HintArrow>()!.Goal);
+
+        void Find(ResourceType type) => Resource.Create(type, _level.Hero.Position + 5 * Vector3.UnitX, 5, ResourceBehaviourType.Static, "test").CantCollect();
+
+        static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
+            tip.GetComponentsInChildren<Text>().Any(static text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString("backpack_full_arrow_key"), StringComparison.Ordinal)));
+    }
+
     /// <summary>The tablet lacks stone, and juice that is made of cactus.</summary>
     [Theory]
     [InlineData(82, false)]

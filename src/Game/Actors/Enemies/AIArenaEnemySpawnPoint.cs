@@ -35,6 +35,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     {
         enemy.Killed -= OnKilled;
         Enemy = null;                           // the pool may send him elsewhere
+        GameSaveData.Current.NoteDeed(GameSaveData.GetFoeDeed(enemy.Type));
         if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
             return;
         if (_pause > 0)
@@ -43,13 +44,14 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
             Spawn();
     }
 
-    // A mission may begin while it rests.
+    // A mission may begin while it rests. Nobody leaps up at once before who has just read of it.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
-        for (var rested = 0f; rested < _pause && !(rested >= ShortPause && IsMissed(type)); rested += LookTime)
+        for (var (rested, missed) = (0f, 0f); rested < _pause && missed < ShortPause || !MakeRoom(); rested += LookTime)
+        {
             yield return Wait.Seconds(LookTime);
-        while (!MakeRoom())
-            yield return Wait.Frame;
+            missed = IsMissed(type) ? missed + LookTime : 0;
+        }
         Spawn();
     }
 

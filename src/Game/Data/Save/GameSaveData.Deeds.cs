@@ -14,6 +14,9 @@ public sealed partial class GameSaveData
     /// <summary>The caves of an island are a kind of their own.</summary>
     public static string GetCaveDeed(string island) => $"Cave {island}";
 
+    /// <summary>Who fell where the next of his kind takes his place. The others fall once for all, and their zone remembers them.</summary>
+    public static string GetFoeDeed(AIEnemyType type) => $"Foe {type}";
+
     /// <summary>How many of the kind no mission has counted yet.</summary>
     public int GetUncountedDeeds(string kind) => _uncountedDeeds.GetValueOrDefault(kind);
 

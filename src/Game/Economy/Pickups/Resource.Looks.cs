@@ -35,15 +35,10 @@ public sealed partial class Resource
             // It may have begun to shrink.
             Transform.LocalScale = Vector3.One;
         }
-        ShowFullBag();
+        UIInventoryButton.Instance?.HaveNoPlace(Type);
+        FeedbacksLibrary.Instance?.CantCollect.Play();
         if (_jumpRoutine is not { IsRunning: true })
             _jumpRoutine = StartRoutine(JumpRoutine());
-    }
-
-    private static void ShowFullBag()
-    {
-        UIInventoryButton.Instance?.HaveNoPlace();
-        FeedbacksLibrary.Instance?.CantCollect.Play();
     }
 
     private IEnumerator<Wait> FlashRoutine(Color color)

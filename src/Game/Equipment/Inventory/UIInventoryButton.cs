@@ -21,6 +21,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private float _oldTotal;
     private Shake _shake;
     private double _nextComplaint;
+    private bool _wasForTask;                           // the last complaint was about what his task lacks
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -72,14 +73,19 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     }
 
     /// <summary>Something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
-    public void HaveNoPlace()
+    /// <param name="refused">What it was, if he shall hear at once that his task lacks it: he may have been told of other goods just now.</param>
+    public void HaveNoPlace(ResourceType refused = ResourceType.None)
     {
         Begin(Shake.Full, 2);
+        var isForTask = MissionsManager.CountMissing(refused) > 0;
+        var card = World.Find<MissingGoods>();
         // He throws nothing away that the card wants at its site.
-        if (World.Clock.Time < _nextComplaint || World.Find<MessageInfoFactory>() is null || World.Find<MissingGoods>() is { SendsThere: true })
+        if (World.Clock.Time < _nextComplaint && (_wasForTask || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true })
             return;
-        _nextComplaint = World.Clock.Time + ComplaintPause;
-        var key = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key" : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
+        (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
+        var key = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
+            : card is { LeadsToRoom: true } ? "backpack_full_arrow_key"
+            : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
 

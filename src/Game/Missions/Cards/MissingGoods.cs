@@ -49,6 +49,7 @@ public sealed partial class MissingGoods : Component
     private bool _isStale;
     private bool _isOnPad;
     private bool _hadRoom;                                  // since this mission began
+    private bool _leadsToRoom;
 
     /// <summary>What he must build before he gets to the place of the mission. It is counted with the rest.</summary>
     public LimitedResourceReceiverBase? Bridge
@@ -85,6 +86,16 @@ public sealed partial class MissingGoods : Component
         {
             CatchUp();
             return _go.SceneObject.IsActive && _goText.Key is BringIt or BringFirst or JoinPieces;
+        }
+    }
+
+    /// <summary>The arrow leads to where he makes room with what he brings, and the card says nothing of it.</summary>
+    public bool LeadsToRoom
+    {
+        get
+        {
+            CatchUp();
+            return _leadsToRoom;
         }
     }
 
@@ -168,6 +179,7 @@ public sealed partial class MissingGoods : Component
 
     private void Refresh()
     {
+        _leadsToRoom = false;
         // What is paid keeps its check marks.
         if (_condition is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
             return;
@@ -207,6 +219,7 @@ public sealed partial class MissingGoods : Component
         var isWorthIt = brings && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
             && _backpack!.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
         var asksForRoom = isFull && maker is null;
+        _leadsToRoom = maker is not null && !isWorthIt;
         // Who stands there would wait in vain for it to take anything.
         if (_condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
             Show(price.Count, true, JoinPieces);

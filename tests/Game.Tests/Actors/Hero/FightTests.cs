@@ -258,6 +258,27 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void TheFallenReadsWhatHeIsOfferedBeforeHowToRefuseIt()
+    {
+        using var arena = Fight();
+        arena.Hero.Health.FakeKill();
+        Assert.True(arena.World.RunUntil(() => arena.World.Find<RevivePlayerScreen>() is not null, 3), "Nothing is offered.");
+        var texts = arena.World.Find<RevivePlayerScreen>()!.GetComponentsInChildren<LocalizedTextModule>();
+        Assert.True(arena.World.RunUntil(() => IsSeen("no_thanks_key"), 2), "He can't refuse.");
+        Assert.True(IsSeen("revive_title_key") && IsSeen("revive_info_key"));
+
+        bool IsSeen(string key)
+        {
+            for (var level = texts.Single(text => text.Key == key).Transform; level is not null; level = level.Parent)
+            {
+                if (level.SceneObject.GetComponent<Group>() is { Alpha: < 0.1f })
+                    return false;
+            }
+            return true;
+        }
+    }
+
+    [Fact]
     public void WhoFallsAsHeHitsStillFallsDown()
     {
         using var arena = Fight();

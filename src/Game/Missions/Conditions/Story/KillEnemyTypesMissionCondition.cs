@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of certain kinds. Those who never come back count, whenever they fell.</summary>
+/// <summary>Asks for fallen foes of certain kinds. Those whom the player has beaten where they live count, whenever they fell.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
@@ -9,7 +9,8 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
     private GameSaveData? _save;
 
     protected override int Total => Save.GetTutorialEnemyKilledCount(_enemyTypes);
-    protected override int Earlier => IslandMissionsSet.Instance?.EnemySets.Sum(set => set.CountFallen(_enemyTypes)) ?? 0;
+    protected override int Earlier =>
+        (IslandMissionsSet.Instance?.EnemySets.Sum(set => set.CountFallen(_enemyTypes)) ?? 0) + _enemyTypes.Sum(type => Save.GetUncountedDeeds(GameSaveData.GetFoeDeed(type)));
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         _defaultCameraTarget || IslandMissionsSet.Instance is null ? defaultTarget : Nearest.OpenCave ?? Location.Instance?.PlayerCharacter?.Transform;
@@ -24,7 +25,15 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 
     protected override void OnDeInitialize()
     {
-        _save?.EnemyKilled -= Count;
+        if (_save is not { } save)
+            return;
+        save.EnemyKilled -= Count;
+        if (save.WasTutorialCompleted(TutorialId))
+        {
+            // The next mission of the kind begins anew.
+            foreach (var type in _enemyTypes)
+                save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
+        }
         _save = null;
     }
 }
