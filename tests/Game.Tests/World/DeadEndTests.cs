@@ -71,6 +71,28 @@ public sealed class DeadEndTests
         }
     }
 
+    /// <summary>They come last, between what has long stood there, and the gaps that they leave look wide enough.</summary>
+    [Theory]
+    [InlineData("StoneMining", 26.6f, 11.9f, 24.2f, 12.8f)]
+    [InlineData("Colossus", -5, 27.2f, -1.4f, 27.2f)]
+    [InlineData("SwordInStone", 13.6f, 35, 12.2f, 33.2f)]
+    public void HeSlipsPastAMonument(string name, float x, float z, float endX, float endZ)
+    {
+        const float Near = 0.2f, Turns = 1.6f;              // of the straight way
+        using var level = new PlayedLevel();
+        level.World.Find<IslandMissionsSet>()!.SceneObject.Scene!.Roots.Single(static root => root.Name == "Monuments").SetActive(true);
+        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
+        {
+            site.SceneObject.SetActive(true);
+            if (site.SceneObject.Name != "SettlementLibrary")       // its fence is wider than its walls
+                site.Purchase();
+        }
+        level.Run(4);
+        var (start, end) = (new Vector3(x, 0, z), new Vector3(endX, 0, endZ));
+        Assert.Contains(level.World.FindAll<MonumentLink>(), monument => monument.SceneObject.Name == name && Vector3.Distance(monument.Transform.Position, start) < 4);
+        Assert.InRange(level.World.Navigation.MeasureWay(start, end, Near, Location.Instance!.PlayerCharacter!.Agent.Areas), 0, Vector3.Distance(start, end) * Turns);
+    }
+
     /// <summary>They lie beside the road, and look as if one could step over them.</summary>
     [Theory]
     [InlineData("Grave_1")]
