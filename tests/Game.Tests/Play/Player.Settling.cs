@@ -51,8 +51,10 @@ internal sealed partial class Player
         foreach (var source in factory.SourceResourceTypes)
         {
             var supply = receivers.Find(receiver => receiver.GetComponentInChildren<ResourceCounter>()!.ResourceType == source)!.ResourceStorage;
-            if (wanted > supply.GetResource(source))
-                Supply(source, supply, wanted - supply.GetResource(source));
+            // What it works on lies no longer on the pad.
+            var lacking = factory is ResourceGroupProcessingFactory works ? works.CountWanted(source, amount - Owns(type)) : wanted - supply.GetResource(source);
+            if (lacking > 0)
+                Supply(source, supply, lacking);
         }
     }
 
