@@ -76,6 +76,9 @@ public sealed partial class Mission : Component
         }
         _link = island.GetLink(Id) ?? island.GetLink(_fallbackLinkName);
         _link?.SetUp(WasCompleted);
+        // What the player has begun to build stands there as he comes back, and not only once he is told of it again.
+        if (!WasCompleted && Save.WasTutorialTracked(TrackingId))
+            _link?.Show();
     }
 
     /// <summary>The player leaves the level: whatever the mission does there ends.</summary>

@@ -287,6 +287,16 @@ public sealed class GroundTests
     }
 
     [Fact]
+    public void WhoeverWalksLeavesNoShadeWhereHeSetOut()
+    {
+        _content.AddText("Strollers.scene.yaml", "/Penguin: { NavAgent, /Body: { Model: Rock } }\n/Rock: { Model: Rock, position: 4 4 }");
+        using var world = new World(_content);
+        world.LoadScene("Strollers");
+        world.Tick();
+        Assert.Equal("Rock", Assert.Single(GroundGuests.Find(world.ActiveScene, ["Start"])).Thing?.SceneObject.Name);
+    }
+
+    [Fact]
     public void TheMeshHasNoHoles()
     {
         var mesh = GroundBake.Make(_content.Find<GroundRecipe>("Isle")!, ["Start"], [], new BakeCache()).Lands["Start"].Ground;

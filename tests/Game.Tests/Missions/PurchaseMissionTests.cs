@@ -46,6 +46,17 @@ public sealed class PurchaseMissionTests
     }
 
     [Fact]
+    public void AHalfBuiltHouseStandsThereAsThePlayerComesBack()
+    {
+        using var level = new PlayedLevel(GameSaveData.LevelName);
+        level.SkipTo("Build_House");
+        new Player(level).Begin();
+        level.Run(5);
+        level.Restart();
+        Assert.True(IslandMissionsSet.Instance!.GetResourceReceiversByName("House")[0].SceneObject.IsActiveInHierarchy);
+    }
+
+    [Fact]
     public void WithoutAnIslandTheNumberStays()
     {
         using var trial = new MissionTrial(AnyLand);

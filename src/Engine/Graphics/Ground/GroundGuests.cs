@@ -17,8 +17,8 @@ internal static class GroundGuests
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
     /// <summary>Figures walk away, and what hangs on them goes along; goods are picked up.</summary>
-    private static bool Stays(Model model) => model.SceneObject.Layer != Goods
-        && model.GetComponentInParent<JointMover>(includeInactive: true) is null && model.GetComponentInParent<RigidBody>(includeInactive: true) is null;
+    private static bool Stays(Model model) => model.SceneObject.Layer != Goods && model.GetComponentInParent<JointMover>(includeInactive: true) is null
+        && model.GetComponentInParent<NavAgent>(includeInactive: true) is null && model.GetComponentInParent<RigidBody>(includeInactive: true) is null;
 
     /// <summary>Where it stands once its land is at rest; just now that may be under the sea and flat.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
