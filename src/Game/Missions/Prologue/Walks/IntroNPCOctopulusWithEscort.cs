@@ -1,9 +1,16 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The king with his two guards, who go home one after the other.</summary>
 public sealed class IntroNPCOctopulusWithEscort : Component
 {
-    private const float EndTime = 4.5f;                     // seconds
+    private const float SetOutTime = 1.5f;                  // seconds, like the next
+    private const float SqueezeDelay = 0.75f;               // until he is at the mouth of the cave
+    private const float SqueezeTime = 0.35f;
+    private const float EndTime = 4.5f;
+
+    private static readonly Vector3 Squeezed = new(1.15f, 0.42f, 1.15f);
 
     [Authored] private Animator _octopulusAnimator = null!;
     [Authored] private Animator _crabmanAnimator = null!;
@@ -16,7 +23,8 @@ public sealed class IntroNPCOctopulusWithEscort : Component
     public void Go()
     {
         _octopulusAnimator.SetTrigger(_octopulusAction);
-        StartRoutine(Walk(_octopulusAnimator, 1.5f));
+        StartRoutine(Walk(_octopulusAnimator, SetOutTime));
+        this.Delayed(SqueezeIn, SetOutTime + SqueezeDelay);
         StartRoutine(Walk(_crabmanAnimator, 1.75f));
         StartRoutine(Walk(_sharkmanAnimator, 2));
         this.Delayed(() => _objectToEnable?.SetActive(true), EndTime);
@@ -26,6 +34,13 @@ public sealed class IntroNPCOctopulusWithEscort : Component
     {
         _objectToEnable?.SetActive(false);
         _objectToDisable?.SetActive(true);
+    }
+
+    /// <summary>The king is taller than the way in, but has no bones.</summary>
+    private void SqueezeIn()
+    {
+        var king = _octopulusAnimator.Transform;
+        king.ScaleTo(king.LocalScale * Squeezed, SqueezeTime).SetEase(Ease.OutBack).SetId(this);
     }
 
     private IEnumerator<Wait> Walk(Animator figure, float delay)
