@@ -7,7 +7,7 @@ internal static class LaidMesh
 {
     private const float Low = 0.15f;                // metres, like the next
     private const float Deepest = 0.6f;             // below lies the sea
-    private const float Highest = 0.2f;             // above stands a bank
+    private const float Highest = 0.3f;             // grass beside the sand; above stands a bank
     private const float Edge = 0.2f;                // so near to a step it lies on top
     private const float Flat = 0.02f;
 

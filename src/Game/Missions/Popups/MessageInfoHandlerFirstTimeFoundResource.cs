@@ -71,7 +71,8 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
 
     private void ShowNext()
     {
-        if (IsTelling || Moments.Current.Rest(MomentRank.Find) > 0)
+        // In a fight it would hide the foe.
+        if (IsTelling || Moments.Current.Rest(MomentRank.Find) > 0 || Airspace.Current.IsInDanger)
             return;
         var (type, time) = _finds[0];
         _finds.RemoveAt(0);
