@@ -78,6 +78,8 @@ public sealed class WardrobeTests
         Assert.Equal("0", strength.Value);
         Use(island, screen.GetComponentInChildren<InventoryEquipmentItemCard>()!);
         Assert.Equal("10", strength.Value);
+        island.Save.AddLevel(UpgradeType.PlayerAttackPower);
+        Assert.Equal("15", strength.Value);
     }
 
     [Theory]

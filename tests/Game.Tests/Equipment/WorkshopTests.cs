@@ -39,6 +39,15 @@ public sealed class WorkshopTests
         island.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
 
+        // Nor who looks into his backpack there.
+        island.WalkTo(-0.5f, -2.3f);
+        InventoryScreen.Show();
+        island.Run(1);
+        Assert.IsType<InventoryScreen>(Assert.Single(UIScreenLayout.Screens)).Close();
+        island.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+
+        island.WalkTo(0, -9);
         island.WalkTo(-0.5f, -2.3f);
         island.Run(1);
         Assert.Single(UIScreenLayout.Screens);

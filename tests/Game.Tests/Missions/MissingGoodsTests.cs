@@ -31,7 +31,7 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
-    public void WhatTheTaskAsksForIsSeenToGrowAlsoAtTheEndOfTheColumn()
+    public void WhateverHeGetsIsSeenToGrowAlsoAtTheEndOfTheColumn()
     {
         BarOf("UL_Open_Whale");
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
@@ -39,16 +39,26 @@ public sealed class MissingGoodsTests : IDisposable
         foreach (var type in column.CurrentIslandResources)
             Give(type, 1);
         var view = column.GetComponentInChildren<ScrollView>()!;
-        var counter = column.GetComponentsInChildren<ResourceIndicator>().Single(static counter => counter.ResourceType == ResourceType.Poison).GetComponent<Box>()!;
+        _level.Run(3);
         view.NormalizedPosition = Vector2.One;
+        Assert.False(IsSeen(ResourceType.GoldBar));
+        Give(ResourceType.GoldBar, 1);
         _level.Run(1);
-        Assert.False(view.Shows(counter));
-        Give(ResourceType.Crystal, 1);
-        _level.Run(1);
-        Assert.False(view.Shows(counter));
+        Assert.True(IsSeen(ResourceType.GoldBar));
+        // He has a moment to read it, and then sees what his task asks for, not what else has come.
+        Give(ResourceType.WoodenPlank, 1);
         Give(ResourceType.Poison, 1);
-        _level.Run(1);
-        Assert.True(view.Shows(counter));
+        Give(ResourceType.WoodenPlank, 1);
+        _level.Run(0.5f);
+        Assert.True(IsSeen(ResourceType.GoldBar));
+        _level.Run(2);
+        Assert.Equal((true, false), (IsSeen(ResourceType.Poison), IsSeen(ResourceType.WoodenPlank)));
+        // Nobody gives or wants that here.
+        Give(ResourceType.Salmon, 1);
+        _level.Run(3);
+        Assert.True(IsSeen(ResourceType.Salmon));
+
+        bool IsSeen(ResourceType type) => view.Shows(column.GetComponentsInChildren<ResourceIndicator>().Single(counter => counter.ResourceType == type).GetComponent<Box>()!);
     }
 
     [Theory]

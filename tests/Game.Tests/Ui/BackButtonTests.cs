@@ -43,10 +43,14 @@ public sealed class BackButtonTests
         Press(level.World);
         level.Run(1);
         Assert.Equal([typeof(ExitGameScreen)], Open());
-        // It wants an answer.
         Press(level.World);
         level.Run(1);
-        Assert.Equal([typeof(ExitGameScreen)], Open());
+        Assert.Empty(Open());
+        SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Pause));
+        level.Run(0.5f);
+        Press(level.World);
+        level.Run(1);
+        Assert.Equal((0, false), (Open().Count(), level.World.Clock.IsPaused));
 
         IEnumerable<Type> Open() => UIScreenLayout.Screens.Select(screen => screen.GetType());
         static int Press(World world)

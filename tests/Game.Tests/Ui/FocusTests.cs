@@ -164,6 +164,27 @@ public sealed class FocusTests
         Assert.EndsWith(end, world.Ui.Focus.Widget!.SceneObject.Path, StringComparison.Ordinal);
     }
 
+    /// <summary>The name above them is nearer. A larger window leads the same way.</summary>
+    [Theory]
+    [InlineData(1280, 720, "Armor")]
+    [InlineData(1280, 720, "Cape")]
+    [InlineData(1620, 2880, "Armor")]
+    public void KeysGoPastEmptyPlacesToTheNextPiece(float width, float height, string next)
+    {
+        using var world = OpenWindow(width, height);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        foreach (var card in UIScreenLayout.FindScreen<HeroScreen>()!.GetComponentsInChildren<EquipmentItemCardBase>())
+        {
+            if (card.SceneObject.Name != "Weapon" && card.SceneObject.Name != next)
+                card.Initialize(null);
+        }
+        world.Ui.Focus.Choose(world.Ui.Focus.Widgets.Single(static widget => widget.SceneObject.Name == "Weapon"));
+        Strike(world, Key.Right);
+        Assert.Equal(next, world.Ui.Focus.Widget!.SceneObject.Name);
+    }
+
     /// <summary>Further down the cards are narrower, and begin further to the left.</summary>
     [Fact]
     public void LeftDoesNotScrollToAnotherRow()

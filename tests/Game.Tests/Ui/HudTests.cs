@@ -124,13 +124,16 @@ public sealed class HudTests
         PressEscape(game);
         Assert.Empty(UIScreenLayout.Screens);
         GameHudManager.canShowExit = true;
+        // Impatient fingers, while it comes and while it goes.
+        PressEscape(game, 0);
+        PressEscape(game, 0.1f);
         PressEscape(game);
-        PressEscape(game);
-        var question = Assert.IsType<ExitGameScreen>(Assert.Single(UIScreenLayout.Screens));
+        Assert.IsType<ExitGameScreen>(Assert.Single(UIScreenLayout.Screens));
         Assert.True(game.World.Clock.IsPaused);
 
-        game.Tap(question.SceneObject.Find("Panel/Answers/Cancel")!.GetComponent<LoomButton>()!);
-        game.Run(0.5f);
+        PressEscape(game, 0.1f);
+        PressEscape(game);
+        Assert.Empty(UIScreenLayout.Screens);
         Assert.False(game.World.Clock.IsPaused);
         PressEscape(game);
         Assert.Single(UIScreenLayout.Screens);
@@ -157,12 +160,12 @@ public sealed class HudTests
 
     private static UiBench OpenHud() => UiBench.WithContent("/Hud: { prefab: GameHud }");
 
-    private static void PressEscape(UiBench game)
+    private static void PressEscape(UiBench game, float pause = 0.5f)
     {
         game.World.Input.Hold(Key.Escape);
         game.World.Tick();
         game.World.Input.Release(Key.Escape);
-        game.Run(0.5f);
+        game.Run(pause);
     }
 
     [Fact]

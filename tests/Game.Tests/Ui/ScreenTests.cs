@@ -25,6 +25,7 @@ public sealed class ScreenTests
           Canvas:
           HudManager: { canvas: ., rootTransform: ., overlayRootTransform: ., shadow: /Shadow }
           /Shadow: { Canvas: { order: 800, hasOwnOrder: true }, Image: { enabled: false, color: 000000 }, UIShadow: { shadow: . } }
+          /Menu: { Box: { size: 90 90 }, Image:, LoomButton: }
         /Pier: { layer: PlayerTrigger, BoxCollider: { size: 4 4 4, isTrigger: true }, PierTrigger: }
         /Player: { layer: Player, position: 10 0 0, BoxCollider: { size: 1 1 1 }, RigidBody:, ResourceCollector: }
         """, Screens);
@@ -229,6 +230,39 @@ public sealed class ScreenTests
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());
     }
 
+    /// <summary>The one that he has touched may still be loading when the door opens its own.</summary>
+    [Fact]
+    public void WhoTouchesAButtonAtADoorSeesOnlyWhatThatOpens()
+    {
+        for (var wait = 0; wait < 20; wait++)
+        {
+            using var level = OpenLevel();
+            var menu = level.Get<Button>("Hud/Menu");
+            menu.Clicked += () => PauseScreen.Show();
+            Stand(level, 0);
+            for (var tick = 0; tick < wait; tick++)
+                level.World.Tick();
+            if (!UIScreenLayout.IsClear)
+                return;
+            Tap(level, menu);
+            level.Run(1);
+            Assert.IsType<PauseScreen>(Assert.Single(UIScreenLayout.Screens));
+        }
+        Assert.Fail("The door never opens.");
+    }
+
+    [Fact]
+    public void AScreenTakesTheTouchesAsSoonAsItIsThere()
+    {
+        using var level = OpenLevel();
+        var (menu, clicks) = (level.Get<Button>("Hud/Menu"), 0);
+        menu.Clicked += () => clicks++;
+        Tap(level, menu);
+        PauseScreen.Show();
+        Tap(level, menu);
+        Assert.Equal((1, 1), (clicks, UIScreenLayout.Screens.Count));
+    }
+
     [Fact]
     public void WhoHasBuiltTheHouseIsLetInOnceHeHasReadWhatIsNew()
     {
@@ -264,6 +298,15 @@ public sealed class ScreenTests
         level.Run(0.5f);
         Assert.False(level.World.Clock.IsPaused);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    /// <summary>All in one tick.</summary>
+    private static void Tap(UiBench level, Component widget)
+    {
+        var place = UiFocus.PlaceOf(widget).Center;
+        level.World.Input.PressPointer(PointerChange.Mouse, place);
+        level.World.Input.ReleasePointer(PointerChange.Mouse, place);
+        level.World.Tick();
     }
 
     private static void Stand(UiBench level, float x)

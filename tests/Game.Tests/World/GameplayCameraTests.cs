@@ -99,6 +99,28 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 
+    /// <summary>Else half of them looks out behind it.</summary>
+    [Fact]
+    public void AllThatFloatsMakesRoomForAWindow()
+    {
+        var speaker = _level.World.CreateObject("Speaker").Transform;
+        speaker.Position = _level.Hero.Position + new Vector3(-2, 0, -3);
+        _place.Transform.Position = _level.Hero.Position + new Vector3(2, 0, -3);
+        var (message, button, sign) = (Message.Create(speaker, "Hello!"), UpgradeControlButton.Create(_place.Transform), new AirPlace(AirRank.Sign));
+        _level.Run(0.5f);
+        sign.Follow(button.GetComponentInChildren<Group>()!.GetComponent<Box>()!);
+        Assert.Equal((true, true, true), Look());
+        var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
+        _level.Run(1);
+        Assert.Equal((false, false, false), Look());
+        window.Hide();
+        _level.Run(1);
+        Assert.Equal((true, true, true), Look());
+
+        (bool, bool, bool) Look() =>
+            (message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()), button.IsSeen, Airspace.Current.HasRoom(sign));
+    }
+
     [Fact]
     public void AButtonGlidesOverTheHeadOfWhoPassesBehindIt()
     {

@@ -9,18 +9,20 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Pixels that are added to what stands next to it rather than ahead, and only reaches further that way.</summary>
-    private const float BesideCost = 1000;
+    /// <summary>Units that are added to what stands next to it rather than ahead, and only reaches further that way.</summary>
+    private const float BesideCost = 1500;
 
     /// <param name="list">Where the way begins, if that can be scrolled. It is left only at its end.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
+    /// <param name="scale">Pixels of a unit, so that a larger window leads the same way.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
-    public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
+    public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way, float scale)
     {
+        var besideCost = BesideCost * scale;
         var (goesOn, rim) = (GoesOn(from, list, spots, way), MoveInto(list, from));
         var leaving = MathF.Abs(Vector2.Dot(from.Size, way)) / 2;
         var (best, least) = (-1, float.PositiveInfinity);
-        var (inLine, leastInLine) = (-1, BesideCost);
+        var (ahead, leastAhead) = (-1, besideCost);
         for (var i = 0; i < spots.Count; i++)
         {
             var (spot, isInList) = (spots[i], spots[i].List == list);
@@ -29,14 +31,15 @@ internal static class FocusPath
             if (way.X != 0 && IsRowHidden(spot) && !IsInLine(from, spot.Place, way))
                 continue;
             // A tab that peeps out behind its page is nearer than the next thing on that, and not meant.
-            var effort = isInList || list is null ? Measure(from, spot.Place, way) : Measure(rim, spot.Place, way) + leaving;
+            var effort = isInList || list is null ? Measure(from, spot.Place, way, besideCost) : Measure(rim, spot.Place, way, besideCost) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
-            if (effort < leastInLine && IsInLine(from, spot.Place, way))
-                (inLine, leastInLine) = (i, effort);
+            if (effort < leastAhead && !IsRatherBeside(from, spot, way))
+                (ahead, leastAhead) = (i, effort);
         }
-        // Whoever goes left means his own row, and nothing above it that is nearer. Only in a list the next row counts, however short.
-        return list is null && inLine >= 0 && IsRatherBeside(from, spots[best], way) ? inLine : best;
+        // Whoever goes left means what stands there, and nothing above him that is nearer, unless that begins the same row. Only in a
+        // list the next row counts, however short.
+        return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 
     /// <summary>Whether something of the list is still to be scrolled in from there.</summary>
@@ -70,7 +73,7 @@ internal static class FocusPath
         return new Rect(place.Min + way, place.Max + way);
     }
 
-    private static float Measure(Rect from, Rect to, Vector2 way)
+    private static float Measure(Rect from, Rect to, Vector2 way, float besideCost)
     {
         var (start, end) = (Along(from, way), Along(to, way));
         var ahead = Vector2.Dot(to.Center - from.Center, way);
@@ -79,7 +82,7 @@ internal static class FocusPath
             return float.PositiveInfinity;
         var aside = GapBetween(from, to, SideOf(way));
         var isBeside = aside > 0 && start.Y - end.X > (start.Y - start.X) / 2;
-        return (isBeside ? BesideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, SideOf(way))));
+        return (isBeside ? besideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, SideOf(way))));
     }
 
     /// <summary>Whether both stand in one row, or going up and down in one column.</summary>

@@ -97,7 +97,7 @@ public sealed class UiFocus
         if (Widget is IFocusMover mover && mover.Move(way))
             return;
         var spots = _sight.Look(_page);
-        var next = Widget.IsAlive() ? FocusPath.Find(Place, FocusSight.ViewAround(Widget), spots, way) : FocusPath.Find(_lastPlace, null, spots, way);
+        var next = Widget.IsAlive() ? FindNeighbour(spots, way) : FocusPath.Find(_lastPlace, null, spots, way, _world.Ui.Scale);
         if (next >= 0)
             Choose(spots[next].Widget);
         else if (Widget is Slider && way.Y < 0 && Find(FocusRole.Main) is { } main)
@@ -130,12 +130,14 @@ public sealed class UiFocus
     private void GoOnBeside()
     {
         var spots = _sight.Look(_page);
-        if (FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, Vector2.UnitX) is var next and >= 0
+        if (FindNeighbour(spots, Vector2.UnitX) is var next and >= 0
             && spots[next].Place is var place && place.Min.Y < Place.Center.Y && place.Max.Y > Place.Center.Y)
         {
             Choose(spots[next].Widget);
         }
     }
+
+    private int FindNeighbour(IReadOnlyList<FocusSpot> spots, Vector2 way) => FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, way, _world.Ui.Scale);
 
     /// <summary>The widget in reach that is marked with a role. What the player is being shown is the main one.</summary>
     public Component? Find(FocusRole role)

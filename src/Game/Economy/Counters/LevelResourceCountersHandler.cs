@@ -1,11 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods.
+/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order, and below that whatever else
+/// he gets here. A counter is seen while the backpack holds some of its goods; a column that is too long goes to what he has just got.
 /// </summary>
 public sealed class LevelResourceCountersHandler : Component
 {
+    private const float ReadTime = 2;                                           // seconds for which it stays at a counter before it goes to the next
+
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
     [Authored] private ScrollView _scroll = null!;
@@ -18,6 +20,8 @@ public sealed class LevelResourceCountersHandler : Component
     private readonly List<OutlineScrollHider> _outlineMasks = [];
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
+    private ResourceIndicator? _news;                                           // what he has got, and may not have seen yet
+    private double _readUntil;
 
     /// <summary>What counts on every island.</summary>
     public static IReadOnlyList<ResourceType> SpecialResourceList { get; } = [ResourceType.Map];
@@ -36,16 +40,8 @@ public sealed class LevelResourceCountersHandler : Component
         var island = FindIslandTypes();
         foreach (var type in ResourcesOrderList)
         {
-            if (!island.Contains(type) || _excludedResourceTypes.Contains(type))
-                continue;
-            var counter = World.Instantiate(_resourceCounterTemplate, _contentRoot.Transform);
-            counter.SceneObject.SetActive(false);
-            counter.ResourceType = type;
-            _counters.Add(counter);
-            if (counter.GetComponentInChildren<OutlineScrollHider>(includeInactive: true) is not { } hider)
-                continue;
-            hider.Target = _scroll.Transform;
-            _outlineMasks.Add(hider);
+            if (island.Contains(type))
+                AddCounter(type);
         }
     }
 
@@ -67,6 +63,19 @@ public sealed class LevelResourceCountersHandler : Component
         (_save, _backpack) = (null, null);
     }
 
+    protected override void OnUpdate()
+    {
+        if (_news is null || _scroll.IsDragging || World.Clock.UnscaledTime < _readUntil)
+            return;
+        var row = _news.GetComponent<Box>()!;
+        _news = null;
+        World.Ui.Layout(_contentRoot);
+        if (!_scroll.IsVertical || _scroll.Shows(row))
+            return;
+        _scroll.Show(row, glides: true);
+        _readUntil = World.Clock.UnscaledTime + ReadTime;
+    }
+
     private static HashSet<ResourceType> FindIslandTypes()
     {
         var types = SpecialResourceList.ToHashSet();
@@ -81,22 +90,36 @@ public sealed class LevelResourceCountersHandler : Component
         return types;
     }
 
+    private void AddCounter(ResourceType type)
+    {
+        if (_excludedResourceTypes.Contains(type) || GameSettings.Instance.GetGoods(type) is not { IsCounted: true })
+            return;
+        var counter = World.Instantiate(_resourceCounterTemplate, _contentRoot.Transform);
+        counter.SceneObject.SetActive(false);
+        counter.ResourceType = type;
+        _counters.Add(counter);
+        if (counter.GetComponentInChildren<OutlineScrollHider>(includeInactive: true) is not { } hider)
+            return;
+        hider.Target = _scroll.Transform;
+        _outlineMasks.Add(hider);
+    }
+
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
-        var hasChanged = false;
+        var (isGain, hasChanged) = (amount > previousAmount, false);
+        if (isGain && !_counters.Exists(counter => counter.ResourceType == type))
+            AddCounter(type);
         foreach (var counter in _counters)
         {
-            if (counter.ResourceType == type)
-                hasChanged |= Refresh(counter, amount);
+            if (counter.ResourceType != type)
+                continue;
+            hasChanged |= Refresh(counter, amount);
+            // What his task asks for comes before all that he gets by the way.
+            if (isGain && (_news is null || !MissionsManager.AsksFor(_news.ResourceType) || MissionsManager.AsksFor(type)))
+                _news = counter;
         }
         if (hasChanged)
             UpdateSize();
-        // What his task asks for he sees grow, also at the end of a long column.
-        if (amount > previousAmount && _scroll is { IsVertical: true, IsDragging: false } && MissionsManager.AsksFor(type)
-            && _counters.Find(counter => counter.ResourceType == type) is { } wanted)
-        {
-            _scroll.Show(wanted.GetComponent<Box>()!, glides: true);
-        }
     }
 
     private void OnCurrencyChanged(int currency, int total, int difference, string placement)

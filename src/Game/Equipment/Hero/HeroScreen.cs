@@ -19,6 +19,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     [Authored] private LoomButton _flagButton = null!;
 
     private readonly List<InventoryEquipmentItemCard> _cards = [];
+    private GameSaveData? _save;
     private bool _isLeaving;
 
     // He stands before the mirror, and foes wait outside.
@@ -48,6 +49,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         foreach (var summary in _equipmentSummary)
             summary.Initialize(summary.StatsTypes);
         UpdateSummary(showChange: false);
+        _save = Save;
+        _save.UpgradeApplied += OnUpgradeApplied;
         if (Save.FirstEquippedItemTutorialStep == 1 || Save.FirstSwordTutorialStep == 1)
             TutorialController.Instance?.HideAll();
         StartRoutine(ShowNewItems());
@@ -62,6 +65,14 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         Save.PlayerName = string.IsNullOrWhiteSpace(_playerName.Value) || _playerName.Value == DefaultName ? "" : _playerName.Value;
         AdsService.ShowInterstitial("ad_interstitial_hero_screen_out", () => base.Close(null));
     }
+
+    protected override void OnDestroyed()
+    {
+        _save?.UpgradeApplied -= OnUpgradeApplied;
+        base.OnDestroyed();
+    }
+
+    private void OnUpgradeApplied(UpgradeType type) => UpdateSummary(showChange: true);
 
     private static void ShowVavazovo() => VavazovoScreen.ShowFor(GameSettings.Instance.IslandMapContainers[0].LevelName);
 

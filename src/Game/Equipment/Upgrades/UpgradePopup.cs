@@ -3,10 +3,13 @@ namespace Tidemark.Game;
 /// <summary>Improves one building while the player stands at it.</summary>
 public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, IBackButtonHandler
 {
+    [Authored] private Box _card = null!;
     [Authored] private UpgradeElement _element = null!;
     [Authored] private TimerRewardedButton _timerRewardedButton = null!;
     [Authored] private Button _touchBlocker = null!;
     [Authored] private LoomButton _closeButton = null!;
+
+    protected override Box Face => _card;
 
     public static UpgradePopup Create(UpgradeType type)
     {
@@ -34,6 +37,15 @@ public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, I
         _closeButton.OnClick += Hide;
     }
 
-    protected override void OnEnabled() => UserInputService.Instance?.AddBackButtonHandler(this);
-    protected override void OnDisabled() => UserInputService.Instance?.RemoveBackButtonHandler(this);
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UserInputService.Instance?.AddBackButtonHandler(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        UserInputService.Instance?.RemoveBackButtonHandler(this);
+        base.OnDisabled();
+    }
 }

@@ -25,7 +25,7 @@ public sealed class Message : FactoryProduct
     private Group _group = null!;
     private Transform? _anchor;
     private bool _isOfHero;
-    private bool _isUnderHeadline;
+    private bool _isCovered;
     private Vector2 _bubblePosition;
     private string _messageText = "";
     private Routine? _writing;
@@ -65,17 +65,17 @@ public sealed class Message : FactoryProduct
 
     protected override void OnDisabled()
     {
-        _air.IsTaken = _isUnderHeadline = false;
+        _air.IsTaken = _isCovered = false;
         Airspace.Current.Remove(_air);
     }
 
     protected override void OnLateUpdate()
     {
         Follow();
-        if (!_isUnderHeadline)
+        if (!_isCovered)
             _air.Follow(_group.GetComponent<Box>()!);
-        _isUnderHeadline = Airspace.Current.HasHeadline(_air.Room);
-        _air.IsTaken = !_isUnderHeadline;
+        _isCovered = Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room);
+        _air.IsTaken = !_isCovered;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -142,8 +142,8 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // A headline is read alone, and while the camera shows another place, its picture is left alone.
-        if (_isUnderHeadline || GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
+        // A headline or window is read alone, and while the camera shows another place, its picture is left alone.
+        if (_isCovered || GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
             point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)
             return;

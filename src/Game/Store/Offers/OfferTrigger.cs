@@ -55,7 +55,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> OfferAtRest()
     {
-        while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || Airspace.Current.Business == Business.Fight))
+        while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || Interruption.IsOn || Airspace.Current.Business == Business.Fight))
             yield return Wait.Frame;
         if (Targets.Count > 0)
             Offer();

@@ -19,4 +19,7 @@ public enum AirRank
     Card,
     Tip,
     Speech,
+
+    /// <summary>A small window that the player has opened.</summary>
+    Window,
 }

@@ -44,7 +44,7 @@ public sealed partial class Airspace
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
         foreach (var other in _places)
         {
-            if (other.IsTaken && other.Rank >= AirRank.Tip && other.Room.Overlaps(head) && place.Min.Y < other.Room.Max.Y && place.Max.Y > other.Room.Min.Y)
+            if (other.IsTaken && other.Rank is AirRank.Tip or AirRank.Speech && other.Room.Overlaps(head) && place.Min.Y < other.Room.Max.Y && place.Max.Y > other.Room.Min.Y)
                 return new Rect(Vector2.Min(_heroRoom.Min, other.Room.Min), Vector2.Max(_heroRoom.Max, other.Room.Max));
         }
         return _heroRoom;
@@ -80,6 +80,17 @@ public sealed partial class Airspace
 
     /// <summary>Whether great news are written there.</summary>
     public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
+
+    /// <summary>Whether the player has opened a small window there.</summary>
+    public bool HasWindow(in Rect room)
+    {
+        foreach (var place in _places)
+        {
+            if (place is { Rank: AirRank.Window, IsTaken: true } && room.Overlaps(place.Room))
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Whether nothing greater lies there.</summary>
     /// <param name="besideHero">It may cover the hero.</param>

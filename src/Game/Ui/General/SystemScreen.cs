@@ -4,9 +4,6 @@ namespace Tidemark.Game;
 public abstract class SystemScreen<TScreen, TParameters> : PopupScreen<TScreen, TParameters, object>, IHidesTutorial
     where TScreen : SystemScreen<TScreen, TParameters>
 {
-    /// <summary>Nobody leaves it by chance: it has buttons for each answer.</summary>
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) { }
-
     protected override void OnLoaded(TParameters parameters)
     {
         HiddenTutorial.Current.Hide(this);

@@ -7,15 +7,16 @@ internal static class Interruption
     public static bool HasHisEye => Moments.Current is var moments && (moments.Rest(MomentRank.Claim) > 0 || moments.HeadlineRest > 0)
         || GameplayCamera.Instance is { IsShowing: true } || GameSession.Instance is { IsRewardWaiting: true };
 
+    /// <summary>A chest opens, or he looks into a window, such as his backpack. One that goes may have been that of the place from which he comes.</summary>
     public static bool IsOn
     {
         get
         {
-            if (ChestResourceCollectAction.IsOneOpening)
+            if (ChestResourceCollectAction.IsOneOpening || UIScreenLayout.IsLoading)
                 return true;
             for (var i = 0; i < UIScreenLayout.Screens.Count; i++)
             {
-                if (UIScreenLayout.Screens[i] is not IGameplayScreen)
+                if (!UIScreenLayout.Screens[i].IsClosing)
                     return true;
             }
             return false;

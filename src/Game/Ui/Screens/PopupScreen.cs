@@ -8,6 +8,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     where TScreen : PopupScreen<TScreen, TParameters, TResult>
 {
     private const float PopTime = 0.3f;
+    private const float Faint = 0.001f;                 // nobody sees it, but a screen without any colour would let touches through to the buttons behind it
 
     [Authored] private Graphic? _shade;
     [Authored] private Transform _panel = null!;
@@ -65,10 +66,10 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
         if (_shade is not null)
         {
             var alpha = _shade.Color.A;
-            _shade.Color = _shade.Color.WithAlpha(0);
+            _shade.Color = _shade.Color.WithAlpha(Faint);
             Fade(_shade.ToFadeTarget(), alpha, PopTime, Ease.OutQuad);
         }
-        RootGroup?.Alpha = 0;
+        RootGroup?.Alpha = Faint;
         Fade(RootGroup?.ToFadeTarget(), 1, PopTime, Ease.OutQuad);
         _panel.LocalScale = System.Numerics.Vector3.Zero;
         _panel.ScaleTo(1, PopTime).SetTarget(this).SetEase(Ease.OutBack).SetUnscaled().OnCompleted(() => SetInputActive(true));

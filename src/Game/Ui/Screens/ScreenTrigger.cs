@@ -84,7 +84,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             yield return Wait.Frame;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
                 (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
-            else if (Interruption.IsOn)
+            else if (!UIScreenLayout.IsOpen<TScreen>() && Interruption.IsOn)
                 (calm, hasOtherBusiness) = (0, true);
             else if (!hasOtherBusiness || Doorstep.IsGoal)
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);

@@ -10,6 +10,8 @@ public abstract class HoveringPopup : FactoryProduct
 
     [Authored] private Group _canvasGroup = null!;
 
+    private readonly AirPlace _air = new(AirRank.Window);
+
     private bool _isHiding;
 
     /// <summary>It has gone by itself, not because the player has left.</summary>
@@ -19,6 +21,9 @@ public abstract class HoveringPopup : FactoryProduct
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
 
     protected Group Group => _canvasGroup;
+
+    /// <summary>What is seen of it.</summary>
+    protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
 
     public void Hide()
     {
@@ -44,6 +49,23 @@ public abstract class HoveringPopup : FactoryProduct
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
         _canvasGroup.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack).SetId(this).SetUnscaled().OnCompleted(() => _canvasGroup.IsInteractable = true);
         FocusFrame.Enter(this);
+    }
+
+    protected override void OnEnabled() => Airspace.Current.Add(_air);
+
+    protected override void OnDisabled()
+    {
+        _air.IsTaken = false;
+        Airspace.Current.Remove(_air);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _air.Follow(Face);
+        _air.IsTaken = !_isHiding;
+        // No offer comes up by itself over what he is just buying.
+        if (!_isHiding)
+            Airspace.Current.NoteButton(_air.Room);
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);

@@ -31,6 +31,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         _touch = GameInputActions.Current.General.Touch;
         _touch.Performed += OnTouched;
         GameInputActions.Current.General.Enable();
@@ -43,9 +44,14 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
         _touch = null;
         GameInputActions.Current.General.Disable();
         UserInputService.Instance?.RemoveBackButtonHandler(this);
+        base.OnDisabled();
     }
 
-    protected override void OnLateUpdate() => Follow();
+    protected override void OnLateUpdate()
+    {
+        Follow();
+        base.OnLateUpdate();
+    }
 
     private void OnTouched(InputAction action)
     {
