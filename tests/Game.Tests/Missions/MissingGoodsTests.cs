@@ -53,10 +53,6 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(IsSeen(ResourceType.GoldBar));
         _level.Run(2);
         Assert.Equal((true, false), (IsSeen(ResourceType.Poison), IsSeen(ResourceType.WoodenPlank)));
-        // Nobody gives or wants that here.
-        Give(ResourceType.Salmon, 1);
-        _level.Run(3);
-        Assert.True(IsSeen(ResourceType.Salmon));
 
         bool IsSeen(ResourceType type) => view.Shows(column.GetComponentsInChildren<ResourceIndicator>().Single(counter => counter.ResourceType == type).GetComponent<Box>()!);
     }

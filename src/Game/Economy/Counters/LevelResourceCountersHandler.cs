@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order, and below that whatever else
-/// he gets here. A counter is seen while the backpack holds some of its goods; a column that is too long goes to what he has just got.
+/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order. A counter is seen while the
+/// backpack holds some of its goods; a column that is too long goes to what the player has just got.
 /// </summary>
 public sealed class LevelResourceCountersHandler : Component
 {
@@ -40,8 +40,16 @@ public sealed class LevelResourceCountersHandler : Component
         var island = FindIslandTypes();
         foreach (var type in ResourcesOrderList)
         {
-            if (island.Contains(type))
-                AddCounter(type);
+            if (!island.Contains(type) || _excludedResourceTypes.Contains(type))
+                continue;
+            var counter = World.Instantiate(_resourceCounterTemplate, _contentRoot.Transform);
+            counter.SceneObject.SetActive(false);
+            counter.ResourceType = type;
+            _counters.Add(counter);
+            if (counter.GetComponentInChildren<OutlineScrollHider>(includeInactive: true) is not { } hider)
+                continue;
+            hider.Target = _scroll.Transform;
+            _outlineMasks.Add(hider);
         }
     }
 
@@ -90,25 +98,9 @@ public sealed class LevelResourceCountersHandler : Component
         return types;
     }
 
-    private void AddCounter(ResourceType type)
-    {
-        if (_excludedResourceTypes.Contains(type) || GameSettings.Instance.GetGoods(type) is not { IsCounted: true })
-            return;
-        var counter = World.Instantiate(_resourceCounterTemplate, _contentRoot.Transform);
-        counter.SceneObject.SetActive(false);
-        counter.ResourceType = type;
-        _counters.Add(counter);
-        if (counter.GetComponentInChildren<OutlineScrollHider>(includeInactive: true) is not { } hider)
-            return;
-        hider.Target = _scroll.Transform;
-        _outlineMasks.Add(hider);
-    }
-
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         var (isGain, hasChanged) = (amount > previousAmount, false);
-        if (isGain && !_counters.Exists(counter => counter.ResourceType == type))
-            AddCounter(type);
         foreach (var counter in _counters)
         {
             if (counter.ResourceType != type)
