@@ -177,4 +177,28 @@ public sealed class ReadingTests : IDisposable
         Assert.InRange(At(_level.World.Find<IGameplayCamera>()!.Camera.ScreenToRay(seen).At(24)).Alpha, 0, 0.05f);
         Assert.Equal(1, At(_level.Hero.Position + Vector3.UnitX).Alpha);
     }
+
+    [Fact]
+    public void ASignThatStandsAsideStaysNearItsPlaceAndPointsToIt()
+    {
+        var place = _level.Hero.Position - Vector3.UnitZ;
+        var sign = _level.World.Instantiate(_level.World.Content.FindPrefab("AnimalStand")!).Transform;
+        sign.Position = place;
+        var (card, tail) = (sign.SceneObject.Find("Sign")!.Transform, sign.SceneObject.Find("Sign/Tail")!.Transform);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place + 3 * Vector3.UnitX);
+        _level.Run(1);
+        var home = tail.TransformPoint(new Vector3(0, -14, 0));
+        var aside = 0;
+        // He walks past behind it.
+        for (var east = 2f; east >= -2; east -= 0.4f)
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(place + new Vector3(east, 0, 1));
+            _level.Run(1);
+            var (tip, goal) = (-Vector3.Normalize(tail.TransformPoint(Vector3.UnitY) - tail.Position), Vector3.Normalize(home - tail.Position));
+            aside += MathF.Abs(card.Position.X - home.X) > 0.7f ? 1 : 0;
+            Assert.InRange(card.Position.X - home.X, -1.5f, 1.5f);
+            Assert.True(MathF.Abs(card.Position.X - home.X) < 0.5f || Vector3.Dot(tip, goal) > 0.9f, $"With him at {east} it points to {tip} instead of {goal}.");
+        }
+        Assert.NotEqual(0, aside);
+    }
 }

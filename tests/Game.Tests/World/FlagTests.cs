@@ -111,7 +111,11 @@ public sealed class FlagTests
         island.Save.SetCurrency((int)Currency.Ticket, 3, "test");
         var screen = Open(island);
         var black = Find(screen, choice => choice.ColorType == VavazovoColorType.Black);
-        island.World.Ui.Click(black.GetComponent<LoomButton>()!);
+        // Who taps the picture is only shown its price.
+        island.World.Ui.Press(black, UiFocus.PlaceOf(black).Center);
+        island.World.Ui.Release();
+        island.Run(0.08f);
+        Assert.InRange(black.GetComponentsInChildren<TicketRewardedVideoButtonModule>()[0].TicketButton.Transform.LocalScale.X, 1.1f, 2);
         Close(island, screen);
         Assert.Equal(VavazovoColorType.LightBlue, island.Save.GetIslandFlagData(Homeshore)!.FlagColorType);
 

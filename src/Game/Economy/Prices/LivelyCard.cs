@@ -6,25 +6,20 @@ namespace Tidemark.Game;
 /// A card in the world. A price or an offer opens when the hero comes to its pad, stands aside for him, and jumps a little with
 /// everything that is paid. A sign is seen from afar, small, unless it would lie on something.
 /// </summary>
-public sealed class LivelyCard : Component
+public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
-    private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 4;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
-    private const float Beside = 1.3f;                      // half a pad
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
-    private const float AsideShare = 0.18f;                 // of what is missing, in each tick
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 3.4f;                 // metres from the hero to what it belongs to
     [Authored] private bool _isSign = true;                 // it is seen from afar
-    [Authored] private Image? _tail;                        // on the side of what it belongs to
 
     private LimitedResourceReceiverBase? _site;
     private AirPlace _air = null!;
@@ -34,13 +29,16 @@ public sealed class LivelyCard : Component
     private Patience _patience = new(ReturnPause);
     private float _size;
     private float _speed;
-    private float _aside;                                   // metres east of its place
+
+    // Metres of a unit of its box, while it has its usual size.
+    private float Unit => _fullSize.X * MathF.Max(Transform.Parent?.Scale.X ?? 1, Least);
 
     protected override void OnCreated()
     {
         (_fullSize, _box, _group) = (Transform.LocalScale, GetComponent<Box>()!, GetComponent<Group>()!);
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
         _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
+        _tailDepth = -(_tail?.GetComponent<Box>()?.Position.Y ?? 0);
     }
 
     protected override void OnEnabled()
@@ -79,7 +77,7 @@ public sealed class LivelyCard : Component
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));
         var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || !_isSign ? 1 : _farSize);
         var metre = camera.WorldToScreen(Transform.Position + Vector3.UnitX).X - seen.X;
-        var (foot, pixels) = (new Vector2(seen.X - _aside * metre, seen.Y), metre * _fullSize.X * size);
+        var (foot, pixels) = (new Vector2(seen.X - _aside * metre, seen.Y), metre * Unit * size);
         var place = new Rect(foot + _box.Rect.Min * pixels, foot + _box.Rect.Max * pixels);
         _air.Home = place;
 
@@ -118,45 +116,6 @@ public sealed class LivelyCard : Component
     }
 
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;
-
-    /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
-    /// <param name="east">How far he stands east of what it belongs to. Who is beside that shall not come between, or the cards of two pads seem crossed.</param>
-    private float FindAside(in Rect place, in Rect hero, float metre, float east)
-    {
-        if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
-            return 0;
-        var (toWest, toEast) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
-        if (toWest >= 0 || toEast <= 0)
-            return 0;
-        var isWest = MathF.Abs(east) > Beside ? east > 0 : MathF.Abs(_aside) > Gap ? _aside < 0 : -toWest < toEast;
-        // A price that went over to the next thing for sale would seem to be the price of that.
-        var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
-        var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
-        if (!fitsWest && !fitsEast)
-            return 0;
-        return fitsWest && (isWest || !fitsEast) ? toWest : toEast;
-    }
-
-    /// <summary>Metres east that bring the whole card into the window.</summary>
-    private float FindInside(in Rect place, float metre)
-    {
-        var rim = Gap * metre;
-        return MathF.Max(rim - place.Min.X, MathF.Min(World.Platform.Window.Size.X - rim - place.Max.X, 0)) / metre;
-    }
-
-    private void StandAside(float aside)
-    {
-        var step = (aside - _aside) * AsideShare;
-        // In the very plane of the camera nothing has a place on the screen.
-        if (MathF.Abs(step) < AtRest || !float.IsFinite(step))
-            return;
-        Transform.Position += Vector3.UnitX * step;
-        _aside += step;
-        // On the other side of its pad it would point away from that.
-        var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
-        var usual = east - _aside;
-        _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);
-    }
 
     private void Jump(ResourceType type) => _speed = Kick;
 

@@ -47,10 +47,22 @@ public sealed class VavazovoButton : Component
     protected override void OnCreated()
     {
         _pickButton.OnClick += ButtonWasPressed;
+        _pickButton.GoesUp += OnPickButtonReleased;
         _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    /// <summary>A ticket is spent on its price alone, so whoever taps the picture is shown that.</summary>
+    private void OnPickButtonReleased(PointerEvent pointer)
+    {
+        var price = _ticketRewardedVideoButtonModule.TicketButton.Transform;
+        if (!Data.IsLocked || pointer.IsUsed)
+            return;
+        World.Tweens.Kill(price);
+        price.LocalScale = System.Numerics.Vector3.One;
+        price.LightBounce(2, 1.35f, 0.95f, 0, 0.09f).SetUnscaled();
+    }
 
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
     {

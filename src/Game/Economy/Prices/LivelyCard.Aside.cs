@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Where the hero would lie under it, it goes aside. Its tail tells what it belongs to all the same.
+public sealed partial class LivelyCard
+{
+    private const float Gap = 0.2f;                         // metres to the hero, like the next
+    private const float MostAside = 4;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
+    private const float Beside = 1.3f;                      // half a pad
+    private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
+    private const float AsideShare = 0.18f;                 // of what is missing, in each tick
+
+    [Authored] private Image? _tail;                        // on the side of what it belongs to
+
+    private float _aside;                                   // metres east of its place
+    private float _tailDepth;                               // units from the lower edge to its middle
+
+    /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
+    /// <param name="east">How far he stands east of what it belongs to. Who is beside that shall not come between, or the cards of two pads seem crossed.</param>
+    private float FindAside(in Rect place, in Rect hero, float metre, float east)
+    {
+        if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
+            return 0;
+        var (toWest, toEast) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
+        if (toWest >= 0 || toEast <= 0)
+            return 0;
+        var isAside = MathF.Abs(_aside) > Gap;
+        // A sign stands over its thing, and would soon seem to belong to something else.
+        var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
+            : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
+        // A price that went over to the next thing for sale would seem to be the price of that.
+        var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
+        var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
+        if (!fitsWest && !fitsEast)
+            return 0;
+        return fitsWest && (isWest || !fitsEast) ? toWest : toEast;
+    }
+
+    /// <summary>Metres east that bring the whole card into the window.</summary>
+    private float FindInside(in Rect place, float metre)
+    {
+        var rim = Gap * metre;
+        return MathF.Max(rim - place.Min.X, MathF.Min(World.Platform.Window.Size.X - rim - place.Max.X, 0)) / metre;
+    }
+
+    private void StandAside(float aside)
+    {
+        var step = (aside - _aside) * AsideShare;
+        // In the very plane of the camera nothing has a place on the screen.
+        if (MathF.Abs(step) < AtRest || !float.IsFinite(step))
+            return;
+        Transform.Position += Vector3.UnitX * step;
+        _aside += step;
+        if (_isSign)
+        {
+            PointHome();
+            return;
+        }
+        // On the other side of its pad it would point away from that.
+        var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
+        var usual = east - _aside;
+        _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);
+    }
+
+    /// <summary>The tail goes along the lower edge and around the corner, so that it points to the same spot from wherever the sign stands.</summary>
+    private void PointHome()
+    {
+        if (_tail?.GetComponent<Box>() is not { } tail)
+            return;
+        var radius = tail.Rect.Width / 2;
+        var home = new Vector2(-_aside / Unit, -radius);
+        var most = MathF.Max(_box.Rect.Width / 2 - radius, 0);
+        var root = new Vector2(Math.Clamp(home.X, -most, most), radius);
+        var way = Vector2.Normalize(home - root);
+        tail.Position = root + way * (radius + _tailDepth);
+        tail.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.X, -way.Y));
+    }
+}
