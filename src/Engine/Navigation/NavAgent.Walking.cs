@@ -30,7 +30,7 @@ public sealed partial class NavAgent
     private long _movedAt = -1;
     private float _nearest, _heldUp, _rests, _slips, _looks;
 
-    internal override WalkerKind Walker => WalkerKind.Of(_areas, _radius);
+    internal override WalkerKind Walker => WalkerKind.Of(_areas, _radius) with { IsCareful = IsCareful };
 
     /// <summary>Its place during a step, written back at the end.</summary>
     internal Vector3 Place { get; set; }

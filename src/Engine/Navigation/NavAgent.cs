@@ -66,6 +66,9 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Whether it is on and stands where its areas are.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && World.Navigation.Grid is { } grid && grid.HasSurface(Transform.Position, Walker);
 
+    /// <summary>It also goes around what only lies about, such as a chest.</summary>
+    public bool IsCareful { get; set; }
+
     /// <summary>Holds it where it is; its path waits.</summary>
     public bool IsStopped { get; set; }
 
@@ -82,6 +85,13 @@ public sealed partial class NavAgent : PathSeeker
 
     /// <summary>Whether its areas have room for it at most so far from a point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
+
+    /// <summary>Finds the nearest place in its areas, at most so far away, where nothing is in its way.</summary>
+    public bool TrySample(Vector3 near, float radius, out Vector3 point)
+    {
+        point = near;
+        return World.Navigation.Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(_areas) with { IsCareful = IsCareful }, out point);
+    }
 
     /// <summary>Whether something has come up where it stands.</summary>
     /// <param name="way">To the nearest place beside that.</param>

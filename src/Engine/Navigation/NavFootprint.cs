@@ -8,7 +8,8 @@ namespace Tidemark.Engine;
 /// <param name="Areas">The areas that it closes.</param>
 /// <param name="IsThicket">It is open to who cuts.</param>
 /// <param name="IsOnlyInAir">It closes only floors that lie on no land.</param>
-internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false)
+/// <param name="IsLoose">It stops only who is careful.</param>
+internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false, bool IsLoose = false)
 {
     /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
     private const float Slack = 0.05f;
@@ -31,7 +32,7 @@ internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vecto
     }
 
     public bool IsLike(in NavFootprint other) =>
-        IsNone == other.IsNone && Land == other.Land && IsThicket == other.IsThicket && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
+        IsNone == other.IsNone && Land == other.Land && IsThicket == other.IsThicket && IsLoose == other.IsLoose && Vector2.Distance(Center, other.Center) < Slack && Vector2.Distance(East, other.East) < Slack
         && Vector2.Distance(North, other.North) < Slack && MathF.Abs(Radius - other.Radius) < Slack;
 
     private static float Beyond(Vector2 way, Vector2 side) =>

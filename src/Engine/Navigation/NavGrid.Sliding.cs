@@ -131,10 +131,11 @@ internal sealed partial class NavGrid
             for (var x = -1; x <= 1; x++)
             {
                 var near = cell + z * Width + x;
-                if ((Areas[near] & kind.Areas) == 0 || _covers[near] >= Full || MathF.Abs(Heights[near] - point.Y) > MostStep + 0.05f
+                var cover = CoverOf(near, kind);
+                if ((Areas[near] & kind.Areas) == 0 || cover >= Full || MathF.Abs(Heights[near] - point.Y) > MostStep + 0.05f
                     || (kind.Reach > 0 && !HasRoom(near, kind)))
                     continue;
-                var open = 1 - _covers[near] / (float)Full;
+                var open = 1 - cover / (float)Full;
                 openness += open * east[x + 1] * north[z + 1];
                 opens += open * new Vector2(eastSlope[x + 1] * north[z + 1], east[x + 1] * northSlope[z + 1]);
             }

@@ -35,6 +35,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>How much of that is only thicket.</summary>
     private ushort[]? _thickets;
 
+    /// <summary>How much of the cell is taken by what only lies about; not in <see cref="_covers"/>.</summary>
+    private ushort[]? _loose;
+
     /// <summary>Rises when obstacles come or go.</summary>
     public int Version { get; private set; }
 
@@ -93,6 +96,8 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         }
         if (footprint.IsThicket)
             _thickets ??= new ushort[Count];
+        if (footprint.IsLoose)
+            _loose ??= new ushort[Count];
         var reach = new Vector2(footprint.Extent + WalkerKind.Slim + Side);
         var (low, high) = ((footprint.Center - reach) / Side, (footprint.Center + reach) / Side);
         var (east, north) = (Math.Min((int)high.X - minX, Width - 1), Math.Min((int)high.Y - minZ, Depth - 1));
@@ -102,17 +107,19 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
             {
                 var (cell, middle) = (z * Width + x, new Vector2(minX + x + 0.5f, minZ + z + 0.5f) * Side);
                 if ((footprint.Areas == ~0 || (Areas[cell] & footprint.Areas) != 0) && (!footprint.IsOnlyInAir || IsInAir(cell)))
-                    Cover(cell, footprint.DistanceTo(middle), by, footprint.IsThicket);
+                    Cover(footprint.IsLoose ? _loose! : _covers, cell, footprint.DistanceTo(middle), by, footprint.IsThicket);
             }
         }
     }
 
     /// <summary>Takes a part of a cell, or gives it back with -1. Walkers keep their shoulders off, and edges are as fine as the distance is exact.</summary>
     /// <param name="distance">From the middle of the cell to the wall.</param>
-    public void Cover(int cell, float distance, int by = 1, bool isThicket = false)
+    public void Cover(int cell, float distance) => Cover(_covers, cell, distance, 1, false);
+
+    private void Cover(ushort[] covers, int cell, float distance, int by, bool isThicket)
     {
         var part = by * (int)(Math.Clamp(0.5f - (distance - WalkerKind.Slim) / Side, 0, 1) * Full);
-        _covers[cell] = (ushort)(_covers[cell] + part);
+        covers[cell] = (ushort)(covers[cell] + part);
         if (isThicket)
             _thickets![cell] = (ushort)(_thickets[cell] + part);
     }
@@ -140,6 +147,13 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
             && IsOpen(cell - nearRow + near, kind) && IsOpen(cell - nearRow - near, kind);
     }
 
-    private bool IsOpen(int cell, in WalkerKind kind) =>
-        (Areas[cell] & kind.Areas) != 0 && (_covers[cell] <= MostCover || (kind.Cuts && _thickets is not null && _covers[cell] - _thickets[cell] <= MostCover));
+    private bool IsOpen(int cell, in WalkerKind kind)
+    {
+        if ((Areas[cell] & kind.Areas) == 0)
+            return false;
+        var cover = CoverOf(cell, kind);
+        return cover <= MostCover || (kind.Cuts && _thickets is not null && cover - _thickets[cell] <= MostCover);
+    }
+
+    private int CoverOf(int cell, in WalkerKind kind) => kind.IsCareful && _loose is not null ? _covers[cell] + _loose[cell] : _covers[cell];
 }

@@ -16,6 +16,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private Vector3 _center;
     [Authored] private bool _onlyWhenStill;
     [Authored] private bool _isThicket;
+    [Authored] private bool _isLoose;
     [Authored] private bool _onlyInAir;                             // for a missing bridge: the shore below its ends stays open
     [Authored] private string? _land;
     [Authored] private NavAreaMask _areas = new(~0);                // the ways on land stay open when it closes only Water
@@ -73,6 +74,17 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
+    /// <summary>It lies there for a while, as a chest does. Whom the player leads it does not stop, nor who is after him.</summary>
+    public bool IsLoose
+    {
+        get => _isLoose;
+        set
+        {
+            _isLoose = value;
+            Note();
+        }
+    }
+
     /// <summary>Small, and there is nothing to do at it: it is not alive, and nothing watches who comes.</summary>
     internal bool IsOrnament => _size == Vector3.Zero && _radius <= LargestOrnament
         && SceneObject.GetComponent<Model>() is not null && SceneObject.GetComponent<Animator>() is null && SceneObject.GetComponent<Collider>() is null;
@@ -113,9 +125,10 @@ public sealed class NavObstacle : Component, IPlaceListener
         var place = Transform.LocalToWorld;
         var center = Flat(Vector3.Transform(_center, place));
         var (east, north) = (Flat(new Vector3(place.M11, place.M12, place.M13)), Flat(new Vector3(place.M31, place.M32, place.M33)));
-        return _size == Vector3.Zero
-            ? new NavFootprint(center, Vector2.Zero, Vector2.Zero, _radius * MathF.Max(east.Length(), north.Length()), Areas: _areas, IsThicket: _isThicket, IsOnlyInAir: _onlyInAir)
-            : new NavFootprint(center, east * _size.X / 2, north * _size.Z / 2, 0, Areas: _areas, IsThicket: _isThicket, IsOnlyInAir: _onlyInAir);
+        var shape = _size == Vector3.Zero
+            ? new NavFootprint(center, Vector2.Zero, Vector2.Zero, _radius * MathF.Max(east.Length(), north.Length()))
+            : new NavFootprint(center, east * _size.X / 2, north * _size.Z / 2, 0);
+        return shape with { Areas = _areas, IsThicket = _isThicket, IsOnlyInAir = _onlyInAir, IsLoose = _isLoose };
 
         static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
     }

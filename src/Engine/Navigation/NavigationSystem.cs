@@ -6,6 +6,7 @@ namespace Tidemark.Engine;
 public sealed class NavigationSystem
 {
     private const float Beside = 0.5f;                      // metres by which one side of a thing may be wider than another
+    private const float Astray = 2;                         // metres from free ground that somebody may stand
 
     private readonly NavBuilder _builder = new();
     private readonly NavObstacles _obstacles = new();
@@ -44,6 +45,16 @@ public sealed class NavigationSystem
     {
         point = near;
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
+    }
+
+    /// <summary>Finds the nearest place, at most so far away, to which somebody can walk. Who stands where nobody walks is cut off from nothing.</summary>
+    /// <param name="home">Where he stands.</param>
+    public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point)
+    {
+        var kind = WalkerKind.Of(areas);
+        return Grid is { } grid && grid.TryFind(home, Astray, kind, out var start)
+            ? grid.TryFind(near, radius, kind, out point, GetRegions(grid, kind), grid.CellAt(start))
+            : TrySample(near, radius, areas, out point);
     }
 
     /// <summary>Whether who stands at one point can walk to within some metres of another. Where nobody walks, nothing is cut off.</summary>

@@ -4,7 +4,8 @@ namespace Tidemark.Engine;
 /// <param name="Areas">The areas it may enter.</param>
 /// <param name="Reach">How many cells to each side must be free as well. The grid already keeps a slim walker's shoulders off the walls.</param>
 /// <param name="Cuts">Thickets don't stop him.</param>
-internal readonly record struct WalkerKind(int Areas, int Reach, bool Cuts = false)
+/// <param name="IsCareful">He goes around what only lies about.</param>
+internal readonly record struct WalkerKind(int Areas, int Reach, bool Cuts = false, bool IsCareful = false)
 {
     /// <summary>Half the width that fits everywhere, in metres.</summary>
     public const float Slim = 0.3f;

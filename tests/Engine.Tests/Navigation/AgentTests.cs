@@ -89,6 +89,27 @@ public sealed class AgentTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 4)]
+    [InlineData(true, -0.5f)]
+    public void WhatLiesAboutStopsOnlyWhoIsCareful(bool isCareful, float goal)
+    {
+        var crab = _meadow.Agent(-4, 0.1f);
+        crab.IsCareful = isCareful;
+        _meadow.Place("chest", Vector3.Zero).AddComponent<NavObstacle>(chest => (chest.Radius, chest.IsLoose) = (1, true));
+        Assert.True(crab.TrySample(new Vector3(goal, 0, 0), 2, out var end));
+        crab.SetDestination(end);
+        var closest = float.PositiveInfinity;
+        for (var step = 0; step < 300; step++)
+        {
+            World.Tick();
+            closest = MathF.Min(closest, crab.Transform.Position.Length());
+        }
+        Assert.InRange(closest, isCareful ? 1.2f : 0, isCareful ? 1.6f : 0.2f);
+        Assert.Equal((PathStatus.Complete, 0), (crab.PathStatus, crab.RemainingDistance));
+    }
+
     [Fact]
     public void AGuideTakesTheShorterWayAsSoonAsItOpens()
     {

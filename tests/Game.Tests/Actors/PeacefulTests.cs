@@ -49,6 +49,29 @@ public sealed class PeacefulTests
         Assert.Single(BirdFactory.Instance.ActiveProducts);
     }
 
+    /// <summary>Only the hero may walk through it, or he would stick at every one that he leaves closed.</summary>
+    [Theory]
+    [InlineData("SheepAnimal")]
+    [InlineData("WildBoarAnimal")]
+    [InlineData("Person")]
+    [InlineData("Worker")]
+    [InlineData("Crab")]
+    public void NobodyPutsHisHeadIntoAChest(string prefab)
+    {
+        const string Crab = "NavAgent: { speed: 1.4 }, Stroller: { range: 0 }";
+        const float Room = 1.2f;
+        using var wilds = new PlayedWilds($"/Chest: {{ prefab: CoinChest }}\n/Walker: {{ {(prefab == "Crab" ? Crab : $"prefab: {prefab}")}, position: -4 0 }}");
+        wilds.Run(1);
+        var walker = wilds.Get<NavAgent>("Walker");
+        var isPast = wilds.World.RunUntil(() =>
+        {
+            walker.SetDestination(new Vector3(4, 0, 0));
+            Assert.True(walker.Transform.Position.Length() > Room);
+            return walker.Transform.Position.X > 3;
+        }, 20);
+        Assert.True(isPast);
+    }
+
     [Fact]
     public void ASettlerWhoCannotReachAPlaceGoesSomewhereElse()
     {

@@ -63,6 +63,17 @@ internal sealed class PlayedLevel : PlayedWorld
         Run(0.3f);
     }
 
+    /// <summary>Buys all land and whatever can be built on it.</summary>
+    public void BuildAll()
+    {
+        foreach (var site in World.FindAll<UnlockableByResource>(includeInactive: true))
+        {
+            site.SceneObject.SetActive(true);               // those that wait for others
+            site.Purchase();
+        }
+        Run(4);
+    }
+
     /// <summary>Quits the game and starts it again, with the save as it was left.</summary>
     /// <param name="away">How long the player did something else meanwhile.</param>
     /// <param name="isKilled">Nothing is left of what the game writes when it quits.</param>

@@ -18,7 +18,7 @@ public sealed class SolidThingsTests
     public void NobodyWalksThroughABuilding(string island)
     {
         using var level = new PlayedLevel(island);
-        BuildAll(level);
+        level.BuildAll();
         var walls = level.World.FindAll<BuildingFanfare>().SelectMany(static building => building.GetComponentsInChildren<Model>());
         AssertSolid(walls, Location.Instance!.PlayerCharacter!.Agent.Areas);
     }
@@ -28,7 +28,7 @@ public sealed class SolidThingsTests
     public void NothingStandsWhereGoodsAreBroughtOrFetched(string island)
     {
         using var level = new PlayedLevel(island);
-        BuildAll(level);
+        level.BuildAll();
         var areas = Location.Instance!.PlayerCharacter!.Agent.Areas;
         var taken = level.World.FindAll<ResourceExchangeTrigger>().FindAll(pad => !MidPad.TrueForAll(spot => level.World.Navigation.TrySample(pad.Transform.Position + spot, Slope, areas, out var free)
             && MathF.Abs(free.X - pad.Transform.Position.X - spot.X) < Edge && MathF.Abs(free.Z - pad.Transform.Position.Z - spot.Z) < Edge));
@@ -42,16 +42,6 @@ public sealed class SolidThingsTests
         var rocks = level.World.Find<IslandMissionsSet>()!.SceneObject.Scene!.Roots.Single(static root => root.Name == "Sea").GetComponentsInChildren<Model>()
             .Where(static model => model.GetComponentInParent<RigidBody>() is null && model.GetComponent<Animator>() is null);
         AssertSolid(rocks, NavMeshLayerMask.Water);
-    }
-
-    private static void BuildAll(PlayedLevel level)
-    {
-        foreach (var site in level.World.FindAll<UnlockableByResource>(includeInactive: true))
-        {
-            site.SceneObject.SetActive(true);               // those that wait for others
-            site.Purchase();
-        }
-        level.Run(4);
     }
 
     private static void AssertSolid(IEnumerable<Model> things, int areas)

@@ -29,7 +29,7 @@ public abstract partial class AICharacter<TEntity, TType>
     public bool SetDestination(Vector3 position)
     {
         var agent = NavMeshAgent;
-        if (!World.Navigation.TrySample(position, SampleSize, agent.Areas, out var point))
+        if (!agent.TrySample(position, SampleSize, out var point))
             return false;
         // Whoever was pushed aside after he had arrived has to walk again.
         var isKnown = point == LastDestination && point == agent.Destination && PathComplete && (agent.RemainingDistance > 0 || IsNear(point));

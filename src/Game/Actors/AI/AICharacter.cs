@@ -24,6 +24,9 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>While it still grows or shrinks, for example when it appears.</summary>
     public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
+    /// <summary>Whether it goes around a chest that lies in its way.</summary>
+    protected virtual bool IsCareful => true;
+
     /// <summary>Half a metre behind it for the one who comes.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
 
@@ -63,6 +66,12 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
 
     /// <summary>The brain.</summary>
     protected abstract IEnumerator<Wait> BehaviourRoutine();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        NavMeshAgent.IsCareful = IsCareful;
+    }
 
     protected override void OnEnabled()
     {

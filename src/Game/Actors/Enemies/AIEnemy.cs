@@ -75,6 +75,9 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         SetSpeed(_descriptor.Speed);
     }
 
+    // It goes straight at the hero, who may stand beside one.
+    protected override bool IsCareful => false;
+
     // It has the same look whenever it comes back.
     protected override void OnCreated()
     {

@@ -76,7 +76,7 @@ public sealed partial class InventoryScreen
         Vector3? best = null;
         foreach (var side in Sides)
         {
-            if (World.Navigation.TrySample(player + side * DropDistance, DropSearch, NavMeshLayerMask.Walkable, out var point)
+            if (World.Navigation.TryReach(player, player + side * DropDistance, DropSearch, NavMeshLayerMask.Walkable, out var point)
                 && (best is null || Miss(point) < Miss(best.Value)))
             {
                 best = point;

@@ -14,7 +14,12 @@ public sealed class Stroller : Component
     private Animator? _animator;
     private Vector3 _home;
 
-    protected override void OnCreated() => (_agent, _animator) = (GetComponent<NavAgent>()!, GetComponentInChildren<Animator>());
+    protected override void OnCreated()
+    {
+        (_agent, _animator) = (GetComponent<NavAgent>()!, GetComponentInChildren<Animator>());
+        _agent.IsCareful = true;
+    }
+
     protected override void OnStarted() => _home = Transform.Position;
     protected override void OnEnabled() => StartRoutine(Stroll());
     protected override void OnUpdate() => _animator?.SetFloat(Direct, _agent.Velocity.Length() / _agent.Speed);

@@ -31,27 +31,32 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         yield return Wait.For(RotateRoutine());
     }
 
-    /// <summary>Neither the surf nor the inside of a house gives anything back, and nobody looks behind it: there it falls towards the hero.</summary>
+    /// <summary>
+    /// Neither the surf, the inside of a house nor the top of a hill gives anything back, and nobody looks behind it: there it falls
+    /// towards the hero.
+    /// </summary>
     private Vector3 FindGround(Vector3 target)
     {
-        if (!TrySample(target, out var nearest))
+        var hero = Location.Instance?.PlayerCharacter is { } player ? player.Transform.Position : Aim;
+        // Nothing near may be within his reach: a worker is busy on another island.
+        if (!TryReach(hero, target, out var nearest) && !TryReach(hero = Aim, target, out nearest))
             return target with { Y = 0 };
         if (IsBeside(nearest, target))
             return target with { Y = nearest.Y };
-        var way = Location.Instance?.PlayerCharacter is { } hero ? (hero.Transform.Position - Aim) with { Y = 0 } : Vector3.Zero;
+        var way = (hero - Aim) with { Y = 0 };
         if (way.Length() is 0 or > GroundReach)
             way = -Vector3.UnitZ * GroundReach;
         for (var distance = _fallDistance; distance < way.Length() + Stride; distance += Stride)
         {
             var nearer = Aim + Vectors.Direction(way) * distance + (target - Aim) / 2;
-            if (TrySample(nearer, out var ground) && IsBeside(ground, nearer))
+            if (TryReach(hero, nearer, out var ground) && IsBeside(ground, nearer))
                 return ground;
         }
         return nearest;
     }
 
-    private bool TrySample(Vector3 place, out Vector3 ground) =>
-        World.Navigation.TrySample(place, GroundReach, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out ground);
+    private bool TryReach(Vector3 hero, Vector3 place, out Vector3 ground) =>
+        World.Navigation.TryReach(hero, place, GroundReach, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out ground);
 
     private static bool IsBeside(Vector3 ground, Vector3 place) => Vector3.Distance(ground with { Y = 0 }, place with { Y = 0 }) <= Beside;
 
