@@ -100,8 +100,9 @@ internal static class ChestPlace
     private static bool IsOnSomebody(Vector3 place) =>
         World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
 
-    /// <summary>Who opens it there would find the building's screen open as well.</summary>
-    private static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach);
+    /// <summary>Who opens it there would find the building's screen open as well, and who fetches his goods would open it.</summary>
+    private static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach)
+        || World.Current.FindAll<ResourceExchangeTrigger>().Exists(store => Vector3.Distance(store.Transform.Position, place) < PadReach);
 
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner, Areas, Level, Edge));
