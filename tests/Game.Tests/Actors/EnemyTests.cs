@@ -273,6 +273,19 @@ public sealed class EnemyTests
         Assert.InRange(wilds.FromHero(foe), 1.2f, 1.9f);
     }
 
+    /// <summary>They would stand at its edge, three steps before the hero, and neither of them would strike.</summary>
+    [Fact]
+    public void CommonFoesFollowTheHeroOntoTheGroundOfALord()
+    {
+        using var wilds = new PlayedWilds("""
+            /Home: { NavArea: { area: EnemyGround, size: 6 1 6 } }
+            /Slime: { prefab: SlimeEnemy, EntityId: slime, position: 0 0 -4 }
+            """);
+        wilds.Hero.SetParameters(10_000, 0);
+        wilds.HeroLeapsTo(0, 0);
+        Assert.True(wilds.World.RunUntil(() => wilds.Hero.Value < 10_000, 6), "It never reaches him.");
+    }
+
     [Theory]
     [InlineData(0, 0, 0.4f)]                // a wall
     [InlineData(-3, 0.4f, 0.3f)]            // a corner

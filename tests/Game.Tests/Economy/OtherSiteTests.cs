@@ -23,4 +23,21 @@ public sealed class OtherSiteTests
         level.Run(4);
         Assert.Equal(isFinished, site.IsFull);
     }
+    /// <summary>His card tells him to piece its plan together, and names no wood.</summary>
+    [Fact]
+    public void WhoWaitsAtABridgePaysWithWhatHisMonumentCannotTakeYet()
+    {
+        const int Wood = 40;
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Build_Monument");
+        new Player(level).Begin();
+        level.Run(4);
+        var bridge = IslandMissionsSet.Instance!.Receivers.First(static site => site is { IsFull: false } && !MissionsManager.Counts(site) && site.ResourceSets is [{ Type: ResourceType.Sakura, Count: > Wood }]);
+        level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        level.Visit(bridge.Transform);
+        level.Save.Backpack.AddResource(ResourceType.Sakura, Wood, "test");
+        level.Run(1.5f);
+        Assert.Equal(Wood, level.Save.Backpack.GetResource(ResourceType.Sakura));
+        Assert.True(level.World.RunUntil(() => level.Save.Backpack.GetResource(ResourceType.Sakura) == 0, 3.5f), "The bridge leaves him his wood.");
+    }
 }

@@ -486,7 +486,7 @@ public sealed class MissingGoodsTests : IDisposable
     {
         var count = BarOf("DI_53_Clear_Camp").Find("Counted/Value")!.GetComponent<Text>()!;
         var name = _level.World.Find<TaskCard>()!.SceneObject.Find("Task/Name")!.GetComponent<Text>()!;
-        Assert.True(_level.World.RunUntil(() => name.Value.Contains(LocalizationService.Instance.GetLocalizedString("redbridge_2_name_key")), 5), $"The card says '{name.Value}'.");
+        Assert.True(_level.World.RunUntil(() => name.Value.Contains(LocalizationService.Instance.GetLocalizedString("redbridge_3_name_key")), 5), $"The card says '{name.Value}'.");
         _level.World.FindAll<UnlockableByResource>().FindAll(static site => site.Receiver is { ProductId: "RedBridge_2" or "RedBridge_5" }).ForEach(static site => site.Purchase());
         Assert.True(_level.World.RunUntil(() => name.Value == LocalizationService.Instance.GetLocalizedString("di_53_clear_camp_key"), 5), $"The card says '{name.Value}'.");
         var camp = _level.Save.GetIslandEnemySet(((DestroyZoneEnemiesMissionCondition)MissionsManager.Instance!.CurrentMission!.Condition!).ZoneEntityId);

@@ -8,9 +8,9 @@ public sealed class SteadyArrowTests
     /// <summary>Each step is what he carries, where he stands, and the bridge under the arrow from then on.</summary>
     public static TheoryData<string, (int Wood, Vector2 Place, int Bridge)[]> Walks => new()
     {
-        { "fells trees on his way, until he could pay the dear bridge behind him too", [(7, new(14, 6), 5), (115, new(14, 1), 5), (138, new(13.5f, -0.6f), 5), (138, new(5, -7), 5), (138, new(14, 1), 5)] },
-        { "runs on to that one", [(7, new(14, 6), 5), (138, new(13, 18.5f), 10), (138, new(9.2f, -5.2f), 10)] },
-        { "has spent what it costs", [(138, new(13, 18.5f), 10), (110, new(13, 18.5f), 10), (60, new(3.3f, -0.5f), 5)] },
+        { "fells trees on his way, until he could pay the dear bridge behind him too", [(7, new(16, 7), 5), (115, new(14, 1), 5), (138, new(13.5f, -0.6f), 5), (138, new(5, -7), 5), (138, new(14, 1), 5)] },
+        { "runs on to that one", [(7, new(16, 7), 5), (138, new(14, 15.5f), 9), (138, new(14, 12), 9)] },
+        { "has spent what it costs", [(138, new(14, 15.5f), 9), (90, new(14, 15.5f), 9), (60, new(0, -0.5f), 5)] },
     };
 
     [Theory]
@@ -25,17 +25,18 @@ public sealed class SteadyArrowTests
         var player = new Player(level);
         player.Begin();
         player.Rest(4);
-        var bridges = Enumerable.Range(1, 10).ToDictionary(static bridge => IslandMissionsSet.Instance!.GetResourceReceiversByName($"RedBridge_{bridge}")[0].Transform.Position);
+        var bridges = Enumerable.Range(1, 10).ToDictionary(static bridge => bridge, static bridge => IslandMissionsSet.Instance!.GetResourceReceiversByName($"RedBridge_{bridge}")[0].Transform);
         var seen = new List<int>();
         foreach (var (wood, place, _) in steps)
         {
             level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
             level.Save.Backpack.AddResource(ResourceType.Sakura, wood, "test");
             level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(place.X, 0, place.Y));
+            player.Rest(1);
             // As after a few steps aside to goods that lay there.
             MissionsManager.Instance!.CurrentMission!.Condition!.UpdateHintArrow();
             player.Rest(1);
-            seen.Add(bridges.GetValueOrDefault(level.World.Find<HintArrow>()!.Goal));
+            seen.Add(bridges.FirstOrDefault(bridge => bridge.Value.Position == level.World.Find<HintArrow>()!.Goal).Key);
         }
         Assert.True(steps.Select(static step => step.Bridge).SequenceEqual(seen), $"Who {who} is led to {string.Join(", ", seen)}.");
     }

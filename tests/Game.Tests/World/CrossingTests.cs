@@ -94,6 +94,52 @@ public sealed class CrossingTests
         }
     }
 
+    /// <summary>Neither when he brings wood to the mill, nor when he fetches planks.</summary>
+    [Fact]
+    public void NobodyPaysForABridgeByMistake()
+    {
+        using var level = new PlayedLevel("DistantIsland_53_Sakura");
+        level.World.FindAll<UnlockableByResource>(includeInactive: true).Single(static site => site.Receiver is { ProductId: "SakuraFactory" }).Purchase();
+        var bridges = level.World.FindAll<Crossing>().SelectMany(static bridge => new[] { "Pad", "OtherEnd" }.Select(end => (bridge.SceneObject.Name, bridge.SceneObject.Find(end)!.Transform.Position))).ToList();
+        var pad = level.World.Find<Crossing>()!.SceneObject.Find("Pad")!.GetComponent<BoxCollider>()!;
+        var mats = level.World.FindAll<ResourceExchangeTrigger>(includeInactive: true).ConvertAll(static mat => (mat.SceneObject.Name, Area: AreaOf(mat.GetComponent<BoxCollider>()!, mat.Transform.Position)));
+        mats.AddRange(bridges.Select(bridge => (bridge.Name, AreaOf(pad, bridge.Position))));
+        foreach (var (name, place) in bridges)
+        {
+            Assert.DoesNotContain(mats, mat => mat.Name != name && mat.Area.Overlaps(AreaOf(pad, place)));
+            Assert.True(level.World.Find<Ground>()!.SurfaceAt(place.X, place.Z) == 0, $"Who pays {name} at {place} stands in the water.");
+        }
+
+        static Bounds AreaOf(BoxCollider mat, Vector3 place) => new(place + mat.Center - mat.Size / 2, place + mat.Center + mat.Size / 2);
+    }
+
+    /// <summary>Who has come there over other bridges would stand before ropes that nobody sells him.</summary>
+    [Fact]
+    public void EachBridgeCanBePaidFromBothEnds()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Dig_Holes");
+        new Player(level).Begin();
+        var bridges = level.World.FindAll<UnlockableByResource>().FindAll(static site => site.GetComponent<Crossing>() is not null);
+        bridges.ForEach(static bridge => bridge.Purchase());
+        level.Run(4);
+        foreach (var bridge in bridges)
+        {
+            var (pad, planks) = (bridge.Receiver!, bridge.Object.Transform);
+            bridge.Unpurchase();
+            foreach (var end in new[] { -5.2f, 5.2f })
+            {
+                Location.Instance!.PlayerCharacter!.Agent.Warp(planks.TransformPoint(end * Vector3.UnitZ));
+                level.Run(1);
+                Assert.InRange(Vector3.Distance(pad.Transform.Position, level.Hero.Position), 0, 4);
+                Assert.True(level.World.Navigation.TrySample(pad.Transform.Position, 0.2f, NavMeshLayerMask.Walkable, out _), $"Nobody can stand where {bridge.SceneObject.Name} is paid.");
+            }
+            level.Save.Backpack.AddResource(ResourceType.Sakura, 200, "test");
+            level.Visit(pad.Transform);
+            Assert.True(level.World.RunUntil(() => pad.IsFull, 10), $"{pad.ProductId} takes nothing there.");
+        }
+    }
+
     [Theory]
     [InlineData("DistantIsland_53_Sakura", 11)]
     [InlineData("DistantIsland_52_Bamboo", 1)]

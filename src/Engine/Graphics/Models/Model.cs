@@ -21,6 +21,7 @@ public sealed class Model : Renderer, IMeshSource
     private bool _isFigure;
     private int _seenChildren = -1;
     private int _seenLands = -1;
+    private Vector3 _laidAt;                                // where the ground was as it is followed
 
     /// <summary>What it shows; it may change at any time.</summary>
     public ModelRecipe? Shape
@@ -84,8 +85,8 @@ public sealed class Model : Renderer, IMeshSource
 
     protected internal override void PlaceShapes()
     {
-        if (_followsGround && _seenLands != World.Navigation.LandVersion)
-            (_body, _seenLands) = (null, World.Navigation.LandVersion);
+        if (_followsGround && (_seenLands != World.Navigation.LandVersion || _laidAt != Transform.Position))
+            (_body, _seenLands, _laidAt) = (null, World.Navigation.LandVersion, Transform.Position);
         if (_body is null && _shape is not null)
             Build();
         if (_seenChildren != Transform.SiblingsVersion)

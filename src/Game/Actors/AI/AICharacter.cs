@@ -30,10 +30,11 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>Half a metre behind it for the one who comes.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
 
-    /// <summary>Puts it somewhere with all its strength. It may come several times.</summary>
+    /// <summary>Puts it somewhere with all its strength, or beside that when the hero stands there. It may come several times.</summary>
     public virtual void Initialize(Vector3 position, Quaternion rotation)
     {
         _initialized = true;
+        position = BesideHero.FindPlace(position, NavMeshAgent.Radius, NavMeshAgent.Areas);
         Transform.Position = position;
         Transform.Rotation = rotation;
         NavMeshAgent.Warp(position);
@@ -45,7 +46,6 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     public void Initialize(Vector3 position, Quaternion rotation, string entityId)
     {
         Initialize(position, rotation);
-        NavMeshAgent.Warp(position);
         EntityId.SetId(entityId);
     }
 

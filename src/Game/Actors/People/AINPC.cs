@@ -22,6 +22,7 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
 
     public void Initialize(Vector3 position)
     {
+        position = BesideHero.FindPlace(position, NavMeshAgent.Radius, NavMeshAgent.Areas);
         Transform.Position = position;
         NavMeshAgent.Warp(position);
         _initialPosition = position;

@@ -99,7 +99,7 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (KeepsSome(collector) && !CanFinish(collector))
+                    if (KeepsSome(collector) && !IsFreeToPay(collector))
                         TellWhatIsKept(collector);
                 }
             }
@@ -160,13 +160,14 @@ public abstract partial class LimitedResourceReceiverBase
     {
         if (MissionsManager.Counts(this))
             return collector.ResourceStorage.GetResource(type);
-        var hasComeToFinish = MeansToPay(collector) && CanFinish(collector);
-        return collector.CountSpare(type, hasComeToFinish ? 0 : GetReserve(type));
+        return collector.CountSpare(type, MeansToPay(collector) && IsFreeToPay(collector) ? 0 : GetReserve(type));
     }
 
-    /// <summary>He has all that is still missing here.</summary>
-    private bool CanFinish(ResourceCollector collector)
+    /// <summary>He has all that is still missing here, or his task has no use for it yet.</summary>
+    private bool IsFreeToPay(ResourceCollector collector)
     {
+        if (MissionsManager.WaitsForPlan)
+            return true;
         foreach (var part in ResourceSets)
         {
             if (GetLeftAmount(part.Type) > collector.ResourceStorage.GetResource(part.Type))

@@ -211,6 +211,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         if (bridge is not null)
         {
             _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);
+            _hintArrow.Follow(bridge.Transform);
             StartRoutine(LeadOnRoutine(_hintArrow, pad, bridge));
         }
         else
@@ -226,7 +227,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             var isTower = target.GetComponent<EnemyBuilding>() is not null;
             var offset = walks || isElsewhere || isTower ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
-            if (walks)
+            // The price of a bridge goes to the end at which he is.
+            if (walks || pad.GetComponentInParent<Crossing>() is not null)
                 _hintArrow.Follow(target);
             else if (isTower || target.GetComponentInParent<BaseResourceEmitter>() is not null)
                 _sinking = StartRoutine(SinkRoutine(_hintArrow, target, offset));

@@ -2,16 +2,21 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place where a bridge fits. While a mission leads over water, its arrow points to the bridge that is missing.</summary>
+/// <summary>
+/// A place where a bridge fits. It is paid from the shore on which the hero is. While a mission leads over water, its arrow points to the
+/// bridge that is missing.
+/// </summary>
 public sealed class Crossing : Component
 {
-    private const float ArmLength = 2.5f;           // metres
+    private const float ArmLength = 2.5f;           // metres, like the next
+    private const float Lead = 3;                   // by which the other end must be nearer for its price to change sides
+    private const float LookTime = 0.5f;            // seconds
 
-    [Authored] private LimitedResourceReceiverBase _site = null!;   // on the shore from which it is built
-    [Authored] private Transform _middle = null!;
+    [Authored] private LimitedResourceReceiverBase _site = null!;
+    [Authored] private Transform _otherEnd = null!; // from where it could be paid as well
 
     private Vector3 NearShore => _site.Transform.Position;
-    private Vector3 FarShore => 2 * _middle.Position - NearShore;
+    private Vector3 FarShore => _otherEnd.Position;
 
     /// <summary>
     /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the cheapest,
@@ -23,6 +28,8 @@ public sealed class Crossing : Component
         var crossings = World.Current.FindAll<Crossing>();
         if (crossings.Count == 0 || Nearest.CanWalkTo(goal))
             return null;
+        foreach (var crossing in crossings)
+            crossing.FollowHero();
         var missing = crossings.FindAll(static crossing => !crossing._site.IsFull && Nearest.CanWalkTo(crossing.NearShore) && !Nearest.CanWalkTo(crossing.FarShore));
         if (missing.MinBy(crossing => Vector3.DistanceSquared(crossing.FarShore, goal)) is not { } best)
             return null;
@@ -35,6 +42,27 @@ public sealed class Crossing : Component
             return alike[0]._site;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);
         return alike.Find(crossing => crossing._site.Transform == next)?._site;
+    }
+
+    protected override void OnEnabled() => StartRoutine(Watch());
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            FollowHero();
+            yield return Wait.Seconds(LookTime);
+        }
+    }
+
+    /// <summary>Who has come to the other end over other bridges pays there.</summary>
+    private void FollowHero()
+    {
+        if (_site is not { IsFull: false, Targets.Count: 0 } || Location.Instance?.PlayerCharacter is not { Agent.IsOnMesh: true } hero || !Nearest.CanWalkTo(FarShore))
+            return;
+        var here = hero.Transform.Position;
+        if (!Nearest.CanWalkTo(NearShore) || Vector3.Distance(FarShore, here) < Vector3.Distance(NearShore, here) - Lead)
+            (_site.Transform.Position, _otherEnd.Position) = (FarShore, NearShore);
     }
 
     private bool LeadsWhere(Crossing other) => World.Navigation.CanReach(FarShore, other.FarShore, ArmLength, NavMeshLayerMask.Walkable);

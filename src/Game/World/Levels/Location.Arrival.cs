@@ -84,6 +84,7 @@ public sealed partial class Location
         GameplayCamera.Instance?.StopFocusCoroutine();
         // Samples have a hero of their own, or none at all.
         _playerCharacter = World.Find<PlayerCharacter>() ?? (_playerCharacterSpawnPoint is null ? null : PlayerCharacter.Create());
+        MakeRoom();
         BringPrincess();
         LayOutAxe();
         if (_isIsland)
@@ -102,6 +103,17 @@ public sealed partial class Location
         StartRoutine(Paymaster.Pay(_due, this));
         if (RemoveObjectStrokes)
             DoRemoveObjectStrokes();
+    }
+
+    /// <summary>Somebody may wait just where he comes back.</summary>
+    private void MakeRoom()
+    {
+        foreach (var agent in World.FindAll<NavAgent>())
+        {
+            var place = agent.Transform.Position;
+            if (agent != _playerCharacter?.Agent && BesideHero.FindPlace(place, agent.Radius, agent.Areas) is var beside && beside != place)
+                agent.Warp(beside);
+        }
     }
 
     private void BringPrincess()
