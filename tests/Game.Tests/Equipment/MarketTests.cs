@@ -39,6 +39,22 @@ public sealed class MarketTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(30, true)]
+    public void WhoHasJustBuiltItIsServedOnlyIfHeHasSomethingToSpare(int oranges, bool isServed)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Upgrade_Pickaxe_3");
+        level.Save.IsMultiConverterEnabled = true;
+        new Player(level).Begin();
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Orange, oranges, "test");
+        Moments.Current.Begin(MomentRank.Built, 1);
+        level.Visit(level.World.Find<ShopScreenTrigger>()!.Transform);
+        level.Run(9);
+        Assert.Equal(isServed, UIScreenLayout.IsOpen<ShopScreen>());
+    }
+
+    [Theory]
     [InlineData(25, 5, 25, 1, 5)]           // a whole batch
     [InlineData(20, 3, 10, 1, 6)]
     [InlineData(20, 3, 10, 2, 3)]

@@ -21,6 +21,9 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
 
+    /// <summary>Whether there is anything on it for who stands here for something else.</summary>
+    protected virtual bool HasOffer => true;
+
     /// <summary>What the screen is opened with.</summary>
     protected abstract TParameters Parameters { get; }
 
@@ -88,6 +91,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 (calm, hasOtherBusiness) = (0, true);
             else if (!hasOtherBusiness || Doorstep.IsGoal)
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
+            else if (calm > 0.99f && !HasOffer)
+                calm = 0;
             else
                 calm = Interruption.HasHisEye || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
         }
