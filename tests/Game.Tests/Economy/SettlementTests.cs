@@ -276,6 +276,21 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void WhoComesToAStoreWithAFullBackpackIsToldThatItIsFull()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_SettlementHut2");
+        level.Save.GetStorage("Storehouse").AddResource(ResourceType.Wood, 100, "test");
+        new Player(level).Begin();
+        level.Run(8);
+        level.Save.Backpack.AddResource(ResourceType.Burger, level.Save.Backpack.GetAvailablePlace(ResourceType.Burger), "test");
+        Assert.Empty(level.World.Find<MessageInfoFactory>()!.ActiveProducts);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position);
+        level.Run(1);
+        Assert.Single(level.World.Find<MessageInfoFactory>()!.ActiveProducts);
+    }
+
+    [Fact]
     public void AStorehouseGivesWoodForTheHutAndForItsPlanksBeforeTheArrowLeavesIt()
     {
         using var level = new PlayedLevel();

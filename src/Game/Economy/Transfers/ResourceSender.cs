@@ -7,6 +7,7 @@ public class ResourceSender : ResourceExchangeTrigger
     private const float LongCourtesy = 8;   // while the rest would take the room of what his task lacks from elsewhere
 
     private int _sent;                      // since the last stay began, to all together
+    private bool _hasComplained;            // in the same time
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
@@ -23,6 +24,11 @@ public class ResourceSender : ResourceExchangeTrigger
         else if (World.Clock.Time > _helpedAt + Courtesy)
             moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
+        if (_sent == 0 && !_hasComplained && collector is { IsPlayer: true, StandingOnPlace: true } && IsTooMuch(collector, types))
+        {
+            _hasComplained = true;
+            UIInventoryButton.Instance?.HaveNoPlace();
+        }
         return moved > 0;
     }
 
@@ -32,7 +38,7 @@ public class ResourceSender : ResourceExchangeTrigger
 
     protected override void OnStayBegun()
     {
-        _sent = 0;
+        (_sent, _hasComplained) = (0, false);
         OnSendingStarted?.Invoke();
     }
 
@@ -43,6 +49,17 @@ public class ResourceSender : ResourceExchangeTrigger
         _sent = 0;
         EndSendInteraction?.Invoke();
         AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
+    }
+
+    /// <summary>He has come with a full backpack, and would wait in vain.</summary>
+    private bool IsTooMuch(ResourceCollector collector, List<ResourceType> types)
+    {
+        foreach (var type in types)
+        {
+            if (ResourceStorage.GetResource(type) > 0 && collector.ResourceStorage.GetAvailablePlace(type) == 0)
+                return true;
+        }
+        return false;
     }
 
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)

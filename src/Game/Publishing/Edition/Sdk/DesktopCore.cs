@@ -1,3 +1,5 @@
+using Tidemark.Game.Cloud;
+
 namespace Tidemark.Game.Edition;
 
 /// <summary>A game that nobody steers from afar.</summary>
@@ -18,7 +20,8 @@ public sealed class DesktopCore : ICoreManager
             ToolsPopUp.Show(new ToolsPopUp.Input());
     }
 
-    public void OpenPrivacyPolicy() => Open("privacy_title_key", "privacy_text_key");
+    // Without a game server there is nothing to sign in to.
+    public void OpenPrivacyPolicy() => Open("privacy_title_key", GameServerSettings.Current.IsSet ? "privacy_cloud_text_key" : "privacy_text_key");
     public void OpenUserAgreementByWeb() => Open("agreement_title_key", "agreement_text_key");
 
     private static void Open(string titleKey, string textKey)
