@@ -42,7 +42,8 @@ public sealed class HomeProductPackResource : FakeResource
         base.Destroy();
     }
 
-    protected override BaseResourceCollectAction? FindCollectAction() => _isKnown ? null : base.FindCollectAction();
+    /// <summary>In a fight he has no hand free for it.</summary>
+    protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || Airspace.Current.IsInDanger ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target)
     {
