@@ -140,8 +140,10 @@ public sealed class HomeDoorTests
         home.Level.Run(1);
         home.Level.Hero.GetComponent<NavAgent>()!.Warp(home.World.Find<OfferResource>()!.Transform.Position);
         Assert.True(home.World.RunUntil(() => home.Save.GetPurchasedHomeProducts().Count > owned, 6));
+        // He has time to see what it is.
+        home.Level.Run(1.2f);
         Assert.NotNull(home.World.Find<HomeProductPackResource>());
-        home.Level.Run(3);
+        home.Level.Run(2);
         Assert.Null(home.World.Find<HomeProductPackResource>());
     }
 

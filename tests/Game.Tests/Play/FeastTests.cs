@@ -58,6 +58,19 @@ public sealed class FeastTests
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
     }
 
+    /// <summary>She would stroll as far as the quarry.</summary>
+    [Fact]
+    public void ThePrincessComesToTheFeastAndStays()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        var fire = IslandMissionsSet.Instance!.GetResourceReceiversByName("FeastFire")[0].Transform.Position;
+        Assert.True(level.World.RunUntil(IsAtFire, 60));
+        Assert.False(level.World.RunUntil(() => !IsAtFire(), 60));
+
+        bool IsAtFire() => Vector3.Distance(Location.Instance!.Princess!.Transform.Position, fire) < 5;
+    }
+
     [Fact]
     public void WhoWantsToLeaveTheFeastAsksHisCardForTheWay()
     {

@@ -326,6 +326,7 @@ public sealed class GateTests
         Go(level, level.World.Find<CaveGate>()!, cave);
         OpenChest(level);
         Assert.True(level.Save.WasHomeProductPurchased(piece));
+        level.Run(1.3f);
         Assert.Same(level.World.Content.Find<ModelRecipe>(piece), level.World.Find<HomeProductPackResource>()!.GetComponentInChildren<Model>()!.Shape);
         Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, island);
         Assert.Empty(log.Errors);

@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>What is in the chest of a boss. Opening it also opens the way out.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
+    private const float PouringTime = 1.2f;             // seconds until the hero has the gold, in which nobody sees anything else
+
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
     [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // only during this mission; always when empty
@@ -39,6 +41,12 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
             return;
         save.PurchaseHomeProduct(piece);
         save.SetIslandCaveGiftWasDroppedValue(save.LastIslandLocation, true);
+        StartRoutine(ShowHomePiece(piece));
+    }
+
+    private IEnumerator<Wait> ShowHomePiece(string piece)
+    {
+        yield return Wait.Seconds(PouringTime);
         HomeProductPackResource.Create(piece, Transform.Position);
     }
 

@@ -47,7 +47,8 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
             }
             else
             {
-                yield return Wait.For(MoveTowards(_initialPosition + way * _areaRadius));
+                var (middle, radius) = Type == AINPCType.Princess && World.Find<Festivity>() is { } feast ? (feast.Transform.Position, feast.Radius) : (_initialPosition, _areaRadius);
+                yield return Wait.For(MoveTowards(middle + way * radius));
             }
             yield return Wait.Seconds(World.Random.Range(Pause));
         }

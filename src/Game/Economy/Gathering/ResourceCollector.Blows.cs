@@ -64,7 +64,7 @@ public sealed partial class ResourceCollector
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
     /// <summary>He turns to somebody else for a moment.</summary>
-    public void NoteFight() => (HasFoughtHere, _peace) = (true, 0);
+    public void NoteFight() => (HasFoughtHere, RestTime) = (true, 0);
 
     /// <summary>It has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)

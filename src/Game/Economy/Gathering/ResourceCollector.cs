@@ -30,7 +30,6 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     [Authored] private float _maxStandingDistance = 0.001f;
 
     private Vector3 _previousPosition;
-    private float _peace;                           // seconds since he has moved or fought
     private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
 
     public event Action? EnterTheBoat;
@@ -54,6 +53,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > StandingTime;
 
+    /// <summary>Seconds since the last move or blow at a foe.</summary>
+    public float RestTime { get; private set; }
+
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>Whether he looks that way.</summary>
@@ -65,8 +67,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// </summary>
     /// <param name="reserve">What his task asks for.</param>
     public int CountSpare(ResourceType type, int reserve) =>
-        _peace < Insistence && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type) ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && (_peace < Patience || IsWorkingForTask) ? reserve : 0);
+        RestTime < Insistence && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type) ? 0
+        : ResourceStorage.GetResource(type) - (IsPlayer && (RestTime < Patience || IsWorkingForTask) ? reserve : 0);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
@@ -134,8 +136,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, _peace, HasFoughtHere, HasWorkedHere) = (position, 0, 0, false, false);
+            (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere) = (position, 0, 0, false, false);
         else
-            (StandTime, _peace) = (StandTime + World.Clock.DeltaTime, _peace + World.Clock.DeltaTime);
+            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, RestTime + World.Clock.DeltaTime);
     }
 }

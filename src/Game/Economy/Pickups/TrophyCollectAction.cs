@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A new tool or weapon is held up before it is put away: it leaps over the head of its new owner, turns once and shines.</summary>
+/// <summary>
+/// What is new is held up before it is put away: it leaps over the head of its new owner, turns once and shines. Tools and equipment are
+/// also named.
+/// </summary>
 public sealed class TrophyCollectAction : BaseResourceCollectAction
 {
     private const float MomentTime = 1;             // seconds, like all times here
@@ -10,9 +13,9 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     private const float StayTime = 0.5f;
     private const float ShrinkTime = 0.15f;
     private const float Height = 3.1f;              // metres over his feet
-    private const float Size = 1.2f;
 
     [Authored] private Transform _mesh = null!;
+    [Authored] private float _size = 1.2f;          // times that of the one that lay there
     [Authored] private ToolResource? _tool;
     [Authored] private InventoryResource? _item;
     [Authored] private ParticleSystem? _rays;
@@ -27,14 +30,15 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);
         Location.Instance?.PlayerCharacter?.Cheer();
-        Moments.AnnounceKey(_tool is null ? _item?.Type + "_name_key" : GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey, MomentTime);
+        if (FindNameKey() is { } name)
+            Moments.AnnounceKey(name, MomentTime);
         _rays?.Play();
         for (var passed = 0f; passed < LeapTime + StayTime && target.IsAlive(); passed += World.Clock.DeltaTime)
         {
             var leap = Math.Clamp(passed / LeapTime, 0, 1);
             var eased = 1 - (1 - leap) * (1 - leap);
             Transform.Position = Vector3.Lerp(start, target.Position + Vector3.UnitY * Height, eased);
-            mesh.LocalScale = size * float.Lerp(1, Size, eased);
+            mesh.LocalScale = size * float.Lerp(1, _size, eased);
             mesh.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Tau * eased);
             yield return Wait.Frame;
         }
@@ -42,7 +46,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
         for (var left = 1f; left > 0 && target.IsAlive(); left -= World.Clock.DeltaTime / ShrinkTime)
         {
             Transform.Position = target.Position + Vector3.UnitY * float.Lerp(1, Height, left);
-            mesh.LocalScale = size * (Size * left);
+            mesh.LocalScale = size * (_size * left);
             yield return Wait.Frame;
         }
         (mesh.LocalScale, mesh.LocalRotation) = (size, Quaternion.Identity);
@@ -50,4 +54,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
             collected(target);
         destroy();
     }
+
+    private string? FindNameKey() =>
+        _tool is not null ? GameSettings.Instance.GetUpgradeDescriptor(_tool.Type).NameKey : _item is not null ? _item.Type + "_name_key" : null;
 }

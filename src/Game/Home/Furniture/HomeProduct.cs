@@ -18,7 +18,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
         {
             return null;
         }
-        HomeProductPackResource.Create(product);
+        HomeProductPackResource.Create(product, isKnown: false);
         return product;
     }
 

@@ -11,11 +11,13 @@ public sealed class HomeProductPackResource : FakeResource
     [Authored] private Model _look = null!;
 
     private HomeProduct? _homeProduct;
+    private bool _isKnown;
 
-    public static HomeProductPackResource Create(HomeProduct product)
+    /// <param name="isKnown">The player has chosen it. Any other is held up, as he could not see what was in the box.</param>
+    public static HomeProductPackResource Create(HomeProduct product, bool isKnown)
     {
         var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, product.Transform.Position);
-        pack._homeProduct = product;
+        (pack._homeProduct, pack._isKnown) = (product, isKnown);
         product.Transform.SetParent(pack._place, keepWorldPlacement: false);
         (product.Transform.LocalPosition, product.Transform.LocalScale) = (Vector3.Zero, new Vector3(Size));
         return pack;
@@ -25,7 +27,7 @@ public sealed class HomeProductPackResource : FakeResource
     public static HomeProductPackResource Create(string id, Vector3 position)
     {
         var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, position);
-        pack._look.Shape = World.Current.Content.Find<ModelRecipe>(id);
+        (pack._look.Shape, pack._isKnown) = (World.Current.Content.Find<ModelRecipe>(id), false);
         return pack;
     }
 
@@ -39,6 +41,9 @@ public sealed class HomeProductPackResource : FakeResource
         (_homeProduct, _look.Shape) = (null, null);
         base.Destroy();
     }
+
+    /// <summary>In a fight he has no hand free for it.</summary>
+    protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || Airspace.Current.IsInDanger ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target)
     {

@@ -51,7 +51,7 @@ public sealed partial class HomeShopPlace
             yield return Wait.Seconds(CoinPause);
         }
         CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
-        HomeProductPackResource.Create(product);
+        HomeProductPackResource.Create(product, isKnown: true);
         (_product, _isPacking) = (null, false);
         RefreshProduct();
     }

@@ -177,6 +177,21 @@ public sealed class HealthTests
         Assert.Equal(heals, arena.Hero.Health.IsHealthFull());
     }
 
+    [Theory]
+    [InlineData(0.9f, false, true)]
+    [InlineData(0.9f, true, false)]
+    [InlineData(0.5f, true, true)]
+    public void AFountainIsKeptForWhoNeedsItOrRests(float health, bool fights, bool heals)
+    {
+        using var arena = new Arena("/Fountain: { prefab: HealingFountain, position: -2.6 0 0 }", prepare: static save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        if (fights)
+            arena.AddFoe(1.5f, 0, 1_000_000);
+        arena.Hero.Health.Value = health * arena.Hero.Health.InitialValue;
+        arena.Run(5);
+        Assert.Equal(heals, HealingFountain.HealingFountainUsedInLocation);
+    }
+
     [Fact]
     public void HisHealthIsSeenOnlyWhileItMatters()
     {

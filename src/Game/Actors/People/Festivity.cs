@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Here something is going on that the princess does not miss: while it lasts she strolls nowhere else.</summary>
+public sealed class Festivity : Component
+{
+    [Authored] private float _radius = 2;
+
+    public float Radius => _radius;
+}
