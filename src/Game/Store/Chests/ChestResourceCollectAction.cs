@@ -19,6 +19,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     [Authored] private Transform _mesh = null!;
     [Authored] private Transform _cover = null!;
+    [Authored] private SceneObject? _gold;              // lies in it until somebody has it
     [Authored] private Vfx? _vfx;                       // draws the eye while it is closed
     [Authored] private AudioClip? _lidSfx;
     [Authored] private Collider? _collider;
@@ -80,7 +81,10 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         collected?.Invoke(target!);
         EndTurn();
         if (!_destroy)
+        {
+            _gold?.SetActive(false);
             yield break;
+        }
         if (GetComponent<BaseOfferResourceAction>() is { } offer)
         {
             yield return Wait.Until(() => offer.IsTaken is not null);
@@ -118,6 +122,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         {
             _cover.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-OpenAngle));
             _vfx?.SceneObject.SetActive(false);
+            _gold?.SetActive(false);
             _collider?.Enabled = false;
             GetComponent<OfferResource>()?.NoteOpened();
             _bossChestResourceAction?.InvokeOpenEvent();
@@ -167,6 +172,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     {
         _mesh.LocalScale = Vector3.One;
         _cover.LocalRotation = Quaternion.Identity;
+        _gold?.SetActive(true);
     }
 
     /// <summary>Two rattles: something wants to get out.</summary>
