@@ -26,7 +26,14 @@ public class ResourceSender : ResourceExchangeTrigger
         return moved > 0;
     }
 
+    /// <summary>Whether it has anything that his task lacks.</summary>
+    public bool Helps(ResourceCollector collector) => ResourceStorage.GetResourceTypes().Exists(type => CountLacking(collector, type) > 0);
+
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
+
+    protected override int CountMovable(ResourceCollector collector, ResourceType type) => Math.Min(
+        Math.Min(ResourceStorage.GetResource(type), collector.ResourceStorage.GetAvailablePlace(type)),
+        CountLacking(collector, type) is > 0 and var missing ? missing : collector.CountRoomForStock(type, leavesAll: false));
 
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TrySend(collector, types, count);
 
@@ -45,13 +52,15 @@ public class ResourceSender : ResourceExchangeTrigger
         AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
     }
 
+    private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
+
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
         var hasHelped = World.Clock.Time < _helpedAt + LongCourtesy;
         foreach (var type in types)
         {
-            var missing = collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
+            var missing = CountLacking(collector, type);
             if (areLacking == missing > 0)
                 moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomForStock(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
         }
