@@ -4,12 +4,11 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
-/// left the last path, or when something has come or gone. What only lies about, or wets his feet, it spares him for a small detour.
+/// left the last path, or when something has come or gone. What the careful go around it spares him, too, for a small detour.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
-
     private const float Detour = 4;                         // metres
     private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
 

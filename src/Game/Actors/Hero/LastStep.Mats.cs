@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Onto a mat at which something opens, or where he can pay. Who stops there for anything else is left alone until he moves again.
+// Onto a mat at which something opens, or where he pays, leaves or fetches goods. Who stops there for anything else is left alone until he moves again.
 public sealed partial class LastStep
 {
     private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
@@ -13,7 +13,6 @@ public sealed partial class LastStep
     private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
     private const float ArrowNear = 5;                      // metres to another goal that he may have stopped to look for
     private const float ArrowAtMat = 2;                     // and from a mat to the goal that means it
-
     private const float BesideField = 1.2f;                 // metres to each of two fields of a mill
 
     private bool _hasOtherBusiness;                         // since he has stopped
