@@ -46,6 +46,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>Whether anything here can be cut down.</summary>
     public bool HasThickets => _thickets is not null;
 
+    /// <summary>Whether anything has ever lain about.</summary>
+    public bool HasLoose => _loose is not null;
+
     /// <summary>The cell under a point, or an empty one at the border.</summary>
     public int CellAt(Vector3 point) => CellAt((int)MathF.Floor(point.X / Side), (int)MathF.Floor(point.Z / Side));
 

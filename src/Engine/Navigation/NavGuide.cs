@@ -4,22 +4,26 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
-/// left the last path, or when something has come or gone.
+/// left the last path, or when something has come or gone. What the careful go around it spares him, too, for a small detour.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
+    private const float Detour = 4;                         // metres
+    private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
 
     private readonly List<Vector3> _corners = new(16);
+    private readonly List<Vector3> _shortest = new(16);     // kept while a way is sought that spares him something
     private NavAgent _walker = null!;
     private int _next;
     private float _closest;                                 // that he has come to the next corner
     private Vector3 _searchedAt;
     private Vector3 _askedAt;
     private int _seenGrid;
+    private bool _isSparing;                                // the present search
+    private bool _isSpared;                                 // on the present path
 
-    /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
-    internal override WalkerKind Walker => World.Navigation.Grid is { HasThickets: true } ? _walker.Walker with { Cuts = true } : _walker.Walker;
+    internal override WalkerKind Walker => GetKind(_isSparing);
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
@@ -28,7 +32,7 @@ public sealed class NavGuide : PathSeeker
         if (World.Navigation.Grid is not { } grid)
             return goal;
         var place = Transform.Position;
-        while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], Walker))
+        while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], GetKind(_isSpared)))
             (_next, _closest) = (_next + 1, float.PositiveInfinity);
         // Nobody asked on his way here, which may have led him past the corner.
         if (Vector3.Distance(place, _askedAt) > Stray)
@@ -38,7 +42,7 @@ public sealed class NavGuide : PathSeeker
         // A tree that he has felled may have been what the last way led around.
         if (!IsPathPending && (isOther || grid.Version != _seenGrid || Vector3.Distance(place, _searchedAt) > Stray && !IsOnPath(grid, place)))
         {
-            (Destination, _searchedAt, _seenGrid) = (goal, place, grid.Version);
+            (Destination, _searchedAt, _seenGrid, _isSparing) = (goal, place, grid.Version, false);
             SearchAnew();
         }
         if (_next >= _corners.Count - 1)
@@ -51,9 +55,24 @@ public sealed class NavGuide : PathSeeker
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
-        _corners.Clear();
-        _corners.AddRange(corners);
-        (_next, _closest, IsPathPending) = (0, float.PositiveInfinity, false);
+        if (!_isSparing)
+        {
+            _shortest.Clear();
+            _shortest.AddRange(corners);
+            _isSparing = status == PathStatus.Complete && CanBeSpared();
+            if (_isSparing)
+                SearchAnew();
+            else
+                Take(_shortest, isSpared: false);
+        }
+        else if (status == PathStatus.Complete && Measure(corners) < Measure(_shortest) + Detour)
+        {
+            Take(corners, isSpared: true);
+        }
+        else
+        {
+            Take(_shortest, isSpared: false);
+        }
     }
 
     internal override void GiveUp()
@@ -68,10 +87,42 @@ public sealed class NavGuide : PathSeeker
 
     private bool IsOnPath(NavGrid grid, Vector3 place)
     {
-        if (_next >= _corners.Count || !grid.Sees(place, _corners[_next], Walker))
+        if (_next >= _corners.Count || !grid.Sees(place, _corners[_next], GetKind(_isSpared)))
             return false;
         var left = Vector3.Distance(place, _corners[_next]);
         _closest = Math.Min(_closest, left);
         return _next == _corners.Count - 1 || left < _closest + Stray;
+    }
+
+    /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
+    private WalkerKind GetKind(bool isCareful) => _walker.Walker with { Cuts = World.Navigation.Grid is { HasThickets: true }, IsCareful = isCareful };
+
+    private void Take(List<Vector3> corners, bool isSpared)
+    {
+        _corners.Clear();
+        _corners.AddRange(corners);
+        (_next, _closest, IsPathPending, _isSpared) = (0, float.PositiveInfinity, false, isSpared);
+    }
+
+    /// <summary>The shortest way leads over what the careful go around, and he can do so, too.</summary>
+    private bool CanBeSpared()
+    {
+        if (World.Navigation.Grid is not { HasLoose: true } grid || !grid.TryFind(Transform.Position, Foothold, GetKind(isCareful: true), out var place))
+            return false;
+        foreach (var corner in _shortest)
+        {
+            if (!grid.Sees(place, corner, GetKind(isCareful: true)))
+                return true;
+            place = corner;
+        }
+        return false;
+    }
+
+    private float Measure(List<Vector3> corners)
+    {
+        var (place, length) = (Transform.Position, 0f);
+        foreach (var corner in corners)
+            (place, length) = (corner, length + Vector3.Distance(place, corner));
+        return length;
     }
 }

@@ -74,7 +74,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>It lies there for a while, as a chest does. Whom the player leads it does not stop, nor who is after him.</summary>
+    /// <summary>A chest that lies there for a while, or a field under water. Whom the player leads it does not stop, nor who is after him.</summary>
     public bool IsLoose
     {
         get => _isLoose;

@@ -110,6 +110,26 @@ public sealed class AgentTests : IDisposable
         Assert.Equal((PathStatus.Complete, 0), (crab.PathStatus, crab.RemainingDistance));
     }
 
+    [Theory]
+    [InlineData(4, 5, true)]
+    [InlineData(16, 5, false)]          // too far around
+    [InlineData(4, 0, false)]           // he wants to go there
+    public void AGuideLeadsPastAFloodedFieldIfThatIsNotFar(float width, float x, bool isSpared)
+    {
+        _meadow.Obstacle(0, 0, 6, width).IsLoose = true;
+        var (crab, goal) = (_meadow.Agent(-5, 0.1f), new Vector3(x, 0, 0.1f));
+        var guide = crab.SceneObject.AddComponent<NavGuide>();
+        var farthest = 0f;
+        for (var step = 0; step < 400; step++)
+        {
+            crab.Move(Vectors.MoveTowards(crab.Transform.Position, guide.FindNext(goal), 0.05f) - crab.Transform.Position);
+            World.Tick();
+            farthest = MathF.Max(farthest, MathF.Abs(crab.Transform.Position.Z));
+        }
+        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
+        Assert.InRange(farthest, isSpared ? 2 : 0, isSpared ? 3 : 0.5f);
+    }
+
     [Fact]
     public void AGuideTakesTheShorterWayAsSoonAsItOpens()
     {

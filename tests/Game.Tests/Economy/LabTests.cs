@@ -104,6 +104,23 @@ public sealed class LabTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Fact]
+    public void TheNewMuseumIsSeenThenItsScreenAndThenItSpeaks()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Museum");
+        new Player(level).Begin();
+        level.Run(8);
+        var site = level.World.FindAll<LimitedResourceReceiver>().Single(static site => site.ProductId == "SettlementMuseum");
+        level.Visit(site.Transform);
+        site.Unlock();
+        Assert.False(level.World.RunUntil(static () => !UIScreenLayout.IsClear || IsSpeaking, 2.5f));
+        Assert.True(level.World.RunUntil(UIScreenLayout.IsOpen<MonumentBlueprintScreen>, 1));
+        Assert.False(level.World.RunUntil(static () => IsSpeaking, 5));
+        UIScreenLayout.FindScreen<MonumentBlueprintScreen>()!.Close();
+        Assert.True(level.World.RunUntil(static () => IsSpeaking, 1));
+    }
+
     /// <summary>He pieces it together before he has fetched the reward for the museum, with which the places come.</summary>
     [Fact]
     public void TheCameraShowsWhereAMonumentWillStandThoughItsPlaceIsStillToCome()
@@ -185,6 +202,8 @@ public sealed class LabTests
         Assert.Equal(0, island.Save.SpecialMineSpeed.GetLevelIndex(ResourceType.Crystal));
         Assert.Equal("<color=#f84a58>The best there is</color>", speed.SceneObject.Find("Note")!.GetComponent<Text>()!.Value);
     }
+
+    private static bool IsSpeaking => MessageFactory.Instance.ActiveProducts.Count > 0;
 
     private static PlayedIsland Visit(string mission, string scene = "")
     {

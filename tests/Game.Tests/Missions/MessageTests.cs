@@ -19,6 +19,12 @@ public sealed class MessageTests
         Assert.Equal(steps, Enumerable.Range(0, typed.Length + 1).Select(typed.Show));
     }
 
+    [Theory]
+    [InlineData("Ouch!", 2.5f, 2.5f)]
+    [InlineData("Who lives under my island? I'll build a lift!", 3.2f, 4)]
+    [InlineData("谁住在我的岛底下？我要造部升降机！", 2.6f, 4)]
+    public void ALongTextIsReadLonger(string text, float least, float most) => Assert.InRange(new TypedText(text).ReadingTime, least, most);
+
     [Fact]
     public void ABubbleWritesItselfWhileTheGameIsPausedAndCanBeHurried()
     {

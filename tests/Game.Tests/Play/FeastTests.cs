@@ -123,21 +123,26 @@ public sealed class FeastTests
         far.Transform.Position = level.Hero.Position + 40 * Vector3.UnitZ;
         var isOver = false;
         Speak(near, Speak(near, Speak(far, null))).ShowMassage(() => isOver = true);
-        Assert.False(level.World.RunUntil(() => isOver, 4));
-        Assert.True(level.World.RunUntil(() => isOver, 1));
+        Assert.False(level.World.RunUntil(() => isOver, 5));
+        Assert.True(level.World.RunUntil(() => isOver, 2));
     }
 
-    /// <summary>It would lie on the button of the building that speaks.</summary>
-    [Fact]
-    public void SpeechEndsAlsoForWhoStandsStill()
+    /// <summary>Without an end it would lie on the button of the building that speaks.</summary>
+    [Theory]
+    [InlineData(false, 2.5f)]
+    [InlineData(true, 1.4f)]
+    public void SpeechStaysUntilItIsRead(bool isWalking, float least)
     {
         using var level = new PlayedLevel();
         new Player(level).Begin();
         var speaker = level.World.CreateObject("Speaker");
         speaker.Transform.Position = level.Hero.Position;
         Speak(speaker, null).ShowMassage();
-        Assert.True(level.World.RunUntil(() => IsSpeaking, 1));
-        Assert.True(level.World.RunUntil(() => !IsSpeaking, 3));
+        Assert.True(level.World.RunUntil(() => IsSpeaking && !MessageFactory.Instance.ActiveProducts[0].AnimationInProgress, 2));
+        if (isWalking)
+            level.Walk(Key.Up, 0.1f);
+        Assert.False(level.World.RunUntil(() => !IsSpeaking, least - 0.1f));
+        Assert.True(level.World.RunUntil(() => !IsSpeaking, 0.6f));
     }
 
     /// <summary>Such as who is thanked for a plan that he has just bought.</summary>
@@ -154,6 +159,10 @@ public sealed class FeastTests
         Assert.False(level.World.RunUntil(() => IsSpeaking, 8));
         UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
         Assert.True(level.World.RunUntil(() => IsSpeaking, 2));
+        // Nor is it over behind one that he opens meanwhile.
+        InventoryScreen.Show();
+        level.Run(8);
+        Assert.True(IsSpeaking);
     }
 
     [Fact]

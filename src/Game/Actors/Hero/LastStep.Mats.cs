@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Onto a mat at which something opens, or where he can pay. Who stops there for anything else is left alone until he moves again.
+// Onto a mat at which something opens, or where he pays, leaves or fetches goods. Who stops there for anything else is left alone until he moves again.
 public sealed partial class LastStep
 {
     private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
@@ -13,6 +13,7 @@ public sealed partial class LastStep
     private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
     private const float ArrowNear = 5;                      // metres to another goal that he may have stopped to look for
     private const float ArrowAtMat = 2;                     // and from a mat to the goal that means it
+    private const float BesideField = 1.2f;                 // metres to each of two fields of a mill
 
     private bool _hasOtherBusiness;                         // since he has stopped
 
@@ -33,6 +34,27 @@ public sealed partial class LastStep
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;
+    }
+
+    /// <summary>
+    /// Between the two fields of a mill he means one of them, wherever he looks, and also when he has just built it: the one to which
+    /// the arrow leads, that with what his task lacks, or else the nearest at which anything would move.
+    /// </summary>
+    private Vector3? FindStepFromBetween(ResourceCollector hands)
+    {
+        if (hands.StandTime < MatPatience || Airspace.Current.Business != Business.Roam || Interruption.HasHisEye || World.Find<HoveringPopup>() is not null)
+            return null;
+        var fields = World.FindAll<ResourceExchangeTrigger>().ConvertAll(field => (Mat: field, Way: Doorstep.GetWay(hands, field.GetComponent<Collider>()!)));
+        fields.RemoveAll(static field => field.Way.Length() > BesideField);
+        if (!fields.Exists(one => fields.Exists(other => Vector3.Dot(one.Way, other.Way) < 0)) || fields.Exists(static field => field.Way == Vector3.Zero))
+            return null;
+        fields.RemoveAll(field => field.Mat.FindWay(hands) is null);
+        if (fields.Count == 0)
+            return null;
+        var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
+        var way = fields.MinBy(field => Vector3.Distance(goal, field.Mat.Transform.Position) < ArrowAtMat ? -2
+            : field.Mat is ResourceSender store && store.Helps(hands) ? -1 : field.Way.Length()).Way;
+        return way + Vectors.Direction(way) * MatDepth;
     }
 
     private bool IsBusy(ResourceCollector hands) =>

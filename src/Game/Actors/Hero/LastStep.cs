@@ -36,7 +36,7 @@ public sealed partial class LastStep : Component
     {
         // What lies before him may have to grow back first.
         _nextLook = hands.StandTime + Pause;
-        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands)) is not { } way)
+        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;
         _hero.Go(Vectors.Direction(way), way.Length(), yields: true);

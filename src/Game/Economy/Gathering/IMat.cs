@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Dashes on the ground: something opens to who stands on them, or he pays there.</summary>
+/// <summary>Dashes on the ground: something opens to who stands on them, or he pays, leaves or fetches goods there.</summary>
 public interface IMat
 {
     Transform Transform { get; }

@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>An area in which goods move step by step between a storage and everyone who stands there.</summary>
-public abstract class ResourceExchangeTrigger : MessageInfoHandler
+public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 {
     [Authored] private ResourceStorage? _resourceStorage;               // the one on this object unless content names another
     [Authored] private List<ResourceType> _resourceTypes = [];          // everything when empty
@@ -9,6 +11,10 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler
     private readonly Dictionary<ResourceCollector, Routine> _routines = [];
 
     public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no storage.");
+
+    /// <summary>None if nothing would move.</summary>
+    public Vector3? FindWay(ResourceCollector visitor) =>
+        IsValid(visitor) && GetTypes(visitor).Exists(type => CountMovable(visitor, type) > 0) ? Doorstep.GetWay(visitor, GetComponent<Collider>()!) : null;
 
     protected override void OnDisabled()
     {
@@ -40,6 +46,9 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler
     /// <summary>The storage that decides which types there are when content names none.</summary>
     protected abstract ResourceStorage GetSource(ResourceCollector collector);
 
+    /// <summary>How much of it would move if he stood there now.</summary>
+    protected abstract int CountMovable(ResourceCollector collector, ResourceType type);
+
     /// <summary>Moves up to so much of each type.</summary>
     /// <returns>Whether anything has moved.</returns>
     protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
@@ -57,9 +66,11 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler
         return added;
     }
 
+    private List<ResourceType> GetTypes(ResourceCollector collector) => _resourceTypes.Count > 0 ? _resourceTypes : GetSource(collector).GetResourceTypes();
+
     private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
     {
-        var types = _resourceTypes.Count > 0 ? _resourceTypes : GetSource(collector).GetResourceTypes();
+        var types = GetTypes(collector);
         for (var pace = new TransferPace(); ;)
         {
             if (collector.IsPlayer)

@@ -19,6 +19,9 @@ public class ResourceReceiver : ResourceExchangeTrigger
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => collector.ResourceStorage;
 
+    protected override int CountMovable(ResourceCollector collector, ResourceType type) =>
+        Math.Min(Math.Min(collector.ResourceStorage.GetResource(type), CountSpare(collector, type)), ResourceStorage.GetAvailablePlace(type));
+
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count)
     {
         var hasMoved = TryReceive(collector, types, count);

@@ -32,7 +32,14 @@ public class ResourceSender : ResourceExchangeTrigger
         return moved > 0;
     }
 
+    /// <summary>Whether it has anything that his task lacks.</summary>
+    public bool Helps(ResourceCollector collector) => ResourceStorage.GetResourceTypes().Exists(type => CountLacking(collector, type) > 0);
+
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
+
+    protected override int CountMovable(ResourceCollector collector, ResourceType type) => Math.Min(
+        Math.Min(ResourceStorage.GetResource(type), collector.ResourceStorage.GetAvailablePlace(type)),
+        CountLacking(collector, type) is > 0 and var missing ? missing : collector.CountRoomForStock(type, leavesAll: false));
 
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TrySend(collector, types, count);
 
@@ -51,6 +58,8 @@ public class ResourceSender : ResourceExchangeTrigger
         AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
     }
 
+    private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
+
     /// <summary>He has come with a full backpack, and would wait in vain.</summary>
     private bool IsTooMuch(ResourceCollector collector, List<ResourceType> types)
     {
@@ -68,7 +77,7 @@ public class ResourceSender : ResourceExchangeTrigger
         var hasHelped = World.Clock.Time < _helpedAt + LongCourtesy;
         foreach (var type in types)
         {
-            var missing = collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
+            var missing = CountLacking(collector, type);
             if (areLacking == missing > 0)
                 moved += Move(type, Math.Min(count, areLacking ? missing : collector.CountRoomForStock(type, leavesAll: hasHelped)), ResourceStorage, collector.ResourceStorage, this, collector);
         }

@@ -26,12 +26,21 @@ public sealed class Message : FactoryProduct
     private Transform? _anchor;
     private bool _isOfHero;
     private bool _isCovered;
+    private bool _isElsewhere;                          // the camera shows another place
     private Vector2 _bubblePosition;
     private string _messageText = "";
     private Routine? _writing;
 
     /// <summary>Whether it is still coming or being written.</summary>
     public bool AnimationInProgress { get; private set; }
+
+    public static bool IsIslandSeen => !GameHudManager.IsCovered && UIScreenLayout.IsClear;
+
+    /// <summary>Seconds that it has stood there wholly written, where the player sees it.</summary>
+    public float SeenTime { get; private set; }
+
+    /// <summary>The same until anybody has read it.</summary>
+    public float ReadingTime { get; private set; }
 
     /// <param name="anchor">What it stands over; without one it stays where it is.</param>
     /// <param name="key">The text key.</param>
@@ -65,7 +74,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnDisabled()
     {
-        _air.IsTaken = _isCovered = false;
+        _air.IsTaken = _isCovered = _isElsewhere = false;
         Airspace.Current.Remove(_air);
     }
 
@@ -76,6 +85,8 @@ public sealed class Message : FactoryProduct
             _air.Follow(_group.GetComponent<Box>()!);
         _isCovered = Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room);
         _air.IsTaken = !_isCovered;
+        if (!AnimationInProgress && !_isCovered && !_isElsewhere && IsIslandSeen)
+            SeenTime += World.Clock.UnscaledDeltaTime;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -88,6 +99,7 @@ public sealed class Message : FactoryProduct
         Follow();
         (_group.Transform.LocalScale, _group.Alpha) = (Vector3.Zero, 0);
         var text = new TypedText(_messageText);
+        (SeenTime, ReadingTime) = (0, text.ReadingTime);
         ShowText(false);
         _message.Value = text.Show(0);
         // A long text takes several lines of about the same length.
@@ -143,7 +155,8 @@ public sealed class Message : FactoryProduct
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         // A headline or window is read alone, and while the camera shows another place, its picture is left alone.
-        if (_isCovered || GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position))
+        _isElsewhere = GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position);
+        if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)
             return;

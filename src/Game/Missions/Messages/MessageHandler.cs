@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something on the island can say.</summary>
 public sealed class MessageHandler : Component
 {
-    private const float ReadingTime = 1.6f;                 // seconds, also for who never stands still
-    private const float LongestTime = 2.2f;                  // for who does
+    private const float Glance = 0.6f;                      // the share of the reading time that it also stays for who moves on
+    private const float LookAway = 3.3f;                    // seconds that the camera stays with who speaks elsewhere
     private const float Earshot = 14;                       // metres
     private const float LookTime = 0.1f;                    // seconds, like the next
     private const float Patience = 6;
@@ -39,20 +39,18 @@ public sealed class MessageHandler : Component
         WhenSeen(() => Say(callback), Patience);
     }
 
-    private static bool IsIslandSeen => !GameHudManager.IsCovered && UIScreenLayout.IsClear;
-
     private static bool IsNear(MessageHandler speaker) =>
         !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 
     /// <param name="patience">Seconds of play after which it is said in any case, as a reward may wait for it.</param>
     private void WhenSeen(Action speak, float patience)
     {
-        if (patience <= 0 || IsIslandSeen && IsSpeakerSeen())
+        if (patience <= 0 || Message.IsIslandSeen && IsSpeakerSeen())
         {
             speak();
             return;
         }
-        if (IsIslandSeen && GameSession.Instance is not { IsRunning: false })
+        if (Message.IsIslandSeen && GameSession.Instance is not { IsRunning: false })
             patience -= LookTime;
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {
@@ -71,7 +69,7 @@ public sealed class MessageHandler : Component
         if (HasLeft || IsNear(this))
             return true;
         if (!Joystick.IsBusy)
-            camera.FocusTarget(camera, speaker, 0, LongestTime);
+            camera.FocusTarget(camera, speaker, 0, LookAway);
         return false;
     }
 
@@ -84,29 +82,19 @@ public sealed class MessageHandler : Component
         }
         var (world, stick) = (World, Joystick.Instance);
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
-        var (start, isOver) = (world.Clock.UnscaledTime, false);
+        var hasMoved = false;
         stick?.Moved += OnMoved;
-        EndAfter(LongestTime);
+        Watch();
 
-        void OnMoved()
-        {
-            stick.Moved -= OnMoved;
-            EndAfter(ReadingTime - (float)(world.Clock.UnscaledTime - start));
-        }
+        void OnMoved() => hasMoved = true;
 
-        void EndAfter(float seconds)
+        void Watch()
         {
-            if (seconds > 0)
-                world.Tweens.Sequence().AppendInterval(seconds).AppendCallback(End).SetUnscaled();
-            else
-                End();
-        }
-
-        void End()
-        {
-            if (isOver)
+            if (message.IsAlive() && message.SeenTime < message.ReadingTime * (hasMoved ? Glance : 1))
+            {
+                world.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(Watch).SetUnscaled();
                 return;
-            isOver = true;
+            }
             stick?.Moved -= OnMoved;
             if (message.IsAlive())
                 message.HideAndDestroy();

@@ -13,6 +13,10 @@ internal sealed partial class TypedText
     private const string Unrevealed = "<color=#f5f3e6>";            // that of the bubble
     private const string End = "</color>";
 
+    private const float LeastTime = 2.5f;                           // seconds, like the next
+    private const float LetterTime = 0.08f;
+    private const char FirstSign = '\u2E80';                        // from here on each is worth two letters: Chinese, Japanese, Korean
+
     private readonly string _text;
     private readonly List<int> _steps = [];                         // where the text is cut for each letter more
 
@@ -34,6 +38,9 @@ internal sealed partial class TypedText
 
     /// <summary>How many letters it has.</summary>
     public int Length => _steps.Count;
+
+    /// <summary>Seconds that it has to stand there before anybody has read it.</summary>
+    public float ReadingTime => MathF.Max(LeastTime, (Length + _steps.Count(end => _text[end - 1] >= FirstSign)) * LetterTime);
 
     /// <summary>The text with only its first letters to be seen.</summary>
     public string Show(int letters)

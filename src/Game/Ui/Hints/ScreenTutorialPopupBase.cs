@@ -13,6 +13,7 @@ public abstract class ScreenTutorialPopupBase : Component
     [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private LoomButton _button = null!;
     [Authored] private Graphic? _shade;
+    [Authored] private Group? _page;                        // what it explains; it comes when that is understood
 
     private Color _shadeColor;
 
@@ -29,7 +30,10 @@ public abstract class ScreenTutorialPopupBase : Component
         if (_shade is not null)
             (_shadeColor, _shade.Color) = (_shade.Color, _shade.Color.WithAlpha(0));
         if (IsTutorialActive)
+        {
+            _page?.Alpha = 0;
             Show();
+        }
         else
             SetActive(false);
     }
@@ -53,6 +57,8 @@ public abstract class ScreenTutorialPopupBase : Component
         World.Tweens.Kill(this);
         var sequence = World.Tweens.Sequence().AppendPop(_card, 0, ShowTime, Ease.InBack);
         Join(sequence, 0, Ease.InBack);
+        if (_page is not null)
+            sequence.Append(_page.FadeTo(1, ShowTime));
         // An unseen shade would still take all touches.
         sequence.AppendCallback(() => SetActive(false)).SetId(this).SetUnscaled();
     }

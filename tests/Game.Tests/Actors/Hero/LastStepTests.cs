@@ -80,6 +80,28 @@ public sealed class LastStepTests
         Assert.Equal(paid > 0, arena.Hero.Transform.Position != place);
     }
 
+    [Theory]
+    [InlineData(0, 8, 0, true, false)]
+    [InlineData(0, 0, 8, false, true)]
+    [InlineData(0.2f, 8, 8, false, true)]                   // the nearer one
+    [InlineData(-0.2f, 8, 8, true, false)]
+    [InlineData(0, 0, 0, false, false)]
+    public void BetweenTheFieldsOfAMillOneServesHim(float x, int wood, int planks, bool isGiven, bool isTaken)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Mill: {{ prefab: WoodFactorySite, position: {-x} 0 4.6 }}\n/Buttons: {{ Canvas:, /Pools: {{ prefab: SettlementHudPools }} }}"));
+        arena.Get<LimitedResourceReceiver>("Mill/Pad").Unlock();
+        arena.Save.Backpack.AddResource(ResourceType.Wood, wood, "test");
+        arena.Get<ResourceStorage>("Mill/Building/Out").AddResource(ResourceType.WoodenPlank, planks);
+        arena.Run(5);
+        arena.Walk(Key.Up, 0.2f);
+        var place = arena.Hero.Transform.Position;
+        arena.Run(0.7f);
+        Assert.Equal(place, arena.Hero.Transform.Position);
+        arena.Run(4);
+        Assert.Equal((isGiven ? 0 : wood, isTaken), (arena.Save.Backpack.GetResource(ResourceType.Wood), arena.Save.Backpack.GetResource(ResourceType.WoodenPlank) > 0));
+        Assert.Equal(isGiven || isTaken, arena.Hero.Transform.Position != place);
+    }
+
     [Fact]
     public void NobodyCarriesToAnotherSiteWhatHisTaskAsksFor()
     {

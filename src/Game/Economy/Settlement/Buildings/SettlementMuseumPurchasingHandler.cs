@@ -1,9 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the monuments as soon as the museum has risen.</summary>
+/// <summary>Shows the monuments as soon as the player has seen his new museum. What that says, it says when he has closed them.</summary>
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
-    private const float RisingTime = 0.5f;              // seconds until its great moment has begun
+    private const float LookTime = 2.6f;                // seconds from its leap on
+    private const float OpeningTime = 0.3f;             // until the screen lies before all that waits for the end of the moment
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;
@@ -17,6 +18,7 @@ public sealed class SettlementMuseumPurchasingHandler : Component
     private void OnFull()
     {
         _resourceReceiver!.Full -= OnFull;
-        Moments.WhenCalm(this, MomentRank.Built, _settlementMuseumTrigger.ShowMonuments, RisingTime);
+        Moments.Current.Begin(MomentRank.Built, LookTime + OpeningTime);
+        Moments.WhenCalm(this, MomentRank.Land, _settlementMuseumTrigger.ShowMonuments, LookTime);
     }
 }
