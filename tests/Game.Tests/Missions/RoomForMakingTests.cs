@@ -26,6 +26,8 @@ public sealed class RoomForMakingTests : IDisposable
         var hands = _level.Hero.GetComponentInChildren<ResourceCollector>()!;
         Bag.AddResource(ResourceType.Vegetable, room is { } free ? Bag.GetAvailablePlace(ResourceType.Vegetable) - free : hands.CountRoomFor(ResourceType.Vegetable), "test");
         var condition = MissionsManager.Instance!.CurrentMission!.Condition!;
+        // A fight would end his walk.
+        _level.World.FindAll<AIEnemy>().ForEach(static foe => foe.SceneObject.SetActive(false));
         Assert.Null(player.FollowArrow());
         Assert.Equal((true, false), (condition.WasPerformed, wasSentAway));
     }
