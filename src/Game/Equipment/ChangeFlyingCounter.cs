@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Tidemark.Game;
@@ -41,7 +42,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
         StopTweens();
         Transform.Position = position;
         Transform.LocalPosition += new Vector3(0, Lift, 0);
-        var number = GameSettings.Boost.FormatValue(value);
+        var number = value.ToString("0.##", CultureInfo.CurrentCulture);
         _text.Value = customFormat?.Replace("{0}", number, StringComparison.Ordinal) ?? (value >= 0 ? "+" + number : number);
         StepUp();
         _text.Color = value < 0 ? _negativeColor : _positiveColor;

@@ -82,6 +82,7 @@ public sealed class InventoryTests
         island.World.Clock.Pause(this);
         Choose(screen, ResourceType.Stone);
         island.World.Ui.Click(drop);
+        Assert.False(drop.CanBeUsed);
         island.World.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
     }
@@ -231,6 +232,12 @@ public sealed class InventoryTests
         Choose(screen, ResourceType.Fish);
         island.World.Ui.Click(move);
         Assert.Equal(2, island.Bag(ResourceType.Fish));
+        // Nobody is asked to choose where nothing is left.
+        Choose(screen, ResourceType.Wood);
+        island.World.Ui.Click(move);
+        Assert.False(move.CanBeUsed);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Tabs/Bag")!.GetComponent<LoomButton>()!);
+        Assert.True(move.CanBeUsed);
 
         island.WalkTo(20, 0);
         island.World.Run(0.5f);

@@ -4,7 +4,7 @@ public sealed class WardrobeTests
 {
     private static PlayedIsland Visit(params string[] items)
     {
-        var island = new PlayedIsland("");
+        var island = new PlayedIsland("/Numbers: { ChangeFlyingCounterFactory: ChangeNumber }");
         LoneScene.Prepare();
         foreach (var id in items)
             island.Save.CollectItem(new EquipmentItem(id, ItemRarity.Common, 1), "test", ignoreTutorial: true);
@@ -93,6 +93,16 @@ public sealed class WardrobeTests
         island.Save.EquipItem(island.Save.GetInventory()[0]);
         var summary = Open(island).GetComponentsInChildren<EquipmentSummary>().Find(summary => summary.StatsTypes is [StatType.HealthRestoreBonus])!;
         Assert.Equal(healing, summary.GetComponentInChildren<Text>()!.Value);
+    }
+
+    [Fact]
+    public void TheHeroTellsExactlyByHowMuchAShieldIsBetter()
+    {
+        using var island = Visit("wooden_shield");
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        island.Save.CollectItem(new EquipmentItem("wooden_shield", ItemRarity.Rare, 1), "test", ignoreTutorial: true);
+        Use(island, Open(island).GetComponentInChildren<InventoryEquipmentItemCard>()!);
+        Assert.Equal("+0.25", Assert.Single(ChangeFlyingCounterFactory.Instance.ActiveProducts).GetComponentInChildren<Text>()!.Value);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
         var backpack = GameSaveData.Current.Backpack;
         var (hasCounters, hasTrash) = (_activeFilter?.ShowCounters ?? true, _activeFilter?.ShowTrashButton ?? true);
         // What others bring meanwhile leaves the player's choice as it is.
-        var (filled, chosen) = (0, FindChosen());
+        var (filled, chosen, hasChoice) = (0, FindChosen(), false);
         for (var type = ResourceType.Money; type < ResourceType.Count; type++)
         {
             if (ResourceStorageContainer.IsCurrency(type) || _activeFilter?.IsAllowed(type) == false || backpack.GetResource(type) is not (> 0 and var amount))
@@ -41,6 +41,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
             if (filled == _elements.Count)
                 AddRows(1);
             var canBeDropped = hasTrash && !ResourceStorageContainer.IsZeroPlaceResource(type);
+            hasChoice |= canBeDropped;
             _elements[filled].UpdateElement(isLocked: false, canBeDropped, type, hasCounters ? amount : -1, handler: null);
             _elements[filled++].IsChosen = canBeDropped && chosen.Contains(type);
         }
@@ -48,6 +49,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
         RemoveRows((_elements.Count - Math.Max(filled, _rows * ElementInRow)) / ElementInRow);
         for (var i = filled; i < _elements.Count; i++)
             _elements[i].UpdateElement(isLocked: true, isSelectable: false, ResourceType.None, 0, handler: null);
+        _dropButton.SetUseful(hasChoice);
         _counters?.Value = string.Create(CultureInfo.InvariantCulture, $"{backpack.ResourcesTotal} / {backpack.ResourcesLimit}");
         ForceRebuildLayoutImmediate();
     }

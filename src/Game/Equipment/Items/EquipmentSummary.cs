@@ -44,7 +44,7 @@ public sealed class EquipmentSummary : Component
         // With the decimals that the pieces show, or the hero seems to heal less than his shield.
         if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
-        if (showChange && MathF.Round(change, 1) != 0)
+        if (showChange && MathF.Round(change, 2) != 0)
             ChangeFlyingCounter.Create(change, _text.Transform.Position, Transform);
         return true;
     }

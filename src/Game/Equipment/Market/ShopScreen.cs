@@ -6,7 +6,6 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     public const string CloseButtonId = "ShopScreen.CloseButtonId";
 
     private const float SoldOutTime = 0.5f;         // seconds from the last sale to closing
-    private const float Pale = 0.5f;
 
     [Authored] private LoomButton _sellAll = null!;
     [Authored] private LocalizedTextModule _captureText = null!;
@@ -53,8 +52,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        _sellAll.IsInteractable = _shopElements.Exists(static element => element.MoneyToAdd > 0);
-        _sellAll.alpha = _sellAll.IsInteractable ? 1 : Pale;
+        _sellAll.SetUseful(_shopElements.Exists(static element => element.MoneyToAdd > 0));
     }
 
     protected override void OnDestroyed()

@@ -9,6 +9,8 @@ public class LoomButton : Button, ILoomUi
     /// <summary>Who lets go sooner feels only the press.</summary>
     private const double LongPress = 0.2;
 
+    private const float Pale = 0.5f;
+
     [Authored] private Group? _group;
     [Authored] private bool _muteSfx;
     [Authored] private AudioClip? _customSfx;
@@ -35,6 +37,13 @@ public class LoomButton : Button, ILoomUi
     }
 
     private Group? Group => _group ??= GetComponent<Group>();
+
+    /// <summary>Leaves it pale and still while it could do nothing, so that nobody presses it in vain. It needs a <see cref="Engine.Group"/>.</summary>
+    public void SetUseful(bool isUseful)
+    {
+        IsInteractable = isUseful;
+        alpha = isUseful ? 1 : Pale;
+    }
 
     /// <summary>Presses and releases it at once, as a key does. It clicks only while it can be used.</summary>
     public void Tap()

@@ -48,6 +48,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         }
         for (var i = filled; i < _elements.Count; i++)
             _elements[i].UpdateElement(isLocked: true, isSelectable: false, ResourceType.None, 0, handler: null);
+        _button.SetUseful(filled > 0);
         ShowChosen();
     }
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Names in play the key for a button, so that nobody has to guess it: Space on the one that it would press, and Tab on the one with
-/// news to which it leads. Who has gone there with Tab reads Space on the one that the frame is on. They are seen only while the
+/// Names in play the key for a button, so that nobody has to guess it: Space on the one that it would press, and "Tab, Space" on
+/// the one with news: Tab only leads there. Who has gone there reads Space on the one that the frame is on. They are seen only while the
 /// keyboard is in use.
 /// </summary>
 public sealed class KeyCap : Component
@@ -51,7 +51,7 @@ public sealed class KeyCap : Component
     {
         var place = button.IsAlive() && button.IsActiveAndEnabled && IsInPlay ? UiFocus.PlaceOf(button) : default;
         // A reward that is taken shrinks away before the next look.
-        var isSeen = place.Size.X > cap.Size.X * World.Ui.Scale;
+        var isSeen = place.Size.Y > cap.Size.Y * World.Ui.Scale;
         if (isSeen)
             cap.Position = (new Vector2(place.Center.X, place.Min.Y) - World.Platform.Window.Size / 2) / World.Ui.Scale - Vector2.UnitY * Sink;
         cap.SceneObject.SetActive(isSeen);
