@@ -27,7 +27,8 @@ internal sealed partial class Player
     /// <summary>Sweeps the room and furnishes it with what the house has given him.</summary>
     private void MoveIn()
     {
-        Expect(() => IsAtHome && HomeRoomSet.Instance!.CurrentRoom is not null, 15, "The new house stays closed.");
+        Rest(HouseTime);
+        ChangeHouse(goesIn: true);
         Furnish(GameSettings.Instance.FirstTutorialHomeProductPurchaseId);
     }
 

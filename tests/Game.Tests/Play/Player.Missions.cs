@@ -7,7 +7,7 @@ internal sealed partial class Player
 {
     private const float MissionPatience = 600;              // seconds, like the next
     private const float ChestTime = 4;                      // until it has fallen
-    private const float HouseTime = 8;                      // until it has risen and shown itself
+    private const float HouseTime = 3;                      // in which he looks at his house
 
     private double _missionEnd = double.PositiveInfinity;
 
@@ -17,9 +17,6 @@ internal sealed partial class Player
     {
         var id = MissionsManager.Instance!.CurrentMission?.Id ?? throw new StuckException($"There is nothing left to do. {this}");
         Perform(id);
-        // A house that he has paid in passing may take him in.
-        if (!IsAtHome && MissionsManager.Instance!.GetMission(id) is { Condition: PurchaseMissionCondition { ResourceReceiver.ProductId: "Home" } })
-            Stand(() => IsAtHome, HouseTime);
         // From the kraken he has come straight home, where another mission tells of it.
         if (MissionsManager.Instance!.GetMission(id) is { } done)
             TakeReward(done);

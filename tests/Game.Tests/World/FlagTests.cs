@@ -260,6 +260,22 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void WhoChangesHisFlagFromAfarIsTakenToIt()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("PurchaseHome");
+        new Player(level).Begin();
+        level.Run(8);
+        var pole = level.World.Find<FlagRaising>()!.Transform.Position;
+        level.Hero.GetComponent<NavAgent>()!.Warp(pole - 20 * Vector3.UnitZ);
+        level.Run(1);
+        level.Save.SetIslandFlagData("Level", new FlagDataContainer { FlagColorType = VavazovoColorType.Green });
+        level.Save.FlagUpdateEvent();
+        Assert.True(level.World.RunUntil(static () => GameHudManager.Instance!.Announcer.SceneObject.IsActive, 8), "Nobody says its name.");
+        Assert.True(GameplayCamera.Instance!.IsInPicture(pole, 0.3f), "It is at the rim.");
+    }
+
+    [Fact]
     public void ANewNameStandsOnTheHudForAWhile()
     {
         using var level = new PlayedLevel("Level");

@@ -1,9 +1,13 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>The hero's house on the island. Once it is paid he goes in by himself.</summary>
+/// <summary>The hero's house on the island. Who has just paid it has time to look at it, and then goes in.</summary>
 public sealed class Home : Component
 {
-    private const float JoyTime = 1.3f;                     // seconds in which he sees what he has built
+    private const float ReadingTime = 2;                    // seconds for his next task
+    private const float Forecourt = 3;                      // metres around the door in which he still stands where he has paid
+    private const float Straight = 0.8f;                    // cosine of the widest angle at which he means to go in
 
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
     [Authored] private HomeDoor _homeDoor = null!;
@@ -11,7 +15,9 @@ public sealed class Home : Component
 
     private GameSaveData? _save;
 
-    protected override void OnCreated() => _resourceReceiver.Full += () => StartRoutine(GoIn());
+    private Doorstep Doorstep => field ??= new Doorstep(_homeDoor);
+
+    protected override void OnCreated() => _resourceReceiver.Full += () => StartRoutine(Welcome());
 
     protected override void OnEnabled()
     {
@@ -22,15 +28,28 @@ public sealed class Home : Component
 
     protected override void OnDisabled() => _save?.HomeXPUpdated -= ShowLevel;
 
-    private IEnumerator<Wait> GoIn()
+    /// <summary>Opens the door to who wants to go in, or has gone away. Who stays is taken in once his task leads there.</summary>
+    private IEnumerator<Wait> Welcome()
     {
-        // Who paid in the doorway would be gone before he saw his house.
-        _homeDoor.SceneObject.SetActive(false);
-        yield return Wait.Seconds(JoyTime);
-        _homeDoor.SceneObject.SetActive(true);
-        if (Location.Instance?.PlayerCharacter is { } hero)
-            _homeDoor.Enter(hero);
+        _homeDoor.IsClosed = true;
+        var calm = 0f;
+        while (calm < ReadingTime && Location.Instance?.PlayerCharacter is { } hero && IsBefore(hero) && (Moments.Current.Rest(MomentRank.Built) > 0 || !IsGoingIn(hero)))
+        {
+            yield return Wait.Frame;
+            calm = IsLedIn(hero) ? calm + World.Clock.DeltaTime : 0;
+        }
+        _homeDoor.IsClosed = false;
+        if (calm >= ReadingTime && Location.Instance?.PlayerCharacter is { } guest)
+            _homeDoor.Enter(guest);
     }
+
+    /// <summary>He waits at the arrow, and has nothing else to look at or to read.</summary>
+    private bool IsLedIn(PlayerCharacter hero) =>
+        hero.SpeedFactor == 0 && Doorstep.IsGoal && !Interruption.HasHisEye && !Interruption.IsOn && World.Find<Message>() is null;
+
+    private bool IsBefore(PlayerCharacter hero) => Vector3.Distance(hero.Transform.Position, _homeDoor.Transform.Position) < Forecourt;
+
+    private bool IsGoingIn(PlayerCharacter hero) => Vector3.Dot(hero.MoveDirection, -_homeDoor.Transform.Forward) > Straight;
 
     private void ShowLevel(int xp) => _levelLabel.Value = $"LV {_save!.HomeXPLevel}";
 }

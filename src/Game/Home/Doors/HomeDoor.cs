@@ -17,6 +17,9 @@ public sealed class HomeDoor : FactoryProduct
     /// <summary>It leads back to the island.</summary>
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
+    /// <summary>Nobody gets in meanwhile. Who stands in the doorway when it ends does.</summary>
+    public bool IsClosed { get; set; }
+
     /// <summary>The doorway, to be kept free.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
@@ -47,10 +50,10 @@ public sealed class HomeDoor : FactoryProduct
         return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
     }
 
-    /// <summary>Takes the hero along. A door to a locked room does nothing, and may be tried again.</summary>
+    /// <summary>Takes the hero along. A closed door, or one to a locked room, does nothing, and may be tried again.</summary>
     public void Enter(PlayerCharacter player)
     {
-        if (!GameSaveData.Current.IsRoomAvailable(_roomType))
+        if (IsClosed || !GameSaveData.Current.IsRoomAvailable(_roomType))
         {
             _trigger.Reset();
             return;

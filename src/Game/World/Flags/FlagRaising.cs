@@ -15,8 +15,8 @@ public sealed class FlagRaising : Component
     private const float HeadlineTime = 1.2f;
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // of its own
-    private const float Lean = 0.6f;                // of the camera's way there: below the headline, which would hide the flag
     private const float Draw = 0.1f;
+    private const float FlightDelay = 0.1f;         // news, so that whoever walks on has the camera back
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 
@@ -74,10 +74,10 @@ public sealed class FlagRaising : Component
     private IEnumerator<Wait> Raise()
     {
         Show(0, RolledWidth);
-        while (UIScreenLayout.Screens.Count > 0 || Moments.Current.Rest(MomentRank.Built) > 0)
+        while (UIScreenLayout.Screens.Count > 0 || Moments.Current.Rest(MomentRank.Built) > 0 || GameplayCamera.Instance is { IsWanted: true })
             yield return Wait.Frame;
+        yield return Wait.For(Face());
         Moments.Current.Begin(MomentRank.Land, MomentTime);
-        GameplayCamera.Instance?.Lean(_cloth.Position, Lean, Draw, inTime: 0.5f, stayTime: Pulls * PullTime + HeadlineTime + Announcer.MotionTime, outTime: 0.8f);
         for (var pull = 0; pull < Pulls; pull++)
         {
             SoundFennelger.Instance?.PlaySfx(Keys[pull]);
@@ -96,6 +96,23 @@ public sealed class FlagRaising : Component
             yield return Wait.Frame;
         }
         Show(1, 1);
+    }
+
+    /// <summary>Turns the picture to the pole. Who has changed the flag from afar is taken there, like to any news.</summary>
+    private IEnumerator<Wait> Face()
+    {
+        const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;
+        if (GameplayCamera.Instance is not { HasTarget: true } camera)
+            yield break;
+        if (camera.IsInPicture(Transform.Position, GameplayCamera.ClearRim))
+        {
+            // All the way: else the flag would be under the headline.
+            camera.Lean(Transform.Position, share: 1, Draw, inTime: 0.5f, StayTime, outTime: 0.8f);
+            yield break;
+        }
+        var isThere = false;
+        camera.FocusTarget(this, _cloth, FlightDelay, StayTime, () => isThere = true);
+        yield return Wait.Until(() => isThere);
     }
 
     private void Show(float height, float width)
