@@ -262,6 +262,22 @@ public sealed class FocusTests
         Assert.Equal(isHeard, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
+    /// <summary>He has pressed what hung over the door that opened just then.</summary>
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(1.2f, false)]
+    public void AKeyDoesNotCloseAPageThatNobodyHasSeenYet(float time, bool isOpen)
+    {
+        using var world = OpenWindow(1280, 720);
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new Edition.DesktopCore().OpenPrivacyPolicy();
+        world.Run(time);
+        Strike(world, Key.Space);
+        world.Run(1);
+        Assert.Equal(isOpen, UIScreenLayout.IsOpen<Edition.NoticeScreen>());
+    }
+
     /// <summary>He may still mean what he did before it came.</summary>
     [Fact]
     public void AKeyTooEarlyNeitherStartsTheClipOfAnOfferNorRefusesIt()

@@ -20,6 +20,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private const float Breath = 4;                     // units that it grows and shrinks
     private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
+    private const float Glance = 0.8f;                  // seconds until anybody has had enough of a page
     private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame
 
     [Authored] private Box? _frame;
@@ -182,7 +183,8 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     {
         var age = World.Clock.UnscaledTime - _pageStart;
         _isAnswerDue = !Focus.Widget.IsAlive() && (_isAnswerDue || age > Surprise) && age < EnteringTime;
-        if (!Focus.Widget.IsAlive())
+        // Nor does anybody leave a page that he has not seen: he pressed what hung over its door.
+        if (!Focus.Widget.IsAlive() || age < Glance && Focus.Widget == Focus.Find(FocusRole.Back))
             return;
         _isPressing = true;
         Focus.Press();
