@@ -103,6 +103,23 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void AHintAboveTheNumbersBeginsWhereTheNameDoesAlsoAfterAnother()
+    {
+        var bar = BarOf("Dynamic-PurchaseCell-Cell_03");
+        var bag = _level.Save.Backpack;
+        foreach (var part in IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_03")[0].ResourceSets)
+            Give(part.Type, part.Count);
+        _level.Run(0.5f);
+        Assert.Equal(Align.Center, Words().Align);
+        bag.Clear();
+        Give(ResourceType.Burger, bag.ResourcesLimit);
+        _level.Run(0.5f);
+        Assert.Equal(Align.Left, Words().Align);
+
+        Text Words() => bar.Find("Go/Words")!.GetComponent<Text>()!;
+    }
+
+    [Fact]
     public void WhatIsPaidAlreadyCountsAsOnTheSign()
     {
         var number = BarOf("Dynamic-PurchaseCell-Cell_03").Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;

@@ -22,6 +22,8 @@ public sealed class GoBar : Component
             _barRoom ??= _room.Size;
             _fill.Enabled = _outline.Enabled = !value;
             (_words.Color, _words.Align, _room.Size) = value ? (_lineColor, Align.Left, LineRoom) : (Color.White, Align.Center, _barRoom.Value);
+            // Or the next text would put it back.
+            _words.GetComponent<LocalizedTextModule>()?.Alignment = _words.Align;
         }
     }
 }
