@@ -22,7 +22,8 @@ public sealed class KeyCap : Component
     /// <summary>The button that Space is named on now.</summary>
     public Component? Named => _cap.SceneObject.IsActive ? _button : null;
 
-    private static bool IsInPlay => !FocusFrame.HasKeys || FocusFrame.IsInMenu;
+    // The wave that covers the picture leaves no button to press.
+    private static bool IsInPlay => !GameHudManager.IsCovered && (!FocusFrame.HasKeys || FocusFrame.IsInMenu);
 
     protected override void OnCreated()
     {
