@@ -8,6 +8,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
+    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // as its site is called
     [Authored] private MessageHandler? _goodbye;            // for who looks for more when everything is sold
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
@@ -16,7 +17,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
     public bool HasPlans => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
 
     /// <summary>What its screen shows.</summary>
-    public ResearchLabScreen.Parameters Offer => new(_orderedBlueprints, _look);
+    public ResearchLabScreen.Parameters Offer => new(_orderedBlueprints, _look, _nameKey);
 
     protected override bool IsButtonAvailable => HasPlans;
 

@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchLabScreen.Parameters, ResearchLabBlueprintItemView>
 {
     [Authored] private Image _keeper = null!;
+    [Authored] private LocalizedTextModule _title = null!;
 
     private IReadOnlyList<SettlementResearchLabBlueprint> _blueprints = [];
     private GameSaveData? _save;
@@ -13,6 +14,8 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
         _blueprints = parameters.Blueprints;
         if (parameters.Look is { } look)
             _keeper.Sprite = look;
+        if (parameters.NameKey is { } name)
+            _title.Key = name;
         var active = GetActiveBlueprintIndex();
         for (var i = 0; i < _blueprints.Count; i++)
             AddItem().Initialize(_blueprints[i], i, active);
@@ -55,5 +58,6 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
 
     /// <param name="Blueprints">From the first to the last.</param>
     /// <param name="Look">The laboratory that sells them.</param>
-    public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null);
+    /// <param name="NameKey">What that is called.</param>
+    public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null, string? NameKey = null);
 }
