@@ -19,11 +19,12 @@ public sealed partial class LastStep
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
-        _hasOtherBusiness |= IsBusy(hands);
-        if (_hasOtherBusiness || hands.StandTime is < MatPatience or > MatInterest || hands.IsGathering || Interruption.HasHisEye)
-            return null;
         var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
         var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
+        // A button may hang over the very door to which he is led.
+        _hasOtherBusiness |= IsBusy(hands) || !isLed && Airspace.Current.HasButtons;
+        if (_hasOtherBusiness || hands.StandTime is < MatPatience or > MatInterest || hands.IsGathering || Interruption.HasHisEye)
+            return null;
         var (nearest, least) = (default(Vector3?), MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
@@ -57,8 +58,7 @@ public sealed partial class LastStep
         return way + Vectors.Direction(way) * MatDepth;
     }
 
-    private bool IsBusy(ResourceCollector hands) =>
-        Airspace.Current is { Business: Business.Pay } or { HasButtons: true } || _hero.FisherState || IsServed(hands, isLed: true);
+    private bool IsBusy(ResourceCollector hands) => Airspace.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
 
     /// <summary>He stands before it in the picture, and so seems to stand on it.</summary>
     private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);

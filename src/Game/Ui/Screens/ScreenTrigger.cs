@@ -91,10 +91,10 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 (calm, hasOtherBusiness) = (0, true);
             else if (!hasOtherBusiness || Doorstep.IsGoal)
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
-            else if (calm > 0.99f && !HasOffer)
-                calm = 0;
             else
                 calm = Interruption.HasHisEye || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
+            if (calm >= 1 && hasOtherBusiness && !Doorstep.IsGoal && !HasOffer)
+                calm = 0;
         }
     }
 

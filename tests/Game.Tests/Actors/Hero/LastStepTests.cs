@@ -38,6 +38,23 @@ public sealed class LastStepTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    /// <summary>The laboratory shows a button of its own to who comes near.</summary>
+    [Fact]
+    public void AButtonOverTheDoorToWhichHeIsLedDoesNotKeepHimOut()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Buy_Blueprint_GoldFactory");
+        new Player(level).Begin();
+        level.Run(6);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<ResearchLabScreenTrigger>()!.Transform.Position - 1.8f * Vector3.UnitZ);
+        level.Run(0.2f);
+        level.Walk(Key.Up, 0.15f);
+        level.Run(0.5f);
+        Assert.True(Airspace.Current.HasButtons);
+        level.Run(1.5f);
+        Assert.True(UIScreenLayout.IsOpen<ResearchLabScreen>());
+    }
+
     [Fact]
     public void WhoHasClosedItOrLookedAtSomethingElseIsLeftAlone()
     {
