@@ -10,12 +10,15 @@ public sealed class SpringyBody : Component
 {
     private const float AppearTime = 0.45f;         // seconds
     private const float FlinchTime = 0.32f;
+    private const float LeapTime = 0.6f;
+    private const float LeapHeight = 1.2f;          // metres
 
     [Authored] private CharacterHealth _health = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem? _arrival;    // seen when it appears
     [Authored] private float _way = 0.35f;          // metres
     [Authored] private float _squash = 0.3f;        // of its height
+    [Authored] private Transform? _perch;           // where it was seen waiting: it leaps down from there instead
 
     private Vector3 _place;
     private Vector3 _size;
@@ -31,7 +34,7 @@ public sealed class SpringyBody : Component
         _health.Struck += OnStruck;
     }
 
-    protected override void OnEnabled() => Begin(Appear());
+    protected override void OnEnabled() => Begin(_perch is { } perch ? LeapDown(perch) : Appear());
 
     protected override void OnDisabled() => Flinch(1);
 
@@ -63,6 +66,19 @@ public sealed class SpringyBody : Component
             yield return Wait.Frame;
         }
         _body.LocalScale = _size;
+    }
+
+    private IEnumerator<Wait> LeapDown(Transform perch)
+    {
+        var start = Transform.InverseTransformPoint(perch.Position);
+        for (var share = 0f; share < 1; share += World.Clock.DeltaTime / LeapTime)
+        {
+            _body.LocalPosition = Vector3.Lerp(start, _place, share) + Vector3.UnitY * (LeapHeight * 4 * share * (1 - share));
+            yield return Wait.Frame;
+        }
+        _body.LocalPosition = _place;
+        _arrival?.Play();
+        Begin(Flinch());
     }
 
     private IEnumerator<Wait> Flinch()
