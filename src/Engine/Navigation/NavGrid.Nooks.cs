@@ -12,11 +12,18 @@ internal sealed partial class NavGrid
     private const float StepToTry = 0.08f;          // as long as that of a hero who runs
     private const float Country = 1.2f;             // metres that he can go from where he comes out
 
+    /// <summary>Cells of a place where nobody would stay.</summary>
+    private const int Pocket = 40;
+
     /// <summary>Cells of a place where one can live.</summary>
     private const int Plain = 400;
 
     /// <summary>Whether somebody is shut in. From one end of a nook he can go as far again to the other.</summary>
     public bool IsNook(Vector3 place, in WalkerKind kind) => IsNook(place, 2 * Nook, kind);
+
+    /// <summary>Whether he has a few steps of his own, such as the beach behind a new hut, and no way from there.</summary>
+    public bool IsPocket(Vector3 place, in WalkerKind kind, NavRegions regions) =>
+        TryFind(place, Nook, kind, out var spot) && regions.GetSize(CellAt(spot)) is > 0 and < Pocket;
 
     /// <summary>Finds the nearest open country.</summary>
     public bool TryFindCountry(Vector3 place, in WalkerKind kind, NavRegions regions, out Vector3 exit)

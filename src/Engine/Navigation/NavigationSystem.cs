@@ -97,7 +97,10 @@ public sealed class NavigationSystem
     internal bool TryLeaveNook(Vector3 place, in WalkerKind kind, out Vector3 exit)
     {
         exit = place;
-        return Grid is { } grid && grid.IsNook(place, kind) && grid.TryFindCountry(place, kind, GetRegions(grid, kind), out exit);
+        if (Grid is not { } grid)
+            return false;
+        var regions = GetRegions(grid, kind);
+        return (grid.IsPocket(place, kind, regions) || grid.IsNook(place, kind)) && grid.TryFindCountry(place, kind, regions, out exit);
     }
 
     /// <summary>Finds paths and lets agents walk.</summary>

@@ -244,6 +244,19 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(hero.Transform.Position.X, -6, -3);
     }
 
+    [Fact]
+    public void APocketBehindANewHutHoldsNobody()
+    {
+        var hero = _meadow.Agent(0.5f, 0);
+        World.Tick();
+        _meadow.Obstacle(0, 1.6f, 8, 2);
+        _meadow.Obstacle(0, -1.6f, 8, 2);
+        _meadow.Obstacle(2.2f, 0, 2, 8);
+        _meadow.Obstacle(-2.2f, 0, 2, 8);
+        Lead(hero, -Vector3.UnitX, 2);
+        Assert.True(World.Navigation.CanReach(hero.Transform.Position, new Vector3(12, 0, 12), 1, hero.Areas), hero.Transform.Position.ToString());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(45)]

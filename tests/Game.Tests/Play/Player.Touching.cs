@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 internal sealed partial class Player
 {
     private const float ReadingTime = 0.4f;                 // seconds for a look at a new screen
-    private const float HeadlineTime = 5;
+    private const float NewsTime = 7;
 
     /// <summary>The buttons that close a screen; with a piece of furniture in hand he first sets it down, or puts it away.</summary>
     private static readonly string[] WaysOut = ["Close", "Take", "Set", "Away", "Done"];
@@ -22,8 +22,8 @@ internal sealed partial class Player
         Wait(() => World.Find<Alert>() is null, 10);
         // While another level or a screen comes, nothing below can be touched.
         Wait(() => World.Find<SplashTransitionBackground>() is not { Enabled: true } && World.Find<UIShadow>()?.GetComponentInChildren<Image>() is not { Enabled: true }, 10);
-        // A button over the level steps aside while a headline is written there.
-        for (var end = Time + HeadlineTime; !TryTap(button, isLast: Time >= end);)
+        // A button over the level steps aside while a headline is written there, and leaves the picture with the camera.
+        for (var end = Time + NewsTime; !TryTap(button, isLast: Time >= end);)
             Tick();
         Tick();
     }

@@ -15,7 +15,9 @@ internal sealed partial class Player
         {
             if (mission is not null)
                 return true;
-            TakeTreasure();
+            // Who was set down beyond this island has not beaten its lord.
+            if (World.FindAll<BossChestResource>().TrueForAll(chest => chest.IsBossBeaten))
+                TakeTreasure();
             TakeFinds();
             GoTo(GameSaveData.LevelName);
             return Travel();
@@ -28,15 +30,15 @@ internal sealed partial class Player
                 Sell();
             if (island is not null || mission?.Condition is CompleteCaveMissionCondition)
                 SpendCoins();
+            if (island is null)
+                return mission is not null && !Save.WasTutorialCompleted(LastErrand);       // what comes after the feast is for who stays
+            GoTo(island);
         }
         catch (StrayedException)
         {
             // A gate on his way has taken him in.
             return Travel();
         }
-        if (island is null)
-            return mission is not null && !Save.WasTutorialCompleted(LastErrand);       // what comes after the feast is for who stays
-        GoTo(island);
         // He may have left only a chest there.
         return Travel();
     }

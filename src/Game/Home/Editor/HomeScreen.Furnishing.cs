@@ -83,7 +83,8 @@ public sealed partial class HomeScreen
     {
         yield return Wait.PhysicsStep;
         _interiorDragController.Select(piece);
-        if (pointer is null)
+        // Another touch may have put it away meanwhile.
+        if (pointer is null || Selected != piece)
             yield break;
         _interiorDragController.Carry(pointer);
         piece.Bounce();

@@ -23,8 +23,8 @@ public sealed partial class InteriorDragController : Component
 
     public event Action? SelectionChanged;
 
-    /// <summary>The piece in the hand.</summary>
-    public InteriorObject? Selected { get; private set; }
+    /// <summary>The piece in the hand; none when it was put away there.</summary>
+    public InteriorObject? Selected { get => field.IsAlive() && field.SceneObject.IsActive ? field : null; private set; }
 
     /// <summary>The piece that the finger moves just now.</summary>
     public InteriorObject? CurrentlyDraggedInteriorObject { get; private set; }
@@ -51,8 +51,7 @@ public sealed partial class InteriorDragController : Component
     public void RemoveSelection()
     {
         CurrentlyDraggedInteriorObject = null;
-        if (Selected.IsAlive() && Selected.SceneObject.IsActive)
-            Selected.Select(false);
+        Selected?.Select(false);
         Selected = null;
     }
 

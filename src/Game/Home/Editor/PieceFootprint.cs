@@ -19,7 +19,7 @@ public sealed class PieceFootprint : Component
         _grid.SceneObject.SetActive(room is not null);
         if (room is not null)
             _grid.Position = room.Bounds.Center with { Y = room.Bounds.Min.Y };
-        var piece = _dragController.Selected is { SceneObject: { IsActive: true, Tag: not InteriorObject.WallTag }, IsCarpet: false } held && room is not null ? held : null;
+        var piece = _dragController.Selected is { SceneObject.Tag: not InteriorObject.WallTag, IsCarpet: false } held && room is not null ? held : null;
         _shape.SceneObject.SetActive(piece is not null);
         if (piece is null)
             return;
