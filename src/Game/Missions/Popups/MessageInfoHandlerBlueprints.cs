@@ -10,6 +10,11 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
 
+    /// <summary>The laboratory does not sell it before its mission has come: there he would stand before a lock.</summary>
+    private bool ComesLater => _blueprintSourceType != BlueprintSourceType.Museum
+        && World.FindAll<SettlementResearchLabBlueprint>(includeInactive: true).Find(plan => plan.BlueprintToUnlock == _limitedResourceReceiver?.ProductId) is { LockMissionId: var mission }
+        && mission != GameSaveData.Current.CurrentTutorial && !GameSaveData.Current.WasTutorialCompleted(mission);
+
     protected override MessageInfoData MessageInfoData
     {
         get
@@ -21,7 +26,7 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
             return new MessageInfoData
             {
                 NameKey = GameSettings.Instance.GetBlueprintDescriptor(_limitedResourceReceiver?.ProductId ?? "")?.NameKey ?? "",
-                DescriptionKey = isMuseum ? "museum_tip_key" : "research_lab_tip_key",
+                DescriptionKey = isMuseum ? "museum_tip_key" : ComesLater ? "plan_later_key" : "research_lab_tip_key",
                 Icon = GameSettings.Instance.GetResourceViewIcon(isMuseum ? IconType.ArtifactBlueprint : IconType.Blueprint),
                 IconScale = 0.7f,
                 FocusCameraInfoAction = _focusCameraInfoAction,
@@ -32,6 +37,6 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
     protected override void OnBeginInteraction(ResourceCollector target)
     {
         if (GameSettings.Instance.ShowResourceCollectTip && _limitedResourceReceiver is { LockedByBlueprint: true, SceneObject.IsActive: true })
-            ShowMessage(MessageInfoType.BaseButton);
+            ShowMessage(ComesLater ? MessageInfoType.Base : MessageInfoType.BaseButton);
     }
 }
