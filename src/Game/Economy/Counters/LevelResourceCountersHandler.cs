@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The column of goods on the HUD: everything that this island gives or asks for, in one fixed order. A counter is seen while the
+/// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
 /// backpack holds some of its goods; a column that is too long goes to what the player has just got.
 /// </summary>
 public sealed class LevelResourceCountersHandler : Component
@@ -88,6 +88,7 @@ public sealed class LevelResourceCountersHandler : Component
     {
         var types = SpecialResourceList.ToHashSet();
         types.UnionWith(World.Current.FindAll<ChangeScreenTrigger>(includeInactive: true).SelectMany(static exchange => exchange.ResourceTypes));
+        types.UnionWith(World.Current.FindAll<ResourceOfferTraderTrigger>(includeInactive: true).SelectMany(static trader => trader.Goods));
         if (IslandMissionsSet.Instance is not { } island)
             return types;
         types.UnionWith(island.Receivers.SelectMany(receiver => receiver.ResourceSets).Select(part => part.Type));

@@ -21,6 +21,9 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     /// <summary>Whether he is back with new goods.</summary>
     public bool IsAllowedWithTimer => IsAllowedWithConfig && !IsFountainAndDenied && TimeToShow <= 0;
 
+    /// <summary>What is in his basket.</summary>
+    public IEnumerable<ResourceType> Goods => GameSettings.Instance.IAPStoreSettings.GetOfferResourcesSettings(_iapProductId)?.Rewards.Select(static reward => reward.ResourceType) ?? [];
+
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
