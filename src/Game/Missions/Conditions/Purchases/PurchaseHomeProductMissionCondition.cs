@@ -13,6 +13,8 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
     public override bool NeedsSweptRoom => true;
     public override int? WantedCoins => GameSettings.Instance.GetHomePartEconomyDescriptor(_productId)?.Price;
 
+    public override int Experience => WasPerformed ? 0 : GameSettings.Instance.HomeProductXP;
+
     public void PerformCondition() => CurrentValue = 1;
 
     protected override void OnInitialize()
