@@ -9,13 +9,17 @@ public sealed partial class MissionsManager
     /// <summary>Whether the road asks for the goods just now. Then they do not keep the player waiting for long.</summary>
     public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
 
-    /// <summary>How much of the goods the present mission wants, and the next one of what takes its time to be made. Nobody sells that by mistake.</summary>
+    /// <summary>
+    /// How much of the goods the present mission wants, or the bridge before it, and the next one of what takes its time to be made. Nobody
+    /// sells that by mistake, or gives it to another bridge.
+    /// </summary>
     public static int GetReserve(ResourceType type)
     {
         if (CurrentTask is not { } task)
             return 0;
         var next = Instance!._incompleteMissions is [_, var mission, ..] && Nearest.Factory(type) is not null ? mission.GetReserve(type) : 0;
-        return Math.Max(task.GetReserve(type), next);
+        var bridge = World.Current.Find<MissingGoods>()?.PricedBridge?.GetLeftAmount(type) ?? 0;
+        return Math.Max(Math.Max(task.GetReserve(type), next), bridge);
     }
 
     /// <summary>Whether his task takes nothing yet: its monument lacks a plan, and the card speaks of that and not of goods.</summary>
