@@ -85,6 +85,9 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         while (Targets.Count > 0 && calm < 1)
         {
             yield return Wait.Frame;
+            // He has opened it himself: it shall not come once more when he has closed it.
+            if (GetCurrentScreen() is { IsClosing: false } open && open != _left)
+                yield break;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
                 (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
             else if (!UIScreenLayout.IsOpen<TScreen>() && Interruption.IsOn)
