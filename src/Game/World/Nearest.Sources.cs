@@ -7,6 +7,7 @@ public static partial class Nearest
 {
     private const float Here = 6;                       // metres around the hero, like the next
     private const float Danger = 8;                     // around a camp of foes
+    private const float Tide = 0.2f;                    // that comes in before anybody has walked there and reaped
     private const float Berth = 2;                      // between a tree and what a foe can see
     private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const float Step = 1;                       // that shows where he is heading
@@ -56,8 +57,8 @@ public static partial class Nearest
         return 2 * near < far || step != Vector3.Zero && MeasureWay(present.Position, step) > far + Away && MeasureWay(other.Position, step) < near;
     }
 
-    /// <summary>Whoever stands there now is hurt, such as by a cold tide.</summary>
-    public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place));
+    /// <summary>Whoever stands there is hurt, such as by a cold tide, or will be when that has risen a little more.</summary>
+    public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place) || zone.Covers(place - Tide * Vector3.UnitY));
 
     /// <summary>Where he can strike first without being hurt; rather a little later than beside a foe, where somebody else is at work, or out of his sight.</summary>
     /// <param name="waits">Also for what has not grown back when he gets there.</param>

@@ -293,6 +293,20 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void NoPriceIsSeenWhileHeFurnishes()
+    {
+        using var home = new PlayedHome();
+        float Largest() => home.World.FindAll<LivelyCard>().Max(static card => card.Transform.LocalScale.X);
+        var usual = Largest();
+        home.Open();
+        home.Level.Run(1);
+        Assert.True(Largest() < usual / 10);
+        home.Press("Done");
+        home.Level.Run(1);
+        Assert.Equal(usual, Largest(), usual / 2);
+    }
+
+    [Fact]
     public void APulledViewGivesALittleAndComesBack()
     {
         using var home = new PlayedHome();

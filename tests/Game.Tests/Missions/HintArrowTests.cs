@@ -450,6 +450,23 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void TheCameraLeavesNobodyWhoHasAnOfferBeforeHim()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Walk(Key.Up, 0.1f);
+        level.Run(3);
+        var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
+        place.Position = new Vector3(60, 0, 6);
+        way.SetTarget(place, static place => place);
+        var offer = UpgradeControlButton.Create(Location.Instance!.PlayerCharacter!.MessageAnchor);
+        way.Execute(useDelay: true);
+        Assert.False(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 6), "It flies off by itself.");
+        offer.HideAndDestroy();
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 4), "He is never shown the place.");
+    }
+
+    [Fact]
     public void TheArrowHopsOverWhatTheCameraShows()
     {
         using var level = new PlayedLevel("TestGround");

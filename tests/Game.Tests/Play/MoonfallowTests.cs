@@ -19,5 +19,6 @@ public sealed class MoonfallowTests(ITestOutputHelper output) : WildRoad(output)
         var start = level.World.Clock.Time;
         Assert.True(level.World.RunUntil(() => waters.Exists(water => water.Position.Y > Ground), Turn));
         Assert.InRange(level.World.Clock.Time - start, 2, 4);
+        Assert.True(Nearest.Hurts(waters.Find(static water => water.Position.Y > Ground)!.Position with { Y = Ground }), "The arrow still leads there.");
     }
 }

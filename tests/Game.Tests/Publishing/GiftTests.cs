@@ -52,6 +52,7 @@ public sealed class GiftTests
     [InlineData("the treasure of a boss")]
     [InlineData("animals")]
     [InlineData("a chest")]
+    [InlineData("a feast")]
     public void WhoHasSomethingBeforeHimIsLeftAlone(string what)
     {
         using var level = new PlayedLevel(what == "the treasure of a boss" ? "Cave_01_Roots" : "OfferGround");
@@ -64,12 +65,43 @@ public sealed class GiftTests
         level.Walk(Key.Up, 0.2f);
         level.Save.IsHoldingAnimal = what == "animals";
         var chest = what == "a chest" ? OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, level.Hero.Position + 8 * Vector3.UnitX, "test") : null;
+        var feast = level.World.CreateObject("Feast");
+        feast.Transform.Position = level.Hero.Position + 8 * Vector3.UnitX;
+        if (what == "a feast")
+            feast.AddComponent<Festivity>();
         level.Run(8);
         Assert.False(GameHudManager.ShowingZhuDongScene);
         level.Save.IsHoldingAnimal = false;
         chest?.Destroy();
+        level.World.Destroy(feast);
         level.Run(8);
         Assert.Equal(what != "the treasure of a boss", GameHudManager.ShowingZhuDongScene);
+    }
+
+    [Fact]
+    public void ItHoldsOnlyWhatHeCanCarry()
+    {
+        using var level = new PlayedLevel("OfferGround");
+        level.WakeUp();
+        level.Session.RunLevel();
+        var bag = level.Save.Backpack;
+        GameHudManager.Instance!.AddZhudongData(ResourceType.Wood);
+        var offered = new HashSet<string>();
+        foreach (var room in (int[])[50, 49])
+        {
+            offered.Clear();
+            for (var i = 0; i < 12; i++)
+            {
+                bag.ResourcesLimit = bag.ResourcesTotal + room;
+                ZhuDongScreen.Show(new ZhuDongScreen.Parameters());
+                level.Run(0.5f);
+                var panel = level.World.Find<ZhuDongScreen>()!.SceneObject.Find("Panel")!;
+                offered.Add(panel.Find("More/Face/Label")!.GetComponent<Text>()!.Value);
+                panel.Find("Take")!.GetComponent<LoomButton>()!.Tap();
+                level.Run(0.5f);
+            }
+            Assert.Equal(room == 50, offered.Contains("50"));
+        }
     }
 
     [Fact]

@@ -99,8 +99,13 @@ public sealed class PlacesTests
         level.World.Content.AddText("Eyes.scene.yaml", "/Eyes: { layer: ResourceTrigger, RigidBody: { isKinematic: true }, SphereCollider: { radius: 2, isTrigger: true }, FishingInfoTrigger: }");
         var eyes = level.World.LoadScene("Eyes").Roots[0].Transform;
         eyes.Position = fish.Transform.Position;
+        FishResource.Create(fish.Type, fish.Transform.Position, "test");
         level.Run(0.1f);
-        Assert.NotNull(level.World.Find<FishLock>());
+        // A school says it once.
+        Assert.Single(level.World.FindAll<FishLock>());
+        fish.Destroy();
+        level.Run(1);
+        Assert.Single(level.World.FindAll<FishLock>());
         level.Save.UnlockFisherLevel(9);
         eyes.Position += 100 * Vector3.UnitX;
         level.Run(1);

@@ -9,6 +9,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     [Authored] private bool _useCooldown;                   // it cannot be caught again right after it was let go
     [Authored] private AudioSource? _audioSource;
     [Authored] private List<AudioClip> _threatClips = [];
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _partingVfx = CustomVfxType.None;
 
     public bool HasThreats => HasVisibleEnemies;
 
@@ -26,6 +27,15 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     /// <summary>For an animal that has just been created.</summary>
     /// <param name="growResourceOnStart">Whether its wool is there at once.</param>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
+
+    /// <summary>Tells whoever has carried it that it leaves him, since it may be out of sight at once.</summary>
+    public void Part(Vector3 from)
+    {
+        if (_partingVfx != CustomVfxType.None)
+            CustomVfx.Create(_partingVfx, from);
+        if (_threatClips.Count > 0)
+            SoundFennelger.Instance?.PlaySfx(_threatClips.GetRandom());
+    }
 
     protected override Vector3 Limit(Vector3 point) => AnimalFarmManager.Instance?.ClampInFarmBounds(Type, point) ?? point;
 

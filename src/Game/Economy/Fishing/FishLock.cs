@@ -7,6 +7,9 @@ public sealed class FishLock : HoveringButton
 {
     [Authored] private Text _text = null!;
     [Authored] private Image _teacher = null!;
+    [Authored] private Text _teacherName = null!;
+
+    protected override bool IsPressed => false;
 
     public static FishLock Create(int level, Transform anchor)
     {
@@ -18,7 +21,12 @@ public sealed class FishLock : HoveringButton
     public void Initialize(int level, Transform anchor)
     {
         _text.Value = level.ToString(CultureInfo.InvariantCulture);
-        _teacher.Sprite = FisherUpgrade.FindTeacher(World, level) is { } building ? GameSettings.Instance.GetProductIcon(building) : null;
+        var building = FisherUpgrade.FindTeacher(World, level);
+        var name = building is null ? null : SiteName.FindKey(building);
+        _teacher.Sprite = building is null ? null : GameSettings.Instance.GetProductIcon(building);
+        _teacherName.SceneObject.SetActive(name is not null);
+        if (name is not null)
+            _teacherName.Value = LocalizationService.Instance.GetLocalizedString("fish_teacher_key", LocalizationService.Instance.GetLocalizedString(name));
         Hover(anchor);
     }
 }

@@ -1,22 +1,35 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows over fish that are too clever for the fisher which level he needs.</summary>
+/// <summary>Shows over a fish that is too clever for the fisher which level he needs. A whole school of them says it once.</summary>
 public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
 {
+    private FishResource? _speaker;                         // over which it is shown
+
     protected override bool IsValid(FishResource target) => target.Level > GameSaveData.Current.FisherLevel;
-    protected override void OnBeginInteraction(FishResource target) => target.ShowInfo();
-    protected override void OnEndInteraction(FishResource target) => target.HideInfo();
+    protected override void OnBeginInteraction(FishResource target) => ChooseSpeaker();
+    protected override void OnEndInteraction(FishResource target) => ChooseSpeaker();
 
     protected override void OnDisabled()
     {
-        Targets.ForEach(static fish => fish.HideInfo());
         base.OnDisabled();
+        ChooseSpeaker();
     }
 
     // He may have learnt to catch it meanwhile.
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);
-        other.Body.GetComponent<FishResource>()?.HideInfo();
+        if (other.Body.GetComponent<FishResource>() is { } fish && Targets.Remove(fish))
+            ChooseSpeaker();
+    }
+
+    /// <summary>The same one as long as it is near, so that the sign stays where it is read.</summary>
+    private void ChooseSpeaker()
+    {
+        if (_speaker is not null && Targets.Contains(_speaker))
+            return;
+        _speaker?.HideInfo();
+        _speaker = Targets.Count > 0 ? Targets[0] : null;
+        _speaker?.ShowInfo();
     }
 }

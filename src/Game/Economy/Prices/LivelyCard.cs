@@ -67,7 +67,8 @@ public sealed partial class LivelyCard : Component
         var air = Airspace.Current;
         if (air.Hero is not { } hero)
         {
-            Grow(1);
+            // Nobody reads it while the hero is put aside, as for who furnishes his room.
+            Grow(Location.Instance?.PlayerCharacter is null ? 1 : Least);
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;

@@ -12,7 +12,8 @@ public interface IGameplayCamera
     /// <param name="focusTime">Seconds that it stays.</param>
     /// <param name="focused">When it has arrived.</param>
     /// <param name="finished">When it is back.</param>
-    void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
+    /// <param name="isWelcome">Asked after the delay; where it says no, the camera stays, and counts as back at once.</param>
+    void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null)
     {
         focused?.Invoke();
         finished?.Invoke();

@@ -121,7 +121,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         IsActive = true;
         var settings = GameSettings.Instance;
         var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
-        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish);
+        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish, static () => !Airspace.Current.IsEngaged);
 
         void Arrive()
         {
@@ -143,10 +143,10 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <summary>He was walking when the camera wanted to leave, and has not seen the place yet.</summary>
+    /// <summary>He was walking or had something before him when the camera wanted to leave, and has not seen the place yet.</summary>
     private IEnumerator<Wait> ShowLater(Transform target)
     {
-        yield return Wait.Until(static () => !Joystick.IsBusy);
+        yield return Wait.Until(static () => !Joystick.IsBusy && !Airspace.Current.IsEngaged);
         if (!WasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
             Show(target, null, null, useDelay: true);
     }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Keeps offers that open by themselves until the player rests: on no way, in no fight, with no foe, chest or treasure of a boss in sight, no
-/// payment, goods or animals to bring, no reward, headline, talk or other screen.
+/// payment, goods or animals to bring, no feast, no reward, headline, talk or other screen.
 /// </summary>
 internal static class QuietMoment
 {
@@ -13,6 +13,7 @@ internal static class QuietMoment
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
     private const float ChestReach = 15;                // metres within which he is about to open it
+    private const float FeastReach = 15;                // and within which he looks at the guests
 
     /// <summary>
     /// Until such a moment has come. The hero sees something then, and who walks on is left alone until he rests again. The moment
@@ -58,7 +59,7 @@ internal static class QuietMoment
         && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
         && Moments.Current.Rest(MomentRank.Claim) <= 0
-        && !HasChestBefore(hero.Transform.Position);
+        && !HasChestBefore(hero.Transform.Position) && !IsAtFeast(hero.Transform.Position);
 
     private static bool HasChestBefore(Vector3 place)
     {
@@ -71,6 +72,9 @@ internal static class QuietMoment
         }
         return false;
     }
+
+    private static bool IsAtFeast(Vector3 place) =>
+        World.Current.Find<Festivity>() is { } feast && Vector3.DistanceSquared(feast.Transform.Position, place) < FeastReach * FeastReach;
 
     private sealed class Given
     {

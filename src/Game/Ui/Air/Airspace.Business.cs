@@ -28,6 +28,9 @@ public sealed partial class Airspace
     /// <summary>A foe may come for him at any moment, or does already.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
+    /// <summary>He fights, pays, has an offer before him or listens to somebody: what is merely new can wait.</summary>
+    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
+
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)

@@ -16,6 +16,7 @@ public sealed partial class Airspace
     private readonly List<LimitedResourceReceiverBase> _sites = [];
     private long _tick = -1;
     private (long Tick, Rect Room) _button;
+    private long _pressedButtonTick;
     private (long Tick, Rect Room) _headline;
     private Rect _heroRoom;
 
@@ -67,13 +68,19 @@ public sealed partial class Airspace
     public void Remove(LimitedResourceReceiverBase site) => _sites.Remove(site);
 
     /// <summary>A button hovers there in this picture.</summary>
-    public void NoteButton(Rect room) => _button = (_tick, room);
+    /// <param name="isPressed">Else it is only read.</param>
+    public void NoteButton(Rect room, bool isPressed = true)
+    {
+        _button = (_tick, room);
+        if (isPressed)
+            _pressedButtonTick = _tick;
+    }
 
-    /// <summary>Whether any such button is there.</summary>
-    public bool HasButtons => _button.Tick >= _tick - 1;
+    /// <summary>Whether any such button is there to be pressed.</summary>
+    public bool HasButtons => _pressedButtonTick >= _tick - 1;
 
     /// <summary>Whether such a button lies there.</summary>
-    public bool HasButton(in Rect room) => HasButtons && room.Overlaps(_button.Room);
+    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
 
     /// <summary>Great news are written there in this picture.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);

@@ -5,12 +5,15 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay, IsPressed);
 
     public bool IsSeen => Face.IsSeen;
 
     /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;
+
+    /// <summary>Else it is only read, and nobody who stands before it is busy.</summary>
+    protected virtual bool IsPressed => true;
 
     /// <summary>Metres over the place.</summary>
     protected virtual float Lift => 0;

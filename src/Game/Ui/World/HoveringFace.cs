@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false)
+/// <param name="isPressed">Whether it is an offer, not just a sign.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true)
 {
     private const float ShowTime = 0.15f;           // seconds
 
@@ -64,7 +65,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         if (!_isWanted || _isAside)
             return;
         _air.Follow(box);
-        Airspace.Current.NoteButton(_air.Room);
+        Airspace.Current.NoteButton(_air.Room, isPressed);
     }
 
     // The camera would carry it across the card of the next task just when that is read.

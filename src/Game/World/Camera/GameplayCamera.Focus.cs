@@ -26,7 +26,7 @@ public sealed partial class GameplayCamera
 
     /// <inheritdoc/>
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
-    public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null)
+    public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null)
     {
         if (IsWanted)
         {
@@ -35,7 +35,7 @@ public sealed partial class GameplayCamera
             return;
         }
         // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
-        _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0));
+        _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isWelcome));
     }
 
     /// <summary>The same as steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
@@ -98,7 +98,7 @@ public sealed partial class GameplayCamera
     private bool IsCalledBack => _isNews && Joystick.IsBusy;
 
     /// <param name="isNews">Whether it may stay, when the place is in the picture or the player is walking, and comes back to who sets out.</param>
-    private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews)
+    private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
@@ -106,7 +106,7 @@ public sealed partial class GameplayCamera
         // Behind a screen nobody would see it.
         if (isNews)
             yield return Wait.Until(() => UIScreenLayout.Screens.Count == 0 && HasTarget);
-        if (isNews && (Joystick.IsBusy || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
+        if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
         {
             _focusCoroutine = null;
             focused?.Invoke();

@@ -7,6 +7,8 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
     private const float TouchReach = 1.7f;                      // metres to one that nothing asks for
 
+    private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);     // metres; lower, he would hide it
+
     [Authored] private ResourceCollector _resourceCollector = null!;
     [Authored] private CharacterAnimator _playerAnimator = null!;
     [Authored] private BaseCharacterAttack _meele = null!;
@@ -129,7 +131,11 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         foreach (var animal in CoughtAnimals)
         {
             var place = AnimalFarmManager.Instance?.ClosestPointToFarm(animal.AIAnimalType, _playerCharacter.Transform) ?? _playerCharacter.Transform.Position;
-            AIFarmAnimal.Create(animal.AIAnimalType, place, Quaternion.Identity).TryGrow(growResourceOnStart: true);
+            var home = AIFarmAnimal.Create(animal.AIAnimalType, place, Quaternion.Identity);
+            home.TryGrow(growResourceOnStart: true);
+            // A whole sack speaks with one voice.
+            if (animal == CoughtAnimals[0])
+                home.Part(_playerCharacter.Transform.Position + OverArms);
             CustomVfx.Create(CustomVfxType.FxFirePoof, place);
         }
         SetDefaultState();

@@ -107,11 +107,11 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>One of the goods that the player has met already.</summary>
+    /// <summary>One of the goods that the player has met already, and can carry even if he watches the video. The first, coins, he always can.</summary>
     private Gift Choose()
     {
-        var known = World.Find<GameHudManager>()?.myZhuDongType;
-        var fitting = _gifts.FindAll(gift => known?.Contains(gift.Type) == true);
+        var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);
+        var fitting = _gifts.FindAll(gift => known?.Contains(gift.Type) == true && !(hands?.CountRoomFor(gift.Type) < gift.Amount * Factor));
         return fitting.Count > 0 ? fitting[World.Random.Range(0, fitting.Count)] : _gifts[0];
     }
 
