@@ -7,6 +7,7 @@ namespace Tidemark.Game;
 public sealed class LevelResourceCountersHandler : Component
 {
     private const float ReadTime = 2;                                           // seconds for which it stays at a counter before it goes to the next
+    private const float Peek = 0.5f;                                            // of a row, so that one sees that there are more
 
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
@@ -147,8 +148,9 @@ public sealed class LevelResourceCountersHandler : Component
         _mask.Enabled = isScrolling;
         if (!isScrolling)
             _contentRoot.Position = System.Numerics.Vector2.Zero;
-        _scroll.Viewport.Size = _scroll.Viewport.Size with { Y = rows * _rowHeight };
+        var height = (isScrolling ? rows + Peek : rows) * _rowHeight;
+        _scroll.Viewport.Size = _scroll.Viewport.Size with { Y = height };
         foreach (var hider in _outlineMasks)
-            hider.VerticalZone = new System.Numerics.Vector2(0, -rows * _rowHeight);
+            hider.VerticalZone = new System.Numerics.Vector2(0, -height);
     }
 }
