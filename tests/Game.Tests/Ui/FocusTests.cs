@@ -133,6 +133,20 @@ public sealed class FocusTests
         Assert.Equal(pieces[1], world.Ui.Focus.Widget!.GetComponentInParent<RoomObjectSelectButton>());
     }
 
+    /// <summary>In a tall window his flag and what he wears stand above the list.</summary>
+    [Fact]
+    public void LeftAndRightDoNotLeadUpOutOfAList()
+    {
+        using var world = OpenWindow(720, 1280);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var first = UIScreenLayout.FindScreen<HeroScreen>()!.GetComponentInChildren<ScrollView>()!.GetComponentInChildren<InventoryEquipmentItemCard>()!.GetComponent<Button>()!;
+        world.Ui.Focus.Choose(first);
+        Strike(world, Key.Left);
+        Assert.Equal(first, world.Ui.Focus.Widget);
+    }
+
     /// <summary>The goods stand next to the tabs, and reach further down.</summary>
     [Fact]
     public void KeysGoDownToWhatStandsBelow()
