@@ -336,6 +336,30 @@ public sealed class FocusTests
         Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
+    /// <summary>The key that began it does not end it, however late. Who has left it may begin it again at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClipIsLeftOnlyByWhoReachesForTheWayOut(bool reaches)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(1);
+        Strike(world, Key.Enter);
+        world.Run(2);
+        if (reaches)
+            Strike(world, Key.Up);
+        Strike(world, Key.Enter);
+        world.Run(0.3f);
+        Assert.Equal(reaches, UIScreenLayout.Screens[^1] is not TheatreScreen);
+        Strike(world, Key.Enter);
+        world.Run(0.3f);
+        Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
+    }
+
     /// <summary>Who goes round with Tab has seen the offer. Before that he may have meant what was there.</summary>
     [Theory]
     [InlineData(0.1f, false)]

@@ -32,6 +32,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private HoveringPopup? _window;
     private SceneObject? _page;
     private double _pageStart;
+    private int _depth;                                 // pages that lie over one another
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
     private double _calmStart;                          // of the page, or of its last press
@@ -55,6 +56,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
+    private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
 
     /// <summary>Escape leads from the buttons back to the hero.</summary>
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
@@ -98,12 +100,15 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         {
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
-            _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen;
+            // Who comes back to one has seen it.
+            _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen && UIScreenLayout.Screens.Count >= _depth;
         }
+        _depth = UIScreenLayout.Screens.Count;
         var age = World.Clock.UnscaledTime - _pageStart;
         if (_keys.IsPressed || age <= 0)
             _calmStart = World.Clock.UnscaledTime;
-        _isUnasked &= World.Clock.UnscaledTime < _calmStart + Calm && !(_keys.WantsMenu && age > Surprise);
+        // Where there is nothing but the way out, as in a clip, he has to reach for that.
+        _isUnasked &= (World.Clock.UnscaledTime < _calmStart + Calm || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
@@ -184,7 +189,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         var age = World.Clock.UnscaledTime - _pageStart;
         _isAnswerDue = !Focus.Widget.IsAlive() && (_isAnswerDue || age > Surprise) && age < EnteringTime;
         // Nor does anybody leave a page that he has not seen: he pressed what hung over its door.
-        if (!Focus.Widget.IsAlive() || age < Glance && Focus.Widget == Focus.Find(FocusRole.Back))
+        if (!Focus.Widget.IsAlive() || age < Glance && IsOnWayBack)
             return;
         _isPressing = true;
         Focus.Press();
