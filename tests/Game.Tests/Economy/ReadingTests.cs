@@ -201,4 +201,23 @@ public sealed class ReadingTests : IDisposable
         }
         Assert.NotEqual(0, aside);
     }
+
+    /// <summary>The stock of the middle pad is told below it, as there are pads on both sides.</summary>
+    [Fact]
+    public void ACardBelowItsPadPointsToThatAndNotToTheNext()
+    {
+        var building = _level.World.Instantiate(_level.World.Content.FindPrefab("PotionRedFactorySite")!).Find("Building")!;
+        building.SetActive(true);
+        var pad = building.Find("Also")!.Transform;
+        building.Transform.Position += _level.Hero.Position - pad.Position;
+        var (card, tail) = (pad.SceneObject.Find("Stock")!.Transform, pad.SceneObject.Find("Stock/Tail")!.Transform);
+        foreach (var east in (float[])[-0.4f, 0.4f])
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(pad.Position + new Vector3(east, 0, -0.9f));
+            _level.Run(2);
+            var (aside, tip) = (card.Position.X - pad.Position.X, -tail.TransformDirection(Vector3.UnitY));
+            Assert.True(MathF.Abs(aside) > 0.7f, "It lies on the hero.");
+            Assert.True(tip.X * aside < -0.2f && tip.Z > 0, $"{aside} east of its pad it points to {tip}.");
+        }
+    }
 }
