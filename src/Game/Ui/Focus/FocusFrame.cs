@@ -35,6 +35,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private int _depth;                                 // pages that lie over one another
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
+    private Component? _pressed;                        // then
     private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
@@ -51,9 +52,9 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     /// <summary>Whether it is a keyboard.</summary>
     public static bool IsKeyboardInUse => World.Current.State<Holder>().Frame is { _keys: { AreInUse: true, IsKeyboard: true } };
 
-    /// <summary>Whether a key has pressed something in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
-    public static bool HasPressedHere => World.Current.State<Holder>().Frame is { } frame && Location.Instance?.PlayerCharacter is { } hero
-        && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
+    /// <summary>Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
+    public static bool HasPressedBeside(Component offer) => World.Current.State<Holder>().Frame is { } frame && frame._pressed != offer
+        && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
     private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
@@ -235,7 +236,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
         if (_isPressing && !HasKeys)
-            _pressTime = World.Clock.Time;
+            (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
     }
 
     /// <summary>A badge that hangs over the edge lies inside too, or the frame would cut it.</summary>
