@@ -201,4 +201,70 @@ public sealed class ReadingTests : IDisposable
         }
         Assert.NotEqual(0, aside);
     }
+
+    /// <summary>The stock of the middle pad is told below it, as there are pads on both sides.</summary>
+    [Fact]
+    public void ACardBelowItsPadPointsToThatAndNotToTheNext()
+    {
+        var building = _level.World.Instantiate(_level.World.Content.FindPrefab("PotionRedFactorySite")!).Find("Building")!;
+        building.SetActive(true);
+        var pad = building.Find("Also")!.Transform;
+        building.Transform.Position += _level.Hero.Position - pad.Position;
+        var (card, tail) = (pad.SceneObject.Find("Stock")!.Transform, pad.SceneObject.Find("Stock/Tail")!.Transform);
+        foreach (var east in (float[])[-0.4f, 0.4f])
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(pad.Position + new Vector3(east, 0, -0.9f));
+            _level.Run(2);
+            var (aside, tip) = (card.Position.X - pad.Position.X, -tail.TransformDirection(Vector3.UnitY));
+            Assert.True(MathF.Abs(aside) > 0.7f, "It lies on the hero.");
+            Assert.True(tip.X * aside < -0.2f && tip.Z > 0, $"{aside} east of its pad it points to {tip}.");
+        }
+    }
+
+    [Fact]
+    public void OfTwoButtonsTheOneFartherFromTheHeroGoesAsideAndTheKeyPressesTheOther()
+    {
+        var pressed = new List<string>();
+        var middle = _level.Hero.Position + Vector3.UnitZ;
+        var (west, east) = (Offer("west", middle - 0.6f * Vector3.UnitX, pressed), Offer("east", middle + 0.6f * Vector3.UnitX, pressed));
+        foreach (var side in (int[])[-1, 1])
+        {
+            _level.Hero.GetComponent<NavAgent>()!.Warp(middle + new Vector3(side, 0, -1));
+            _level.Run(1);
+            Assert.False(PlaceOf(west).Overlaps(PlaceOf(east)), $"{PlaceOf(west)} lies on {PlaceOf(east)}.");
+            _level.Walk(Key.Space, 0.1f);
+        }
+        Assert.Equal(["west", "east"], pressed);
+    }
+
+    [Fact]
+    public void AButtonOverAPlaceCoversNeitherTheTaskNorWhatIsSaid()
+    {
+        var task = UiFocus.PlaceOf(_level.World.Find<TaskCard>()!.GetComponent<Box>()!);
+        var edge = _level.World.Find<IGameplayCamera>()!.Camera.ScreenToRay(new Vector2(task.Max.X, task.Center.Y)).At(24);
+        var (beside, over) = (Offer("beside", edge, []), Offer("over", _level.Hero.Position + 2 * Vector3.UnitY, []));
+        _level.Run(1);
+        var place = PlaceOf(over);
+        Assert.False(PlaceOf(beside).Overlaps(task));
+        var words = Message.Create(_level.Hero, "next_morning_key");
+        _level.Run(1);
+        Assert.False(PlaceOf(over).Overlaps(UiFocus.PlaceOf(words.GetComponentInChildren<Group>()!.GetComponent<Box>()!)));
+        words.HideAndDestroy();
+        _level.Run(1);
+        Assert.Equal(place, PlaceOf(over));
+    }
+
+    private FlagNameScreenButton Offer(string name, Vector3 place, List<string> pressed)
+    {
+        var anchor = _level.World.CreateObject(name).Transform;
+        anchor.Position = place;
+        return FlagNameScreenButton.Create(new Listener(() => pressed.Add(name)), anchor);
+    }
+
+    private static Rect PlaceOf(FlagNameScreenButton button) => UiFocus.PlaceOf(button.Target.GetComponent<Button>()!);
+
+    private sealed class Listener(Action heard) : FlagNameScreenHandler
+    {
+        public void ShowFlagNameScreen() => heard();
+    }
 }

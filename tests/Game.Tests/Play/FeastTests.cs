@@ -145,6 +145,25 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => !IsSpeaking, 0.6f));
     }
 
+    /// <summary>In a tall window half of him may be cut off.</summary>
+    [Fact]
+    public void WhoSpeaksAtTheEdgeComesIntoThePicture()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(720, 1280) } });
+        new Player(level).Begin();
+        level.Run(2);
+        var (speaker, camera) = (level.World.CreateObject("Speaker"), level.World.Find<IGameplayCamera>()!.Camera);
+        for (speaker.Transform.Position = level.Hero.Position; Seen() < 710;)
+            speaker.Transform.Position += Vector3.UnitX / 4;
+        Speak(speaker, null).ShowMassage();
+        level.Run(1.5f);
+        Assert.True(IsSpeaking);
+        Assert.InRange(Seen(), 500, 650);
+        Assert.True(level.World.RunUntil(() => !IsSpeaking && Seen() > 700, 6));
+
+        float Seen() => camera.WorldToScreen(speaker.Transform.Position).X;
+    }
+
     /// <summary>Such as who is thanked for a plan that he has just bought.</summary>
     [Fact]
     public void NobodySpeaksBehindAScreen()

@@ -133,6 +133,20 @@ public sealed class FocusTests
         Assert.Equal(pieces[1], world.Ui.Focus.Widget!.GetComponentInParent<RoomObjectSelectButton>());
     }
 
+    /// <summary>In a tall window his flag and what he wears stand above the list.</summary>
+    [Fact]
+    public void LeftAndRightDoNotLeadUpOutOfAList()
+    {
+        using var world = OpenWindow(720, 1280);
+        new HeroSample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        var first = UIScreenLayout.FindScreen<HeroScreen>()!.GetComponentInChildren<ScrollView>()!.GetComponentInChildren<InventoryEquipmentItemCard>()!.GetComponent<Button>()!;
+        world.Ui.Focus.Choose(first);
+        Strike(world, Key.Left);
+        Assert.Equal(first, world.Ui.Focus.Widget);
+    }
+
     /// <summary>The goods stand next to the tabs, and reach further down.</summary>
     [Fact]
     public void KeysGoDownToWhatStandsBelow()
@@ -320,6 +334,30 @@ public sealed class FocusTests
         Strike(world, Key.Enter);
         world.Run(0.4f);
         Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
+    }
+
+    /// <summary>The key that began it does not end it, however late. Who has left it may begin it again at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClipIsLeftOnlyByWhoReachesForTheWayOut(bool reaches)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(0, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(1);
+        Strike(world, Key.Enter);
+        world.Run(2);
+        if (reaches)
+            Strike(world, Key.Up);
+        Strike(world, Key.Enter);
+        world.Run(0.3f);
+        Assert.Equal(reaches, UIScreenLayout.Screens[^1] is not TheatreScreen);
+        Strike(world, Key.Enter);
+        world.Run(0.3f);
+        Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
     }
 
     /// <summary>Who goes round with Tab has seen the offer. Before that he may have meant what was there.</summary>

@@ -37,6 +37,9 @@ internal static class FocusPath
             if (effort < leastAhead && !IsRatherBeside(from, spot, way))
                 (ahead, leastAhead) = (i, effort);
         }
+        // Out of a list, left and right lead to nothing that stands above or below all of it.
+        if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
+            return -1;
         // Whoever goes left means what stands there, and nothing above him that is nearer, unless that begins the same row. Only in a
         // list the next row counts, however short.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;

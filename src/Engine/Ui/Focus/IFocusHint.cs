@@ -4,4 +4,7 @@ namespace Tidemark.Engine;
 public interface IFocusHint
 {
     FocusRole Role { get; }
+
+    /// <summary>Of several with the same role the one with the least counts.</summary>
+    int Effort => 0;
 }

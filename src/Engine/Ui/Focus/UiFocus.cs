@@ -214,9 +214,21 @@ public sealed class UiFocus
         return best < 0 ? null : spots[best].Widget;
     }
 
-    /// <summary>Of two on the page the first counts, unless the other one hides it: nobody means what he hardly sees.</summary>
-    private bool IsBetter(in FocusSpot next, in FocusSpot first) =>
-        IsOnPage(next.Widget) is var isOnPage && isOnPage == IsOnPage(first.Widget) ? _sight.LiesOver(next, first) : isOnPage;
+    /// <summary>Of two on the page the nearer counts, else the first, unless the other one hides it: nobody means what he hardly sees.</summary>
+    private bool IsBetter(in FocusSpot next, in FocusSpot first)
+    {
+        if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))
+            return isOnPage;
+        return _sight.LiesOver(next, first) || EffortOf(next.Widget) < EffortOf(first.Widget) && !_sight.LiesOver(first, next);
+    }
+
+    private static int EffortOf(Component widget)
+    {
+        var sum = 0;
+        foreach (var component in widget.SceneObject.Components)
+            sum += component is IFocusHint hint ? hint.Effort : 0;
+        return sum;
+    }
 
     private Component FindStart(IReadOnlyList<FocusSpot> spots)
     {

@@ -14,7 +14,7 @@ public sealed partial class LivelyCard
     [Authored] private Image? _tail;                        // on the side of what it belongs to
 
     private float _aside;                                   // metres east of its place
-    private float _tailDepth;                               // units from the lower edge to its middle
+    private float _tailHeight;                              // units from its edge to its middle: up, down, or neither where it is on a side
 
     /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
     /// <param name="east">How far he stands east of what it belongs to. Who is beside that shall not come between, or the cards of two pads seem crossed.</param>
@@ -52,7 +52,7 @@ public sealed partial class LivelyCard
             return;
         Transform.Position += Vector3.UnitX * step;
         _aside += step;
-        if (_isSign)
+        if (_tailHeight != 0)
         {
             PointHome();
             return;
@@ -63,17 +63,18 @@ public sealed partial class LivelyCard
         _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);
     }
 
-    /// <summary>The tail goes along the lower edge and around the corner, so that it points to the same spot from wherever the sign stands.</summary>
+    /// <summary>The tail goes along its edge and around the corner, so that it points to the same spot from wherever the card stands.</summary>
     private void PointHome()
     {
         if (_tail?.GetComponent<Box>() is not { } tail)
             return;
         var radius = tail.Rect.Width / 2;
-        var home = new Vector2(-_aside / Unit, -radius);
+        var outward = MathF.Sign(_tailHeight) * radius;
+        var home = new Vector2(-_aside / Unit, outward);
         var most = MathF.Max(_box.Rect.Width / 2 - radius, 0);
-        var root = new Vector2(Math.Clamp(home.X, -most, most), radius);
+        var root = new Vector2(Math.Clamp(home.X, -most, most), -outward);
         var way = Vector2.Normalize(home - root);
-        tail.Position = root + way * (radius + _tailDepth);
+        tail.Position = root + way * (radius + MathF.Abs(_tailHeight));
         tail.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.X, -way.Y));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class LivelyCard : Component
         (_fullSize, _box, _group) = (Transform.LocalScale, GetComponent<Box>()!, GetComponent<Group>()!);
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
         _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
-        _tailDepth = -(_tail?.GetComponent<Box>()?.Position.Y ?? 0);
+        _tailHeight = _tail?.GetComponent<Box>()?.Position.Y ?? 0;
     }
 
     protected override void OnEnabled()

@@ -8,6 +8,8 @@ public sealed class MessageHandler : Component
     private const float Glance = 0.6f;                      // the share of the reading time that it also stays for who moves on
     private const float LookAway = 3.3f;                    // seconds that the camera stays with who speaks elsewhere
     private const float Earshot = 14;                       // metres
+    private const float Edge = 0.1f;                        // the share of the window in which a speaker is hardly seen
+    private const float Leaning = 0.4f;                     // the share of the way to him
     private const float LookTime = 0.1f;                    // seconds, like the next
     private const float Patience = 6;
 
@@ -82,6 +84,7 @@ public sealed class MessageHandler : Component
         }
         var (world, stick) = (World, Joystick.Instance);
         var message = Message.Create(_anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor, _text);
+        ShowSpeaker(message.ReadingTime);
         var hasMoved = false;
         stick?.Moved += OnMoved;
         Watch();
@@ -99,6 +102,16 @@ public sealed class MessageHandler : Component
             if (message.IsAlive())
                 message.HideAndDestroy();
             GoOn(callback);
+        }
+    }
+
+    /// <summary>Who stands at the edge of the picture comes into it while he speaks, or nobody knows who it was.</summary>
+    private void ShowSpeaker(float seconds)
+    {
+        if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && !Airspace.Current.IsInDanger
+            && GameplayCamera.Instance is { HasTarget: true, IsLeaning: false } camera && !camera.IsInPicture(_anchor.Position, Edge))
+        {
+            camera.Lean(_anchor.Position, Leaning, draw: 0, inTime: 0.5f, seconds, outTime: 0.8f);
         }
     }
 

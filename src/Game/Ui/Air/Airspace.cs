@@ -15,8 +15,6 @@ public sealed partial class Airspace
     private readonly List<AirPlace> _places = [];
     private readonly List<LimitedResourceReceiverBase> _sites = [];
     private long _tick = -1;
-    private (long Tick, Rect Room) _button;
-    private long _pressedButtonTick;
     private (long Tick, Rect Room) _headline;
     private Rect _heroRoom;
 
@@ -66,21 +64,6 @@ public sealed partial class Airspace
     /// <summary>A site that has a price to show.</summary>
     public void Add(LimitedResourceReceiverBase site) => _sites.Add(site);
     public void Remove(LimitedResourceReceiverBase site) => _sites.Remove(site);
-
-    /// <summary>A button hovers there in this picture.</summary>
-    /// <param name="isPressed">Else it is only read.</param>
-    public void NoteButton(Rect room, bool isPressed = true)
-    {
-        _button = (_tick, room);
-        if (isPressed)
-            _pressedButtonTick = _tick;
-    }
-
-    /// <summary>Whether any such button is there to be pressed.</summary>
-    public bool HasButtons => _pressedButtonTick >= _tick - 1;
-
-    /// <summary>Whether such a button lies there.</summary>
-    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
 
     /// <summary>Great news are written there in this picture.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
@@ -143,6 +126,7 @@ public sealed partial class Airspace
         if (_tick == world.Clock.Frame)
             return;
         _tick = world.Clock.Frame;
+        (_nearestButton, _nextNearest, _leastEffort) = (_nextNearest, null, float.PositiveInfinity);
         Hero = Location.Instance?.PlayerCharacter is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true } hero && world.Find<IGameplayCamera>() is not null ? hero : null;
         if (Hero is null)
         {

@@ -32,8 +32,10 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private HoveringPopup? _window;
     private SceneObject? _page;
     private double _pageStart;
+    private int _depth;                                 // pages that lie over one another
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
+    private Component? _pressed;                        // then
     private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
@@ -50,11 +52,12 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     /// <summary>Whether it is a keyboard.</summary>
     public static bool IsKeyboardInUse => World.Current.State<Holder>().Frame is { _keys: { AreInUse: true, IsKeyboard: true } };
 
-    /// <summary>Whether a key has pressed something in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
-    public static bool HasPressedHere => World.Current.State<Holder>().Frame is { } frame && Location.Instance?.PlayerCharacter is { } hero
-        && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
+    /// <summary>Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
+    public static bool HasPressedBeside(Component offer) => World.Current.State<Holder>().Frame is { } frame && frame._pressed != offer
+        && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
+    private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
 
     /// <summary>Escape leads from the buttons back to the hero.</summary>
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
@@ -98,12 +101,15 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         {
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
-            _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen;
+            // Who comes back to one has seen it.
+            _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen && UIScreenLayout.Screens.Count >= _depth;
         }
+        _depth = UIScreenLayout.Screens.Count;
         var age = World.Clock.UnscaledTime - _pageStart;
         if (_keys.IsPressed || age <= 0)
             _calmStart = World.Clock.UnscaledTime;
-        _isUnasked &= World.Clock.UnscaledTime < _calmStart + Calm && !(_keys.WantsMenu && age > Surprise);
+        // Where there is nothing but the way out, as in a clip, he has to reach for that.
+        _isUnasked &= (World.Clock.UnscaledTime < _calmStart + Calm || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
@@ -184,7 +190,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         var age = World.Clock.UnscaledTime - _pageStart;
         _isAnswerDue = !Focus.Widget.IsAlive() && (_isAnswerDue || age > Surprise) && age < EnteringTime;
         // Nor does anybody leave a page that he has not seen: he pressed what hung over its door.
-        if (!Focus.Widget.IsAlive() || age < Glance && Focus.Widget == Focus.Find(FocusRole.Back))
+        if (!Focus.Widget.IsAlive() || age < Glance && IsOnWayBack)
             return;
         _isPressing = true;
         Focus.Press();
@@ -230,7 +236,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
         if (_isPressing && !HasKeys)
-            _pressTime = World.Clock.Time;
+            (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
     }
 
     /// <summary>A badge that hangs over the edge lies inside too, or the frame would cut it.</summary>

@@ -12,12 +12,16 @@ public sealed class KeyTap : Component, IFocusHint
 
     private Button _button = null!;
     private CurrencyButtonView? _price;
+    private IHoveringButton? _place;
+
+    // What hovers over the place where he stands is nearer to him than the next, but no nearer than the HUD.
+    public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
 
     public FocusRole Role
     {
         get
         {
-            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedHere))
+            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedBeside(_button)))
                 return FocusRole.None;
             // Who cannot pay would only land in the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
@@ -28,6 +32,7 @@ public sealed class KeyTap : Component, IFocusHint
     {
         _button = SceneObject.GetRequiredComponent<Button>();
         _price = GetComponent<CurrencyButtonView>();
+        _place = GetComponentInParent<IHoveringButton>(includeInactive: true);
         FocusFrame.Ensure();
     }
 

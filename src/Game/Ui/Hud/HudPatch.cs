@@ -13,14 +13,17 @@ public sealed class HudPatch : Component, INeedsBox
     private Rect Room => new(Seen(_box.Rect.Min), Seen(_box.Rect.Max));
 
     /// <param name="place">In pixels from the lower left corner.</param>
-    public static bool AnyCovers(Rect place)
+    public static bool AnyCovers(Rect place) => FindAt(place) is not null;
+
+    /// <summary>The room of a patch that lies there.</summary>
+    public static Rect? FindAt(Rect place)
     {
         foreach (var patch in World.Current.State<Patches>())
         {
-            if (patch.IsSeen && place.Overlaps(patch.Room))
-                return true;
+            if (patch.IsSeen && patch.Room is var room && place.Overlaps(room))
+                return room;
         }
-        return false;
+        return null;
     }
 
     /// <summary>How many pixels the HUD leaves free at the height of a place, to the left and right of its middle. What lies across that middle does not count.</summary>

@@ -8,6 +8,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay, IsPressed);
 
     public bool IsSeen => Face.IsSeen;
+    public bool IsNearest => Face.IsNearest;
 
     /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level, but never on the hero: it pops up, follows the place and shrinks away. It waits where a headline is written or a window lies, and while the camera shows another place.</summary>
+/// <summary>The visible part of something that hovers over a place of the level, but never on the hero nor on what he reads: it pops up, follows the place and shrinks away. It waits where a headline is written or a window lies, and while the camera shows another place.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
@@ -14,11 +14,15 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     private readonly AirPlace _air = new(AirRank.Card);     // never signed in: only tips give way to it
 
     private Headroom _headroom;
+    private Sideroom _sideroom;
     private Transform? _anchor;
     private bool _isWanted;
     private bool _isAside;
 
     public bool IsSeen => _isWanted && !_isAside;
+
+    /// <summary>Of all that hover it is the nearest to the hero.</summary>
+    public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <summary>Comes up over another place.</summary>
     public void Hover(Transform? anchor)
@@ -61,11 +65,14 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         }
         var box = group.GetComponent<Box>()!;
         if (_anchor.IsAlive() && owner.Transform.Parent?.GetComponent<Box>() is { } screen && Helpers.WorldToScreenPoint(_anchor.Position + Vector3.UnitY * lift, screen, out var place))
-            owner.Transform.LocalPosition = new Vector3(_headroom.Find(place, box.Rect, screen, isSeen: group.Alpha > 0), 0);
+        {
+            place = _headroom.Find(place, box.Rect, screen, isSeen: group.Alpha > 0);
+            owner.Transform.LocalPosition = new Vector3(_sideroom.Find(place, box.Rect, screen, _air, isSeen: group.Alpha > 0), 0);
+        }
         if (!_isWanted || _isAside)
             return;
         _air.Follow(box);
-        Airspace.Current.NoteButton(_air.Room, isPressed);
+        Airspace.Current.NoteButton(_air, (_anchor ?? owner.Transform).Position, isPressed);
     }
 
     // The camera would carry it across the card of the next task just when that is read.

@@ -8,6 +8,7 @@ public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHovering
     private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, givesWay: GivesWay);
 
     public bool IsSeen => Face.IsSeen;
+    public bool IsNearest => Face.IsNearest;
 
     /// <inheritdoc cref="HoveringButton.GivesWay"/>
     protected virtual bool GivesWay => false;

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Buttons that hover over the island stand clear of what is read, and of the one that is nearest to the hero.
+public sealed partial class Airspace
+{
+    private const float Faith = 0.4f;                       // metres that another must be nearer to take the place of the nearest
+    private const int MostObstacles = 6;                    // in a row
+
+    private (long Tick, Rect Room) _button;
+    private long _pressedButtonTick;                        // when the last one was there that is more than a sign
+    private AirPlace? _nearestButton;                       // of the last picture
+    private AirPlace? _nextNearest;                         // of this one, so far
+    private float _leastEffort;
+
+    /// <summary>A button hovers there in this picture.</summary>
+    /// <param name="isPressed">Else it is only read.</param>
+    public void NoteButton(Rect room, bool isPressed = true)
+    {
+        _button = (_tick, room);
+        if (isPressed)
+            _pressedButtonTick = _tick;
+    }
+
+    /// <summary>The same, over a place at which the hero may stand.</summary>
+    /// <param name="anchor">What it belongs to.</param>
+    /// <inheritdoc cref="NoteButton(Rect, bool)"/>
+    public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
+    {
+        NoteButton(button.Room, isPressed);
+        if (Hero is null)
+            return;
+        var effort = MathF.Sqrt(Distance(anchor, Hero.Transform.Position)) - (IsNearest(button) ? Faith : 0);
+        if (effort < _leastEffort)
+            (_nextNearest, _leastEffort) = (button, effort);
+    }
+
+    /// <summary>Whether any button is there to be pressed.</summary>
+    public bool HasButtons => _pressedButtonTick >= _tick - 1;
+
+    /// <summary>Whether a button lies there.</summary>
+    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
+
+    /// <summary>Of several buttons the player means this one.</summary>
+    public bool IsNearest(AirPlace button) => _nearestButton == button;
+
+    /// <summary>How many pixels a button has to go aside until it lies on none of the HUD, on no words and on no nearer button; infinitely many where there is no room.</summary>
+    /// <param name="room">Where it belongs.</param>
+    /// <param name="side">1 is east, -1 west.</param>
+    public float FindWayAside(AirPlace button, in Rect room, int side)
+    {
+        var way = 0f;
+        for (var i = 0; i < MostObstacles; i++)
+        {
+            var place = new Rect(room.Min + Vector2.UnitX * way, room.Max + Vector2.UnitX * way);
+            if (way != 0 && (place.Min.X < 0 || place.Max.X > World.Current.Platform.Window.Size.X))
+                break;
+            if (FindObstacle(button, place, isAside: way != 0) is not { } obstacle)
+                return way;
+            way = side > 0 ? obstacle.Max.X - room.Min.X + 1 : obstacle.Min.X - room.Max.X - 1;
+        }
+        return side * float.PositiveInfinity;
+    }
+
+    /// <param name="isAside">It rises over the hero's head by itself, but aside it shall not meet him either.</param>
+    private Rect? FindObstacle(AirPlace button, in Rect place, bool isAside)
+    {
+        if (HudPatch.FindAt(place) is { } patch)
+            return patch;
+        if (_nearestButton is { } nearest && nearest != button && nearest.Room.Overlaps(place))
+            return nearest.Room;
+        foreach (var other in _places)
+        {
+            if (other is { Rank: AirRank.Speech, IsTaken: true } && other.Room.Overlaps(place))
+                return other.Room;
+        }
+        return isAside && _heroRoom.Overlaps(place) ? _heroRoom : null;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Keeps what hovers for the player off what he reads, and off what hovers nearer to him: it goes to the side, and comes back when there is room.</summary>
+public struct Sideroom
+{
+    private const float Gap = 14;                           // units on each side
+    private const float KeyRoom = 32;                       // units below it, in which the name of a key may hang
+    private const float Most = 320;                         // units, or nobody knows any more what it belongs to
+    private const float Faith = 60;                         // units that the other side must be nearer
+    private const float Speed = 1400;                       // units a second
+
+    private float _aside;
+
+    /// <summary>Where it stands now.</summary>
+    /// <param name="place">Where it belongs, in the units of the screen.</param>
+    /// <param name="face">Its room around that.</param>
+    /// <param name="isSeen">Else it does not have to move there, but comes up there.</param>
+    public Vector2 Find(Vector2 place, in Rect face, Box screen, AirPlace button, bool isSeen)
+    {
+        var canvas = screen.GetComponentInParent<Canvas>(includeInactive: true)!;
+        var low = canvas.GetScreenPoint(screen.Transform.TransformPoint(new Vector3(place + face.Min - new Vector2(Gap, KeyRoom), 0)));
+        var high = canvas.GetScreenPoint(screen.Transform.TransformPoint(new Vector3(place + face.Max + new Vector2(Gap), 0)));
+        var goal = FindAside(new Rect(low, high), (high.X - low.X) / (face.Width + 2 * Gap), button);
+        _aside = isSeen ? Numbers.MoveTowards(_aside, goal, Speed * Clock.Step) : goal;
+        return place + Vector2.UnitX * _aside;
+    }
+
+    private readonly float FindAside(in Rect room, float unit, AirPlace button)
+    {
+        var air = Airspace.Current;
+        var (west, east) = (air.FindWayAside(button, room, -1) / unit, air.FindWayAside(button, room, 1) / unit);
+        var isWest = -west - (_aside < 0 ? Faith : 0) < east - (_aside > 0 ? Faith : 0);
+        var shorter = isWest ? west : east;
+        return MathF.Abs(shorter) <= Most ? shorter : 0;
+    }
+}
