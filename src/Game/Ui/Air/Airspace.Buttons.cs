@@ -25,7 +25,7 @@ public sealed partial class Airspace
 
     /// <summary>The same, over a place at which the hero may stand.</summary>
     /// <param name="anchor">What it belongs to.</param>
-    /// <inheritdoc cref="NoteButton(Rect, bool)"/>
+    /// <param name="isPressed">Else it is only read.</param>
     public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
     {
         NoteButton(button.Room, isPressed);
