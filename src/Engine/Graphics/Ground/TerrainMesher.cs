@@ -27,7 +27,7 @@ internal sealed class TerrainMesher
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
 
-    /// <summary>The waterline, and where painted rims end: both must look round also where they bend within a triangle.</summary>
+    /// <summary>The waterline, and where painted rims and what has an edge of its own end: they must look round also where they bend within a triangle.</summary>
     private readonly Border[] _fineLines;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
     private readonly List<Vector2> _rim = [];
@@ -37,8 +37,8 @@ internal sealed class TerrainMesher
         _terrain = terrain;
         _recipe = terrain.Recipe;
         _paint = [.. _recipe.Layers.Select((layer, index) => layer.Paint.Select(paint => new Paint(paint, terrain.Layers[index], terrain)).ToArray())];
-        var rims = _paint.SelectMany(paints => paints).Where(paint => paint.IsRim).Select(paint => paint.Inside);
-        _fineLines = _recipe.Layers is [{ Slope: > 0 }, ..] ? [new Border(terrain.Layers[0], 1, 0), .. rims] : [.. rims];
+        var lines = _paint.SelectMany(paints => paints).Where(paint => paint.IsRim || paint.Edge is not null).Select(paint => paint.Inside);
+        _fineLines = _recipe.Layers is [{ Slope: > 0 }, ..] ? [new Border(terrain.Layers[0], 1, 0), .. lines] : [.. lines];
     }
 
     /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>

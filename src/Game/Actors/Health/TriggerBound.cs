@@ -2,8 +2,47 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A ring on the ground, one metre wide, that shows how far an attack reaches.</summary>
+/// <summary>A ring on the ground, one metre wide, that shows how far an attack reaches. On a beach it rises to the grass beside it, which would hide a part.</summary>
 public sealed class TriggerBound : Component
 {
+    private const float Clearance = 0.06f;      // metres over the ground
+    private const float HighestBank = 0.7f;     // metres; above it is a cliff
+    private const float RiseSpeed = 2;          // metres a second
+    private const int Places = 12;              // around the ring, where the ground is felt
+
+    private ISolidGround? _ground;
+    private float _rise;
+
     public void SetRadius(float radius) => Transform.LocalScale = new Vector3(2 * radius);
+
+    protected override void OnEnabled()
+    {
+        _ground = World.Find<ISolidGround>();
+        _rise = FindBank();
+        Lay();
+    }
+
+    protected override void OnUpdate()
+    {
+        _rise = Numbers.MoveTowards(_rise, FindBank(), RiseSpeed * World.Clock.DeltaTime);
+        Lay();
+    }
+
+    private void Lay() => Transform.LocalPosition = new Vector3(0, Clearance + _rise, 0);
+
+    /// <summary>Metres from the feet in its middle up to the highest ground that it touches.</summary>
+    private float FindBank()
+    {
+        if (_ground is null || Transform.Parent is not { } feet)
+            return 0;
+        var (middle, radius, highest) = (feet.Position, Transform.LocalScale.X / 2, 0f);
+        for (var i = 0; i < Places; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Places);
+            var bank = _ground.SurfaceAt(middle.X + sin * radius, middle.Z + cos * radius) - middle.Y;
+            if (bank < HighestBank)
+                highest = MathF.Max(highest, bank);
+        }
+        return highest;
+    }
 }

@@ -80,6 +80,23 @@ public sealed class WeaponTests
         }
     }
 
+    /// <summary>Else the grass beside a beach hides half of it.</summary>
+    [Fact]
+    public void TheRingOfABowLiesOnTheHighestGroundItTouchesButOnNoCliff()
+    {
+        using var arena = new Arena(prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_bow");
+        arena.AddFoe(3, 0, health: 10000).SceneObject.AddComponent<Enemy>();
+        var ring = arena.Hero.SceneObject.Find("Fight/Ranged/Ring")!.Transform;
+        var feet = arena.Hero.Transform;
+        foreach (var (below, rise) in new[] { (0f, 0f), (0.4f, 0.4f), (3f, 0f) })
+        {
+            ring.Parent!.Position = feet.Position - below * Vector3.UnitY;
+            arena.Run(1);
+            Assert.Equal(rise, ring.Position.Y - ring.Parent.Position.Y, 0.1f);
+        }
+    }
+
     [Fact]
     public void WhatHePutsOnInTheWaterHeHoldsAshore()
     {
