@@ -587,11 +587,13 @@ public sealed class MissingGoodsTests : IDisposable
         var missing = _level.World.Find<MissingGoods>()!;
         _level.Visit(missing.Bridge!.Transform);
         _level.Run(2);
-        foreach (var (place, bridge) in new[] { (new Vector3(6, 0, -5), "RedBridge_3"), (new Vector3(2, 0, 4.5f), "RedBridge_5") })
+        // At the first place he fells a tree, and from then on he gathers for that bridge.
+        foreach (var place in new[] { new Vector3(6, 0, -5), new Vector3(2, 0, 4.5f) })
         {
             _level.Hero.GetComponent<NavAgent>()!.Warp(place);
             _level.Run(2);
-            Assert.Equal(bridge, missing.Bridge?.ProductId);
+            Assert.Equal("RedBridge_3", missing.Bridge?.ProductId);
+            Assert.InRange(_level.Save.Backpack.GetResource(ResourceType.Sakura), 1, 59);
             Assert.True(IsAtTree(), $"At {place} the arrow leads to {_level.World.Find<HintArrow>()?.Goal}.");
         }
 

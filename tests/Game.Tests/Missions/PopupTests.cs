@@ -74,7 +74,7 @@ public sealed class PopupTests
     }
 
     [Fact]
-    public void ASiteWithoutItsBlueprintTellsWhoHasIt()
+    public void ASiteWithoutItsBlueprintTellsWhoHasItOnceThatIsSold()
     {
         using var island = Visit("""
             /Works: { prefab: StoneFactorySite }
@@ -84,6 +84,12 @@ public sealed class PopupTests
         island.WalkTo(0, -3.1f);
         island.Run(0.5f);
         Assert.Single(island.Popups);
+        Assert.Contains("A later task brings the blueprint", Text(island));
+        island.WalkTo(0, -20);
+        island.Save.CurrentTutorial = "Buy_Blueprint_StoneFactory";
+        island.Run(0.5f);
+        island.WalkTo(0, -3.1f);
+        island.Run(0.5f);
         Assert.Contains("The research lab has the blueprint", Text(island));
         island.WalkTo(0, -20);
         island.Save.PurchaseBlueprintProduct("StoneFactory");

@@ -20,7 +20,7 @@ public sealed class Crossing : Component
 
     /// <summary>
     /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the cheapest,
-    /// and of these the one for which he has gathered, or the nearest for him on foot. None when a way leads there already, or no bridge can be built.
+    /// and of these the one for which he gathers, or the nearest for him on foot. None when a way leads there already, or no bridge can be built.
     /// </summary>
     /// <param name="present">The one to which he is on his way already.</param>
     public static LimitedResourceReceiverBase? FindMissing(Vector3 goal, LimitedResourceReceiverBase? present = null)
@@ -40,14 +40,17 @@ public sealed class Crossing : Component
         alike.RemoveAll(crossing => crossing._site.ResourcesRequired > cheapest);
         if (alike.Count == 1)
             return alike[0]._site;
-        // Who gathers for one would wonder at the name of another.
-        if (present is not null && alike.Exists(crossing => crossing._site == present) && present.ResourceSets.Exists(static part => GameSaveData.Current.Backpack.GetResource(part.Type) > 0))
+        // Who has begun to gather for one would wonder at the name of another.
+        if (present is not null && alike.Exists(crossing => crossing._site == present) && IsGatheringFor(present))
             return present;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);
         return alike.Find(crossing => crossing._site.Transform == next)?._site;
     }
 
     protected override void OnEnabled() => StartRoutine(Watch());
+
+    private static bool IsGatheringFor(LimitedResourceReceiverBase site) =>
+        site.ResourceSets.Exists(part => GameSaveData.Current.Backpack.GetResource(part.Type) is > 0 and var owned && owned < site.GetLeftAmount(part.Type));
 
     private IEnumerator<Wait> Watch()
     {
