@@ -146,6 +146,8 @@ public sealed class LevelResourceCountersHandler : Component
         var isScrolling = rows < count;
         _scroll.IsVertical = isScrolling;
         _mask.Enabled = isScrolling;
+        // Who wants to see the rest reaches for it; a short column lets him pull the hero there.
+        _scroll.GetComponent<Image>()!.IsTarget = isScrolling;
         if (!isScrolling)
             _contentRoot.Position = System.Numerics.Vector2.Zero;
         var height = (isScrolling ? rows + Peek : rows) * _rowHeight;
