@@ -126,8 +126,8 @@ public sealed partial class ResourceCollector
     private bool HasComeFor(Resource goods) => StandTime > Regret && GetDistance(goods) < Beside
         && (MissionsManager.CountMissing(goods.Type) > 0 || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
 
-    /// <summary>Who only fells the tree beside it is not, nor who walks past one that he has looked into.</summary>
-    private bool IsVisiting(OfferResource chest) => GetDistance(chest) is var distance
+    /// <summary>Who only fells the tree beside it is not, nor who fights or walks past one that he has looked into.</summary>
+    private bool IsVisiting(OfferResource chest) => !Airspace.Current.IsInDanger && GetDistance(chest) is var distance
         && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
