@@ -78,6 +78,23 @@ public sealed class ShadowTileTests
         Assert.InRange(parts.Sum(part => part.Ground.Width * part.Ground.Height), 4, 5);
     }
 
+    /// <summary>Drawn into the map as a whole, a wood that began in sight and ended far beyond threw shadows of its last trees before the hero's feet.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(17, 11)]
+    [InlineData(-33, -7)]
+    public void NothingBeyondTheGroundInSightHasAPlaceInItsParts(float east, float north)
+    {
+        Look(Vector2.Zero);
+        Look(new Vector2(east, north));
+        var parts = new List<ShadowPart>();
+        _tiles.LocateShown(_tiles.Area, parts);
+        var (edge, area) = (new Vector2(2.1f * Texel), _tiles.Area);
+        Assert.All(parts, part => Assert.True(new Rect(area.Min - edge, area.Max + edge) is var most && most.Contains(part.Ground.Min) && most.Contains(part.Ground.Max)));
+        Assert.InRange(parts.Sum(part => part.Ground.Width * part.Ground.Height), area.Width * area.Height, (area.Width + 2 * edge.X) * (area.Height + 2 * edge.Y));
+        Assert.All(parts, part => Assert.True(part.Pixels is var (x, y, width, height) && x >= 0 && y >= 0 && x + width <= _tiles.Width && y + height <= _tiles.Height));
+    }
+
     [Fact]
     public void AMapThatIsFinerThanItMustBeIsKept()
     {

@@ -42,18 +42,18 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _solids = new MeshBatches(gl, log, _instances, 0, asHull: false) { Sees = Sees };
         _grounds = new MeshBatches(gl, log, _instances, 1, asHull: false) { Sees = Sees };
         _outlined = new MeshBatches(gl, log, _instances, 2, asHull: true);
-        _hidden = new MeshBatches(gl, log, _instances, 7, asHull: true);
-        _ghosts = new MeshBatches(gl, log, _instances, 8, asHull: false);
-        _marking = new MeshBatches(gl, log, _instances, 9, asHull: false);
-        _marked = new MeshBatches(gl, log, _instances, 10, asHull: true);
+        _hidden = new MeshBatches(gl, log, _instances, 5, asHull: true);
+        _ghosts = new MeshBatches(gl, log, _instances, 6, asHull: false);
+        _marking = new MeshBatches(gl, log, _instances, 7, asHull: false);
+        _marked = new MeshBatches(gl, log, _instances, 8, asHull: true);
         _passes = [_solids, _grounds, _marking, _outlined, _marked, _hidden, _ghosts];
         _outlines = new OutlinePainter(gl, texts, _outlined, _marked, _hidden, _ghosts);
         _singles = new SingleMeshes(gl, log, _meshes, _solidPrograms, _instances);
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _copier = new(() => new ShadowCopier(gl, texts));
-        _shadows = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, _instances, 3));
+        _shadows = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 3));
         // Pictures of single models must not spoil what is kept of the world.
-        _shadowsAside = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, _instances, 5));
+        _shadowsAside = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 4));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, texts);
         _scene = gl.GenBuffer();

@@ -9,7 +9,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="asHull">Whether the pass needs only their bare shapes.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
 {
-    public const int Kinds = 11;
+    public const int Kinds = 9;
 
     private const int MostParts = 64;
 

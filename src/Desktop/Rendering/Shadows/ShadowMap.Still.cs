@@ -73,19 +73,14 @@ internal sealed partial class ShadowMap
 
     private void DrawStill(List<KnownMesh> things, Rect ground, MeshShelf meshes)
     {
-        _drawnGround = ground;
-        _still.Clear();
+        Begin(ground);
         foreach (var known in CollectionsMarshal.AsSpan(things))
         {
             if (!known.Ground.Overlaps(ground))
                 continue;
             var device = meshes.Find(known.Shape);
-            _still.Add(device, device.Shadow, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
+            _batches.Add(device, device.Shadow, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
         }
-        _stillInstances.Clear();
-        _still.Pack();
-        _stillInstances.Send();
-        _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
-        _still.Draw(_casters, _prepare, ShaderOptions.None);
+        DrawBatches(ground);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
@@ -16,15 +17,14 @@ internal sealed partial class ShadowMap : IDisposable
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
-    private readonly StreamBuffer<MeshInstance> _stillInstances;
-    private readonly MeshBatches _still, _moving;
+    private readonly StreamBuffer<MeshInstance> _instances;
+    private readonly MeshBatches _batches;
     private readonly ShadowTarget _kept, _shown;
     private readonly ShadowCopier _copier;
     private readonly ShadowTiles _tiles = new();
     private readonly Action<ShaderProgram> _prepare;
     private readonly List<KnownMesh> _standing = [];
     private readonly List<KnownMesh> _come = [];
-    private readonly List<Rect> _movingGround = [];
     private readonly List<ShadowPart> _spoilt = [];
     private ShadowSlant _slant;
     private Vector4 _part;
@@ -34,14 +34,13 @@ internal sealed partial class ShadowMap : IDisposable
     private bool _isFluent;                         // not for icons, nor for pictures of a film
     private int _first;                             // how many of the first pictures are still to come
 
-    /// <param name="kind">The first of two numbers for its <see cref="MeshBatches"/>.</param>
-    public ShadowMap(GL gl, DrawLog log, ShadowCopier copier, ProgramSet casters, StreamBuffer<MeshInstance> instances, int kind)
+    /// <param name="kind">The number of its <see cref="MeshBatches"/>.</param>
+    public ShadowMap(GL gl, DrawLog log, ShadowCopier copier, ProgramSet casters, int kind)
     {
         _gl = gl;
         (_casters, _copier) = (casters, copier);
-        _stillInstances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
-        _still = new MeshBatches(gl, log, _stillInstances, kind, asHull: true) { Sees = bounds => _slant.Cast(bounds).Overlaps(_drawnGround) };
-        _moving = new MeshBatches(gl, log, instances, kind + 1, asHull: true);
+        _instances = new StreamBuffer<MeshInstance>(gl, BufferTargetARB.ArrayBuffer);
+        _batches = new MeshBatches(gl, log, _instances, kind, asHull: true) { Sees = bounds => _slant.Cast(bounds).Overlaps(_drawnGround) };
         _kept = new ShadowTarget(gl, isCompared: false);
         _shown = new ShadowTarget(gl, isCompared: true);
         _prepare = program => program.Set("uPart", _part);
@@ -57,8 +56,8 @@ internal sealed partial class ShadowMap : IDisposable
         if (slant != _slant)
             _tiles.Forget();
         _slant = slant;
-        _still.LooksDown = _moving.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
-        _still.Viewer = _moving.Viewer = scene.SunFrom with { W = 0 };
+        _batches.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
+        _batches.Viewer = scene.SunFrom with { W = 0 };
         var before = _tiles.Area;
         if (_tiles.Aim(slant.See(place, picture.Projection), quality.ShadowTexel, quality.ShadowTiles))
             BeginAnew();
@@ -75,10 +74,9 @@ internal sealed partial class ShadowMap : IDisposable
     /// <param name="sways">Whether crowns cast shadows that sway with them; they are drawn anew in every picture then.</param>
     public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
+        foreach (var caster in CollectionsMarshal.AsSpan(_moving))
+            _tiles.Locate(caster.Ground, _spoilt);
         _moving.Clear();
-        foreach (var ground in _movingGround)
-            _tiles.Locate(ground, _spoilt);
-        _movingGround.Clear();
         var casters = picture.Casters;
         for (var i = 0; i < casters.Count; i++)
         {
@@ -96,10 +94,9 @@ internal sealed partial class ShadowMap : IDisposable
                 AddMoving(known, sight, meshes);
         }
         ForgetGone();
-        _moving.Pack();
     }
 
-    /// <summary>Brings the map up to date. The copies of what moves must have been sent.</summary>
+    /// <summary>Brings the map up to date. The joints of what moves must have been sent.</summary>
     public void Draw(MeshShelf meshes)
     {
         _gl.Enable(EnableCap.DepthTest);
@@ -130,9 +127,7 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Bind(new PixelArea(0, 0, _tiles.Width, _tiles.Height));
         _copier.Copy(_kept, _spoilt, new Vector2(_tiles.Width, _tiles.Height));
         _spoilt.Clear();
-        var scale = Vector2.One * 2 / _tiles.Size;
-        _part = new Vector4(scale, -1 - scale.X * _tiles.Origin.X, -1 - scale.Y * _tiles.Origin.Y);
-        _moving.Draw(_casters, _prepare, ShaderOptions.None);
+        DrawMoving();
         _gl.Disable(EnableCap.PolygonOffsetFill);
         _gl.Disable(EnableCap.DepthClamp);
     }
@@ -141,9 +136,8 @@ internal sealed partial class ShadowMap : IDisposable
 
     public void Dispose()
     {
-        _still.Dispose();
-        _moving.Dispose();
-        _stillInstances.Dispose();
+        _batches.Dispose();
+        _instances.Dispose();
         _kept.Dispose();
         _shown.Dispose();
     }
@@ -153,7 +147,7 @@ internal sealed partial class ShadowMap : IDisposable
     private void BeginAnew()
     {
         _spoilt.Clear();
-        _movingGround.Clear();
+        _moving.Clear();
         _come.Clear();
         foreach (var known in _standing)
             known.Ground = _slant.Cast(known.Mesh.Bounds);
@@ -161,30 +155,22 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    private void AddMoving(KnownMesh known, in Frustum sight, MeshShelf meshes)
+    /// <summary>Makes ready for what throws its shadow on a piece of ground.</summary>
+    private void Begin(Rect ground)
     {
-        known.IsKept = false;
-        var ground = _slant.Cast(known.Mesh.Bounds);
-        if (!ground.Overlaps(_tiles.Area) || !_slant.FallsInto(sight, known.Mesh.Bounds))
+        _drawnGround = ground;
+        _batches.Clear();
+    }
+
+    /// <summary>Lets a piece of ground fill the bound part of the map.</summary>
+    private void DrawBatches(Rect ground)
+    {
+        if (_batches.IsEmpty)
             return;
-        _movingGround.Add(ground);
-        var copy = meshes.Describe(known.Mesh, known.Mesh.Slots[0]);
-        var device = meshes.Find(known.Mesh.Mesh);
-        var options = known.Mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
-        // A shadow over the edge of the map goes on at its other side.
-        var (size, origin) = (_tiles.Size, _tiles.Origin);
-        var (first, last) = ((ground.Min - origin) / size, (ground.Max - origin) / size);
-        for (var x = MathF.Floor(first.X); x <= MathF.Floor(last.X); x++)
-        {
-            for (var z = MathF.Floor(first.Y); z <= MathF.Floor(last.Y); z++)
-            {
-                if (!Rect.FromSize(origin + new Vector2(x, z) * size, size).Intersect(ground).Overlaps(_tiles.Area))
-                    continue;
-                var shifted = copy;
-                shifted.Row0.W -= x * size.X;
-                shifted.Row2.W -= z * size.Y;
-                _moving.Add(device, device.Shadow, options, shifted);
-            }
-        }
+        _instances.Clear();
+        _batches.Pack();
+        _instances.Send();
+        _part = new Vector4(2 / ground.Width, 2 / ground.Height, -2 * ground.Center.X / ground.Width, -2 * ground.Center.Y / ground.Height);
+        _batches.Draw(_casters, _prepare, ShaderOptions.None);
     }
 }
