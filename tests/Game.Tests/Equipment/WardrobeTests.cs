@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class WardrobeTests
@@ -240,11 +242,12 @@ public sealed class WardrobeTests
     }
 
     [Theory]
-    [InlineData("iron_helmet", 0)]
-    [InlineData("golden_sword", 18)]
-    public void ThePageOpensAtItsTopUnlessSomethingBetterLiesBelow(string last, int shown)
+    [InlineData("wooden_sword", "iron_helmet", 0, 0)]
+    [InlineData("iron_sword", "golden_sword", 0, 0)]
+    [InlineData("wooden_sword", "golden_sword", 4, 18)]
+    public void ThePageOpensAtItsTopUnlessSomethingBetterLiesOnlyBelow(string first, string last, int top, int shown)
     {
-        using var island = Visit(["golden_helmet", .. Enumerable.Repeat("wooden_sword", 19), last]);
+        using var island = Visit(["golden_helmet", "wooden_sword", first, .. Enumerable.Repeat("wooden_sword", 17), last]);
         var items = island.Save.GetInventory();
         island.Save.EquipItem(items[0]);
         island.Save.EquipItem(items[1]);
@@ -252,7 +255,11 @@ public sealed class WardrobeTests
         var screen = Open(island);
         island.Run(1);
         var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
-        Assert.True(cards[0].GetComponentInParent<ScrollView>()!.Shows(cards[shown].RectTransform));
+        var view = cards[0].GetComponentInParent<ScrollView>()!;
+        Assert.True(view.Shows(cards[shown].RectTransform));
+        // No row is cut through there.
+        var edge = view.Viewport.Transform.InverseTransformPoint(cards[top].Transform.TransformPoint(new Vector3(cards[top].RectTransform.Rect.Max, 0))).Y;
+        Assert.InRange(view.Viewport.Rect.Max.Y - edge, 0, 12);
     }
 
     [Fact]

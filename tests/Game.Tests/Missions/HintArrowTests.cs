@@ -353,6 +353,37 @@ public sealed class HintArrowTests
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
     }
 
+    /// <summary>He stands there to read what it holds.</summary>
+    [Theory]
+    [InlineData(-30, 0)]
+    [InlineData(-30, -8)]
+    [InlineData(30, 0)]
+    public void TheCompassCoversNoCardOfAWorkshop(float east, float north)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        level.Hero.GetComponent<NavAgent>()!.Warp(Nearest.Factory(ResourceType.WoodenPlank)!.WorkPlace.Position + new Vector3(2.7f, 0, 0.5f));
+        player.Rest(4);
+        level.World.Find<HintArrow>()!.Initialize(level.Hero.Position + new Vector3(east, 0, north));
+        player.Rest(1);
+        var needle = level.World.Find<HintCompass>()!.SceneObject.Find("Needle")!;
+        Assert.Equal(1, needle.GetComponent<Group>()!.Alpha);
+        var (middle, half) = (needle.GetComponentInParent<Canvas>()!.GetScreenPoint(needle.Transform.Position), new Vector2(35));
+        var cards = level.World.FindAll<LivelyCard>().FindAll(static card => card.SceneObject.Name == "Stock" && card.GetComponent<Group>()!.Alpha == 1);
+        Assert.Equal(2, cards.Count);
+        foreach (var box in cards.ConvertAll(static card => card.GetComponent<Box>()!))
+            Assert.False(new Rect(See(box, box.Rect.Min), See(box, box.Rect.Max)).Overlaps(new Rect(middle - half, middle + half)), $"It covers {box.SceneObject.Path}.");
+
+        static Vector2 See(Box box, Vector2 corner)
+        {
+            var seen = GameplayCamera.Instance!.Camera.WorldToScreen(box.Transform.TransformPoint(new Vector3(corner, 0)));
+            return new Vector2(seen.X, seen.Y);
+        }
+    }
+
     [Theory]
     [InlineData("DI_51_Dig_Holes")]
     [InlineData("DI_46_Collect_Oysters")]

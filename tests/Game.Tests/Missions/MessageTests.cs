@@ -48,9 +48,9 @@ public sealed class MessageTests
         Assert.Equal(("New", false), (text.Value, message.AnimationInProgress));
     }
 
-    /// <summary>What is still to come has the colour of the bubble, which hides it only on a whole one.</summary>
+    /// <summary>What is still to come has the colour of the bubble, which hides it only on a whole one. That is never empty.</summary>
     [Fact]
-    public void NoWordIsSeenBeforeItIsWritten()
+    public void ABubbleComesWithItsFirstLettersAndHidesTheRest()
     {
         using var hud = OpenHud();
         var message = Message.Create(null, new string('a', 100));
@@ -62,9 +62,10 @@ public sealed class MessageTests
                 message.HideAndDestroy();
             hud.Run(1 / 60f);
             Assert.True(bubble.Alpha >= 1 || text.Color.A == 0, $"In tick {tick} it shines through.");
+            Assert.True(bubble.Alpha < 1 || text.Color.A == 1 && !text.Value.StartsWith(Hidden, StringComparison.Ordinal), $"In tick {tick} it is empty.");
             written += text.Color.A == 1 ? 1 : 0;
         }
-        Assert.InRange(written, 20, 40);
+        Assert.InRange(written, 20, 50);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
     private const string OldDefaultName = "岛主";        // older saves hold it
-    private const int FewestCards = 16;
+    private const int FewestCards = 16;                 // as many as are seen at once
     private const int CardsInRow = 4;
     private const float TipDelay = 0.3f;                // seconds
 
@@ -96,8 +96,11 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>The best piece that he has not looked at yet, if he should wear it.</summary>
-    private InventoryEquipmentItemCard? FindNews() => _cards.FindAll(static card => card is { Item.IsNew: true, IsBetter: true }).MaxBy(static card => card.Worth);
+    /// <summary>The best piece that he has not looked at yet, if he should wear it. The page is left at its top when there is one.</summary>
+    private InventoryEquipmentItemCard? FindNews() => FindNews(_cards.Take(FewestCards)) ?? FindNews(_cards);
+
+    private static InventoryEquipmentItemCard? FindNews(IEnumerable<InventoryEquipmentItemCard> cards) =>
+        cards.Where(static card => card is { Item.IsNew: true, IsBetter: true }).MaxBy(static card => card.Worth);
 
     /// <summary>Shows the best of what is new, wherever it lies, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()

@@ -22,6 +22,8 @@ public sealed class HintCompass : Component
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
+    private const float ReturnPause = 1;                    // seconds that a card has been gone from its usual place
+    private const float GlideSpeed = 1800;                  // units a second
 
     private static readonly float[] Ways = [0, 110, -110, -190];      // out and in, to get off a card
 
@@ -34,6 +36,9 @@ public sealed class HintCompass : Component
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
     private float _reach;                                   // from the middle of the screen; less than the radius before a goal that is nearer
+    private float _way;                                     // the one that it has taken
+    private float _aside;                                   // how far it has come on that
+    private Patience _patience = new(ReturnPause);
 
     /// <summary>Where it points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
@@ -76,32 +81,46 @@ public sealed class HintCompass : Component
     {
         Direction = FindDirection();
         var isNeeded = Direction != Vector2.Zero;
-        if (!isNeeded && _needle.Alpha == 0)
-            return;
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (isNeeded && FindRoom() && !LiesOnHeadline() ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
+        if (_needle.Alpha == 0)
+        {
+            _way = 0;
+            _patience.Forget();
+            if (!isNeeded)
+                return;
+        }
+        var hasRoom = isNeeded && FindRoom() && !LiesOnHeadline();
+        _aside = _needle.Alpha == 0 ? _way : Numbers.MoveTowards(_aside, _way, GlideSpeed * Clock.Step);
+        _needle.Alpha = Math.Clamp(_needle.Alpha + (hasRoom ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
-        _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_reach + nudge), 0);
+        _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_reach + _aside + nudge), 0);
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
     // Names of islands and lands stand in the upper half.
     private bool LiesOnHeadline() => Direction.Y > 0 && GameHudManager.Instance is { Announcer.SceneObject.IsActive: true };
 
-    private bool FindRoom() => FindRoom(besideHud: true) || FindRoom(besideHud: false);
+    // What a workshop holds is covered rather than the HUD, and that rather than a price.
+    private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
-    private bool FindRoom(bool besideHud)
+    /// <summary>It stays where it is as long as it can, or it would jump to and fro while he walks.</summary>
+    private bool FindRoom(AirRank rank, bool besideHud)
     {
+        _air.Rank = rank;
+        if (_way != 0 && IsFree(_way, besideHud) && !_patience.Allows(IsFree(0, besideHud)))
+            return true;
         foreach (var way in Ways)
         {
-            if (_reach + way < Closest || LiesOnCard(_reach + way) || besideHud && HudPatch.AnyCovers(_air.Room))
+            if (!IsFree(way, besideHud))
                 continue;
-            _reach += way;
+            _way = way;
             return true;
         }
         return false;
     }
+
+    private bool IsFree(float way, bool besideHud) => _reach + way >= Closest && !LiesOnCard(_reach + way) && !(besideHud && HudPatch.AnyCovers(_air.Room));
 
     private bool LiesOnCard(float reach)
     {

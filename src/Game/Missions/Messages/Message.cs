@@ -7,6 +7,7 @@ public sealed class Message : FactoryProduct
 {
     private const float ShowTime = 0.15f;
     private const float LetterTime = 0.012f;            // seconds for each letter, of real time
+    private const int FirstLetters = 4;                 // with which it comes, for nobody speaks an empty bubble
 
     private const float WidestLine = 480;
     private const float TipRoom = 62;                   // units between its tip and its ends
@@ -80,6 +81,9 @@ public sealed class Message : FactoryProduct
 
     protected override void OnLateUpdate()
     {
+        // What is still to come has the colour of the bubble, and would be seen on one that is half there.
+        if (AnimationInProgress)
+            ShowText(_group.Alpha >= 1);
         Follow();
         if (!_isCovered)
             _air.Follow(_group.GetComponent<Box>()!);
@@ -100,8 +104,7 @@ public sealed class Message : FactoryProduct
         (_group.Transform.LocalScale, _group.Alpha) = (Vector3.Zero, 0);
         var text = new TypedText(_messageText);
         (SeenTime, ReadingTime) = (0, text.ReadingTime);
-        ShowText(false);
-        _message.Value = text.Show(0);
+        _message.Value = text.Show(FirstLetters);
         // A long text takes several lines of about the same length.
         var width = _message.Measure(_messageText).X;
         _room.Preferred = new Vector2(width > WidestLine ? width / MathF.Ceiling(width / WidestLine) + _message.Size : -1, -1);
@@ -113,7 +116,6 @@ public sealed class Message : FactoryProduct
     {
         World.Tweens.Kill(this);
         _writing?.Stop();
-        ShowText(!AnimationInProgress);
         Begin().AppendPop(_group, 0, ShowTime, Ease.InBack).AppendCallback(() =>
         {
             _message.Value = new TypedText(_messageText).Show(0);
@@ -124,8 +126,7 @@ public sealed class Message : FactoryProduct
 
     private IEnumerator<Wait> Write(TypedText text)
     {
-        ShowText(true);
-        for (var letters = 1; letters <= text.Length; letters++)
+        for (var letters = FirstLetters + 1; letters <= text.Length; letters++)
         {
             _message.Value = text.Show(letters);
             yield return Wait.UnscaledSeconds(LetterTime);
@@ -133,7 +134,6 @@ public sealed class Message : FactoryProduct
         CompleteAnimation();
     }
 
-    /// <summary>What is still to come has the colour of the bubble, and would be seen on one that is half there.</summary>
     private void ShowText(bool isShown) => _message.Color = _message.Color.WithAlpha(isShown ? 1 : 0);
 
     private void Follow()
