@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
     private const float PouringTime = 1.2f;             // seconds until the hero has the gold, in which nobody sees anything else
+    private const float Beside = 0.8f;                  // metres from him to a piece for his home: in the dark of the chest nobody would see it
 
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
@@ -47,7 +48,8 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
     private IEnumerator<Wait> ShowHomePiece(string piece)
     {
         yield return Wait.Seconds(PouringTime);
-        HomeProductPackResource.Create(piece, Transform.Position);
+        var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;
+        HomeProductPackResource.Create(piece, hero + Vectors.Direction(Transform.Position - hero) * Beside);
     }
 
     private static bool IsTimeFor(string mission) => mission.Length == 0 || mission == GameSaveData.Current.CurrentTutorial;
