@@ -18,7 +18,7 @@ public sealed partial class MissionsManager
         if (CurrentTask is not { } task)
             return 0;
         var next = Instance!._incompleteMissions is [_, var mission, ..] && Nearest.Factory(type) is not null ? mission.GetReserve(type) : 0;
-        var bridge = World.Current.Find<MissingGoods>()?.PricedBridge?.GetLeftAmount(type) ?? 0;
+        var bridge = Missing?.PricedBridge?.GetLeftAmount(type) ?? 0;
         return Math.Max(Math.Max(task.GetReserve(type), next), bridge);
     }
 

@@ -32,7 +32,9 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 
     /// <summary>What must be built before he gets to the place of his task.</summary>
-    private static LimitedResourceReceiverBase? Bridge => World.Current.Find<MissingGoods>()?.Bridge;
+    private static LimitedResourceReceiverBase? Bridge => Missing?.Bridge;
+
+    private static MissingGoods? Missing => World.Current.Find<MissingGoods>();
 
     private static MissionCondition? CurrentTask => Instance?.CurrentMission?.Condition is { WasPerformed: false } task ? task : null;
 

@@ -458,17 +458,24 @@ public sealed class HintArrowTests
         Assert.Equal(bamboo.Transform.Position, level.World.FindAll<HintArrow>()[^1].Goal);
     }
 
-    /// <summary>Who comes out of a cave and walks off knows the place already.</summary>
-    [Fact]
-    public void WhoWalksOnIsShownTheWayAtHisNextRestUnlessHeKnowsIt()
+    /// <summary>To a place that nobody sees from where he has just set out.</summary>
+    private static FocusCameraMissionAction CreateWayAfar(PlayedLevel level)
     {
-        using var level = new PlayedLevel("TestGround");
         level.WakeUp();
         level.Walk(Key.Up, 0.1f);
         level.Run(3);
         var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
         place.Position = new Vector3(60, 0, 6);
         way.SetTarget(place, static place => place);
+        return way;
+    }
+
+    /// <summary>Who comes out of a cave and walks off knows the place already.</summary>
+    [Fact]
+    public void WhoWalksOnIsShownTheWayAtHisNextRestUnlessHeKnowsIt()
+    {
+        using var level = new PlayedLevel("TestGround");
+        var way = CreateWayAfar(level);
         foreach (var isShown in (bool[])[true, false])
         {
             way.Execute(useDelay: true);
@@ -484,12 +491,7 @@ public sealed class HintArrowTests
     public void TheCameraLeavesNobodyWhoHasAnOfferBeforeHim()
     {
         using var level = new PlayedLevel("TestGround");
-        level.WakeUp();
-        level.Walk(Key.Up, 0.1f);
-        level.Run(3);
-        var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
-        place.Position = new Vector3(60, 0, 6);
-        way.SetTarget(place, static place => place);
+        var way = CreateWayAfar(level);
         var offer = UpgradeControlButton.Create(Location.Instance!.PlayerCharacter!.MessageAnchor);
         way.Execute(useDelay: true);
         Assert.False(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 6), "It flies off by itself.");

@@ -30,7 +30,11 @@ public struct Sideroom
     private readonly float FindAside(in Rect room, float unit, AirPlace button)
     {
         var air = Airspace.Current;
-        var (west, east) = (air.FindWayAside(button, room, -1) / unit, air.FindWayAside(button, room, 1) / unit);
+        var west = air.FindWayAside(button, room, -1) / unit;
+        // Mostly nothing is in its way.
+        if (west == 0)
+            return 0;
+        var east = air.FindWayAside(button, room, 1) / unit;
         var isWest = -west - (_aside < 0 ? Faith : 0) < east - (_aside > 0 ? Faith : 0);
         var shorter = isWest ? west : east;
         return MathF.Abs(shorter) <= Most ? shorter : 0;
