@@ -7,7 +7,9 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
-    private const float ShoreSight = 0.6f;                      // metres
+    private const float ShoreSight = 0.8f;                      // metres, like the next
+    private const float Room = 0.25f;                           // that it needs between roofs and corals
+    private const float PassingTime = 0.5f;                     // seconds
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // half of the figure
@@ -26,6 +28,8 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private ResourceCollector? _collector;
     private bool _behaviourInitialized;
     private Ground? _ground;
+    private float _passing;                                     // seconds for which it still swims straight on
+    private bool _isAmongSwimmers;                              // where they cannot get, it does not swim either
 
     /// <summary>A fisher has it within reach.</summary>
     public void BeginFishing(ResourceCollector collector)
@@ -75,6 +79,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         ShowSilhouette(true);
         _readyToCollect = ready;
         _ground = World.Find<Ground>();
+        _isAmongSwimmers = HasRoomAt(Transform.Position);
         var (anchor, turn, height) = (Transform.Position, Transform.Rotation, Transform.Position.Y + _height);
         for (var t = World.Random.Range(0, MathF.PI); ; t += World.Clock.DeltaTime)
         {
@@ -97,11 +102,22 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // Before the beach it turns back.
+        // Before the beach it turns back. A roof it passes, since that may lie between it and its home.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)
+        {
             way = (home - here) with { Y = 0 };
+        }
+        else if (_isAmongSwimmers && !HasRoomAt(next))
+        {
+            (isAground, way, _passing) = (true, Mesh.Right, PassingTime);
+        }
+        else if (_passing > 0)
+        {
+            _passing -= seconds;
+            way = Mesh.Forward;
+        }
         if (Vectors.Direction(way) is var wanted && wanted != Vector3.Zero && Vectors.TryLook(wanted, Vector3.UnitY, out var look))
         {
             var angle = MathF.Acos(Math.Clamp(Vector3.Dot(Mesh.Forward, wanted), -1, 1));
@@ -110,6 +126,8 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         if (!isAground)
             Transform.Position = here with { Y = height } + Mesh.Forward * (seconds * (isHunted ? FleeingSpeed : SwimmingSpeed));
     }
+
+    private bool HasRoomAt(Vector3 place) => World.Navigation.TrySample(place, Room, 1 << NavMeshLayer.Water, out _);
 
     private IEnumerator<Wait> CatchRoutine()
     {
