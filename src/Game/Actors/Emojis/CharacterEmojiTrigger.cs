@@ -20,7 +20,7 @@ public sealed class CharacterEmojiTrigger : Component
         // Neighbours would greet each other all day.
         if (other.Body.GetComponent<PlayerCharacter>() is null || _pause is { IsRunning: true } || _renderer is { IsVisible: false })
             return;
-        Emoji.Create(_emojiGroups, Transform.Position + Vector3.UnitY * Height);
+        Emoji.Create(_emojiGroups, Transform.Position + Vector3.UnitY * Height).Follow(Transform);
         _pause = StartRoutine(PauseRoutine());
     }
 

@@ -14,6 +14,8 @@ public sealed class Emoji : FactoryProduct
 
     private Vector3 _start;
     private float _phase;
+    private Transform? _head;                                   // of who walks on meanwhile
+    private Vector3 _above;
 
     public static Emoji Create() => (Emoji)EmojiFactory.Instance.Create();
 
@@ -36,9 +38,12 @@ public sealed class Emoji : FactoryProduct
     /// <summary>Begins to rise from there.</summary>
     public void Move(Vector3 position)
     {
-        (_start, _phase) = (position, 0);
+        (_start, _phase, _head) = (position, 0, null);
         Place();
     }
+
+    /// <summary>Stays over him wherever he goes.</summary>
+    public void Follow(Transform head) => (_head, _above) = (head, _start - head.Position);
 
     protected override void OnLateUpdate()
     {
@@ -48,6 +53,8 @@ public sealed class Emoji : FactoryProduct
             return;
         }
         _phase += World.Clock.DeltaTime / _time;
+        if (_head.IsAlive())
+            _start = _head.Position + _above;
         Place();
     }
 

@@ -49,7 +49,7 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
         if (Location.Instance?.PlayerCharacter is { } hero)
             LookAt(hero);
         Animator.DoCharacterAction(CharacterAction.Happy);
-        Emoji.Create(EmojiGroup.Joy, Transform.Position + HeadHeight * Vector3.UnitY);
+        Emoji.Create(EmojiGroup.Joy, Transform.Position + HeadHeight * Vector3.UnitY).Follow(Transform);
         yield return Wait.Seconds(ThanksTime);
         Animator.GetAnimator.SetTrigger("Resist");
         NavMeshAgent.IsStopped = false;

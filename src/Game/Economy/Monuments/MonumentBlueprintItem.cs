@@ -18,6 +18,7 @@ public sealed class MonumentBlueprintItem : Component
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private Group _descriptionGroup = null!;
     [Authored] private Group _lockedDescriptionGroup = null!;
+    [Authored] private LocalizedTextModule _lockedDescription = null!;
     [Authored] private MonumentBlueprintItemResource _resourceTemplate = null!;
     [Authored] private Transform _resourcesRoot = null!;
     [Authored] private ParticleSystem _unlockVFX = null!;
@@ -45,7 +46,8 @@ public sealed class MonumentBlueprintItem : Component
 
             string Format(string text) => string.Format(CultureInfo.CurrentCulture, text, gift.Boost.ToRoundedString());
         }
-        description.IsEnoughParts(out var parts);
+        if (description.IsEnoughParts(out var parts))
+            _lockedDescription.Key = "monument_parts_complete_key";
         foreach (var part in parts)
             World.Instantiate(_resourceTemplate, _resourcesRoot).Initialize(part.Type, part.Count);
         UpdateState();

@@ -15,13 +15,14 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     private Transform? _anchor;
     private InputAction? _touch;
     private Vector2 _tailPlace;                             // below the window
+    private bool _wasSafe;                                  // since it came up
 
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
 
     /// <summary>Comes up over a place, with all its contents.</summary>
     protected void ShowOver(Transform? anchor)
     {
-        _anchor = anchor;
+        (_anchor, _wasSafe) = (anchor, false);
         if (_tailPlace == default)
             _tailPlace = _tail.Position;
         World.Ui.Layout(_rectTransform);
@@ -50,6 +51,11 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     protected override void OnLateUpdate()
     {
         Follow();
+        var isInDanger = Airspace.Current.IsInDanger;
+        // Who is attacked needs his keys to fight.
+        if (isInDanger && _wasSafe)
+            Hide();
+        _wasSafe = !isInDanger;
         base.OnLateUpdate();
     }
 
