@@ -129,27 +129,23 @@ public sealed class FlagTests
         Assert.False(Find(screen, choice => choice.ColorType == VavazovoColorType.Black).Data.IsLocked);
     }
 
-    [Fact]
-    public void AColourWhoseSignIsScrolledOutShowsItBeforeItsClipBegins()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]                                         // then a clip is its price
+    public void WhatCostsSomethingIsTriedOnFirst(int tickets)
     {
         using var island = Begin();
-        island.Save.SetTickets(0, "test");
+        island.Save.SetTickets(tickets, "test");
         var screen = Open(island);
-        var black = Find(screen, choice => choice.ColorType == VavazovoColorType.Black);
-        var list = black.GetComponentInParent<ScrollView>()!;
-        list.Content.Position += new Vector2(0, (UiFocus.PlaceOf(list).Min.Y - UiFocus.PlaceOf(black).Center.Y) / island.World.Ui.Scale);
-        Tap();
-        Assert.Equal(screen, UIScreenLayout.Screens[^1]);
-        Tap();
-        Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
-
-        void Tap()
-        {
-            var place = UiFocus.PlaceOf(black);
-            island.World.Ui.Press(black, place.Center + new Vector2(0, place.Height / 4));
-            island.World.Ui.Release();
-            island.Run(0.6f);
-        }
+        var cloth = screen.GetComponentsInChildren<MaskedImage>().Single(static image => image.Name == "Cloth");
+        var (black, before) = (Find(screen, choice => choice.ColorType == VavazovoColorType.Black), cloth.Color);
+        island.World.Ui.Press(black, UiFocus.PlaceOf(black).Center);
+        island.World.Ui.Release();
+        island.Run(0.6f);
+        Assert.Equal(GameSettings.Instance.GetVavazovoColor(VavazovoColorType.Black)!.Color, cloth.Color);
+        Assert.Equal((screen, tickets), (UIScreenLayout.Screens[^1], island.Save.GetTickets()));
+        island.Run(2);
+        Assert.Equal(before, cloth.Color);
     }
 
     [Theory]

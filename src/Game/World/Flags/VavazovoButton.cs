@@ -17,6 +17,9 @@ public sealed class VavazovoButton : Component
 
     public event Action<VavazovoButtonData>? FlagPartWasSelected;
 
+    /// <summary>The player wants to see it on his flag before he pays for it.</summary>
+    public event Action<VavazovoButtonData>? TriedOn;
+
     public VavazovoButtonData Data { get; private set; } = null!;
 
     public void Initialize(VavazovoButtonData data)
@@ -53,15 +56,18 @@ public sealed class VavazovoButton : Component
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
-    /// <summary>A ticket is spent on its price alone, so whoever taps the picture is shown that.</summary>
+    /// <summary>Only a touch of its price pays. Whoever taps the picture sees what he would get, and that price.</summary>
     private void OnPickButtonReleased(PointerEvent pointer)
     {
-        var price = _ticketRewardedVideoButtonModule.TicketButton.Transform;
         if (!Data.IsLocked || pointer.IsUsed)
             return;
-        World.Tweens.Kill(price);
-        price.LocalScale = System.Numerics.Vector3.One;
-        price.LightBounce(2, 1.35f, 0.95f, 0, 0.09f).SetUnscaled();
+        TriedOn?.Invoke(Data);
+        foreach (var price in (ReadOnlySpan<Transform>)[_ticketRewardedVideoButtonModule.TicketButton.Transform, _ticketRewardedVideoButtonModule.RewardedButton.Transform])
+        {
+            World.Tweens.Kill(price);
+            price.LocalScale = System.Numerics.Vector3.One;
+            price.LightBounce(2, 1.35f, 0.95f, 0, 0.09f).SetUnscaled();
+        }
     }
 
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)

@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.Input, VavazovoScreen.Result>
 {
     private const int LongestName = 16;
+    private const float TryingTime = 2;                     // seconds
 
     [Authored] private Flag _flag = null!;
     [Authored] private Transform _tabButtonsRoot = null!;
@@ -97,6 +98,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             {
                 var choice = scroll.Add(data);
                 choice.FlagPartWasSelected += FlagPartWasSelected;
+                choice.TriedOn += TryOn;
                 _choices.Add(choice);
             }
         }
@@ -111,6 +113,23 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (!_isDropped && _flagData is not null)
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
         base.Close(result);
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(_flag);
+        base.OnDestroyed();
+    }
+
+    /// <summary>The flag shows it for a moment only, or who is done would believe that he has it.</summary>
+    private void TryOn(VavazovoButtonData data)
+    {
+        if (_flagData?.Clone() is not { } tried || !FlagPartType.HasFlag(data.FlagPartType))
+            return;
+        Choose(tried, data);
+        _flag.UpdateFlag(tried);
+        World.Tweens.Kill(_flag);
+        World.Tweens.Sequence().AppendInterval(TryingTime).AppendCallback(() => _flag.UpdateFlag(_flagData)).SetUnscaled().SetId(_flag);
     }
 
     private void ShowChosen()
