@@ -11,6 +11,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FadeTime = 0.15f;
     private const float StartAside = 40;            // units, like the next
     private const float LeapAside = 62;
+    private const float LevelWidth = 44;            // of the sign at the left end of the life bar, whose number it would seem to go on with
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
@@ -46,8 +47,9 @@ public sealed class SimpleCounter : FactoryProduct
     }
 
     /// <summary>Where its middle comes to lie.</summary>
-    private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapAside), Transform.LocalPosition.Y + _rise);
+    private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapWidth), Transform.LocalPosition.Y + _rise);
 
+    private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;
     private float Width => _text.Value.Length * LetterWidth;
 
     /// <summary>None where nobody hands out numbers.</summary>
@@ -107,7 +109,7 @@ public sealed class SimpleCounter : FactoryProduct
     private void Show()
     {
         var leap = Math.Clamp(_time / LeapTime, 0, 1);
-        var aside = StartAside + LeapAside * (1 - (1 - leap) * (1 - leap));
+        var aside = StartAside + LeapWidth * (1 - (1 - leap) * (1 - leap));
         _text.Transform.LocalPosition = new Vector3(_side * aside, LeapHeight * MathF.Sin(0.72f * MathF.PI * leap) - Sink + _risen, 0);
         _text.Transform.LocalScale = new Vector3((_isHeroes ? HeroSize : 1) * float.Lerp(FirstSize, 1, Math.Clamp(_time / ShrinkTime, 0, 1)));
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
