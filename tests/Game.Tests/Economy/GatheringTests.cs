@@ -113,19 +113,19 @@ public sealed class GatheringTests
         var wood = 3 * blows;
         Assert.InRange(wood, 60, 120);
         Assert.Equal(wood, Assert.Single(island.Save.Debts).Amount);
-        Assert.InRange(island.World.FindAll<Resource>().Count, 1, 13);
+        Assert.InRange(island.World.FindAll<Resource>().Count, 1, 4);
         // A golden one shines beside the others.
-        foreach (var log in Resource.CreateSet(ResourceType.Wood, default, 4, ResourceBehaviourType.Golden, "collect_drop", island.Hero))
+        foreach (var log in Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero))
             Assert.Equal(5, ((Resource)log).Amount);
         island.Run(20);
-        Assert.Equal(4, island.World.FindAll<Resource>().Count(log => log.Amount == 5));
+        Assert.Equal(3, island.World.FindAll<Resource>().Count(log => log.Amount == 5));
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1000, "test");
         for (var side = -2; side <= 2; side++)
         {
             island.WalkTo(side, side % 2);
             island.Run(1);
         }
-        Assert.Equal(wood + 20, island.Bag(ResourceType.Wood));
+        Assert.Equal(wood + 15, island.Bag(ResourceType.Wood));
         Assert.Empty(island.Save.Debts);
     }
 

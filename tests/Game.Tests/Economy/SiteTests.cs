@@ -283,6 +283,18 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void AndSoonerIfHisWorkIsDone()
+    {
+        using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Hut, LimitedResourceReceiver: { productId: House } }\n/Palm: { prefab: Palm, position: 0 0 1.2 }");
+        island.WalkTo(0, 0);
+        island.Run(1.2f);
+        Assert.True(island.Bag(ResourceType.Wood) > 0);
+        island.Hero.SetPower(UpgradeType.Axe, 0);
+        island.Run(1.6f);
+        Assert.True(island.Get<LimitedResourceReceiver>("Pad").ResourceStorage.GetResourcesTotal() > 0);
+    }
+
+    [Fact]
     public void AFieldIsSownAnewOnceAllIsHarvested()
     {
         const string scene = """

@@ -145,6 +145,15 @@ public sealed class InventoryTests
     }
 
     [Fact]
+    public void NorDoesWhatHeHadLeftLyingFollowHim()
+    {
+        using var island = ThrowWoodAway("", () => Resource.CreateSet(ResourceType.Wood, new Vector3(9, 0, 0), 3, ResourceBehaviourType.Default, "test"));
+        island.Run(15);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+        Assert.Equal(12, island.World.FindAll<Resource>().Sum(pickup => pickup.Amount));
+    }
+
+    [Fact]
     public void NorDoesItComeBackToWhoWorksBesideIt()
     {
         using var island = Visit("/Palm: { prefab: Palm }");

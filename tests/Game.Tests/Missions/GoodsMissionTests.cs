@@ -24,6 +24,22 @@ public sealed class GoodsMissionTests
         Assert.Equal(10 - trial.Condition.CurrentValue, trial.Condition.CountMissing(ResourceType.Wood));
     }
 
+    [Fact]
+    public void WhatHeThrewAwayCountsWhenHeTakesItBackUnlessItHasCountedAlready()
+    {
+        using var trial = new MissionTrial("CollectResourceMissionCondition: { resourceType: Wood, targetValue: 10 }");
+        trial.Save.AddResource(Bag, ResourceType.Wood, 3, "palm");
+        trial.Save.RemoveResource(Bag, ResourceType.Wood, 3, InventoryScreen.DropPlacement);
+        trial.Save.AddResource(Bag, ResourceType.Wood, 2, InventoryScreen.ReturnPlacement);
+        Assert.Equal("3/10", trial.State);
+        // Some lay there before he had this task.
+        trial.Save.AddResource(Bag, ResourceType.Wood, 5, InventoryScreen.ReturnPlacement);
+        Assert.Equal("7/10", trial.State);
+        trial.Save.RemoveResource(Bag, ResourceType.Wood, 7, InventoryScreen.DropPlacement);
+        trial.Save.AddResource(Bag, ResourceType.Wood, 7, InventoryScreen.ReturnPlacement);
+        Assert.Equal("7/10", trial.State);
+    }
+
     [Theory]
     [InlineData(false, "5/8", "2/8")]
     [InlineData(true, "5/8", "5/8")]                                // the save remembers the best

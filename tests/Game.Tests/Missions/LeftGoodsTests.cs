@@ -34,6 +34,8 @@ public sealed class LeftGoodsTests : IDisposable
         _level.Run(0.5f);
         ThrowAway(_type, ResourceType.Burger);
         Assert.Equal((_price, 0), (Bag.GetResource(_type), Bag.GetResource(ResourceType.Burger)));
+        var reason = LocalizationService.Instance.GetLocalizedString("rest_for_tasks_key");
+        Assert.Contains(_level.World.Find<CommonAlert>()!.GetComponentsInChildren<Text>(), text => text.Value == reason);
         // A second tap is not meant for what stayed.
         ThrowAway();
         Assert.Equal(_price, Bag.GetResource(_type));

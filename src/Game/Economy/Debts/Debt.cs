@@ -7,7 +7,8 @@ namespace Tidemark.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Debt
 {
-    private const float HeapSize = 5;                   // metres; what falls around one tree
+    /// <summary>Metres within which all that falls around one tree lies.</summary>
+    public const float HeapSize = 5;
 
     [JsonProperty("g")] public ResourceType Goods { get; init; } = ResourceType.None;
     [JsonProperty("i")] public string Item { get; init; } = "";

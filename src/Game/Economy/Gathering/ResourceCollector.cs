@@ -11,6 +11,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     private const float StandingTime = 0.1f;        // seconds without a move that count as standing
     private const float Facing = 0.5f;              // cosine of the angle at which he still looks at something
     private const float Insistence = 3;             // until he means what he has just gathered there, too
+    private const float Hesitation = 2;             // the same if his work there is done
     private const float Patience = 8;               // until he means what his task asks for elsewhere, too
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
@@ -67,8 +68,11 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// </summary>
     /// <param name="reserve">What his task asks for.</param>
     public int CountSpare(ResourceType type, int reserve) =>
-        RestTime < Insistence && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type) ? 0
-        : ResourceStorage.GetResource(type) - (IsPlayer && (RestTime < Patience || IsWorkingForTask) ? reserve : 0);
+        HasOtherPlansFor(type) ? 0 : ResourceStorage.GetResource(type) - (IsPlayer && (RestTime < Patience || IsWorkingForTask) ? reserve : 0);
+
+    /// <summary>He only fights here, or gathers that.</summary>
+    private bool HasOtherPlansFor(ResourceType type) => RestTime < (Airspace.Current.HasWorkedWithin(WorkPause) ? Insistence : Hesitation)
+        && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

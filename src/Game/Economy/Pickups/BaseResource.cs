@@ -105,6 +105,9 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>He may stand a few steps away and lack it.</summary>
     protected virtual void FlyToWhoLacksIt() { }
 
+    /// <summary>Others like it may lie around, and nobody takes them.</summary>
+    protected virtual void HeapUp() { }
+
     /// <summary>Its time is over, but somebody may still take it.</summary>
     /// <param name="isLate">He had no room then, and may have made it for something else.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
@@ -188,6 +191,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         {
             yield return Wait.Seconds(Math.Min(left, LookTime));
             FlyToWhoLacksIt();
+            HeapUp();
         }
         var follows = FollowsWhoLeftIt(isLate: false);
         for (var time = 0f; !follows && IsAskedFor && time < Patience; time += LastChance)

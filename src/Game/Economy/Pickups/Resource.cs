@@ -59,6 +59,9 @@ public sealed partial class Resource : BaseResource<ResourceType>
         SceneObject.SetActive(true);
     }
 
+    /// <summary>He throws away what he has of it, so what he has left lying need not follow him either.</summary>
+    public void Disown() => IsThrownAway |= IsOwed || IsVanishing && !_isByWorker;
+
     /// <summary>Metres from which it comes by itself to who lacks it.</summary>
     public float CallReach => IsVanishing ? StrideReach : TouchReach;
 
@@ -77,7 +80,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     }
 
     /// <summary>Who has room for it only went on to the next tree.</summary>
-    protected override bool FollowsWhoLeftIt(bool isLate) => (!isLate || MissionsManager.HasUseFor(Type)) && FliesToHeroWithin(CallingDistance);
+    protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || MissionsManager.HasUseFor(Type)) && FliesToHeroWithin(CallingDistance);
 
     /// <summary>What he has knocked loose is his, also while he has no room for it. Nothing of the prologue is kept.</summary>
     protected override bool StaysForHim()

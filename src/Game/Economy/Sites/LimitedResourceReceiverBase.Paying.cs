@@ -10,6 +10,7 @@ public abstract partial class LimitedResourceReceiverBase
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
     private const float ReadingTime = 3;                    // for who stands where a site appears
     private const float MeaningTime = 2;                    // for who has surely come to pay
+    private const int Handful = 10;                         // one part in so many of what is missing
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -99,8 +100,8 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (KeepsSome(collector) && !IsFreeToPay(collector))
-                        TellWhatIsKept(collector);
+                    if (FindKept(collector) is { } kept && !IsFreeToPay(collector))
+                        TellWhatIsKept(collector, kept);
                 }
             }
             if (!IsFull)
@@ -176,15 +177,15 @@ public abstract partial class LimitedResourceReceiverBase
         return true;
     }
 
-    /// <summary>He has some of what is still missing here, but his task asks for it.</summary>
-    private bool KeepsSome(ResourceCollector collector)
+    /// <summary>He has some of what is still missing here, but his task asks for it. Nobody wonders about a handful.</summary>
+    private ResourceType? FindKept(ResourceCollector collector)
     {
         foreach (var part in ResourceSets)
         {
-            if (GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0)
-                return true;
+            if (GetLeftAmount(part.Type) is var left && left > 0 && collector.ResourceStorage.GetResource(part.Type) is var held && held > 0 && held >= left / Handful)
+                return part.Type;
         }
-        return false;
+        return null;
     }
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);

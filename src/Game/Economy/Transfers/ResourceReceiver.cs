@@ -27,21 +27,21 @@ public class ResourceReceiver : ResourceExchangeTrigger
         var hasMoved = TryReceive(collector, types, count);
         if (hasMoved)
             HideMessage();
-        else if (KeepsSome(collector, types))
-            TellWhatIsKept(collector);
+        else if (FindKept(collector, types) is { } kept)
+            TellWhatIsKept(collector, kept);
         return hasMoved;
     }
 
     protected override void OnStayEnded() => HideMessage();
 
-    private bool KeepsSome(ResourceCollector collector, List<ResourceType> types)
+    private ResourceType? FindKept(ResourceCollector collector, List<ResourceType> types)
     {
         for (var i = 0; collector.IsPlayer && i < types.Count; i++)
         {
             if (collector.ResourceStorage.GetResource(types[i]) > 0 && ResourceStorage.GetAvailablePlace(types[i]) > 0)
-                return true;
+                return types[i];
         }
-        return false;
+        return null;
     }
 
     private int CountSpare(ResourceCollector collector, ResourceType type)

@@ -5,12 +5,17 @@ namespace Tidemark.Game;
 // What is thrown away lies some steps beside the player, and comes back only to who stops at it. What his tasks ask for goes last.
 public sealed partial class InventoryScreen
 {
+    /// <summary>What goes is written down under this placement, and what comes back under the other.</summary>
+    public const string DropPlacement = "inventory_screen_drop";
+    public const string ReturnPlacement = "inventory_screen_dropped_resource";
+
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
     private const float Clearance = 5;                  // from where he gathers
     private const float Spread = 2;                     // how far the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
     private const float HintTime = 0.8f;
+    private const float KeptTime = 2;                   // to read why some of it is still there
 
     private static readonly Vector3[] Sides = [-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX];
 
@@ -39,9 +44,11 @@ public sealed partial class InventoryScreen
             if (amount == 0)
                 continue;
             PutAsideWhatWaits(type, place);
-            Resource.CreateSet(type, place, amount, ResourceBehaviourType.ThrownAway, "inventory_screen_dropped_resource");
-            backpack.RemoveResource(type, amount, "inventory_screen_drop");
+            Resource.CreateSet(type, place, amount, ResourceBehaviourType.ThrownAway, ReturnPlacement);
+            backpack.RemoveResource(type, amount, DropPlacement);
         }
+        if (chosen.Exists(type => backpack.GetResource(type) > 0))
+            AlertsService.Instance.ShowHint(null, "rest_for_tasks_key", KeptTime);
         FeedbacksLibrary.Instance?.ChestOpened.Play();
         if (backpack.ResourcesTotal == 0)
             World.Tweens.Sequence().AppendInterval(EmptyTime).AppendCallback(Close).SetTarget(this).SetUnscaled();
@@ -50,15 +57,21 @@ public sealed partial class InventoryScreen
     private static int CountSpare(ResourceType type) =>
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
-    // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away.
+    // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away. Nor does he want
+    // the rest that he has left lying.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
         foreach (var pickup in ResourceFactory.Instance.ActiveProducts.ToList())
         {
             var position = pickup.Transform.Position;
-            if (pickup.Type != type || !pickup.IsOwed || !pickup.IsReadyToCollect() || pickup.WasCollected || Vector3.Distance(position, player) > Clearance)
+            if (pickup.Type != type || pickup.WasCollected)
                 continue;
+            if (!pickup.IsOwed || !pickup.IsReadyToCollect() || Vector3.Distance(position, player) > Clearance)
+            {
+                pickup.Disown();
+                continue;
+            }
             var aside = World.Random.InCircle();
             pickup.PutAside(new Vector3(place.X + aside.X, position.Y, place.Z + aside.Y));
         }

@@ -6,6 +6,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
     private const float ToldTime = 3;                   // until he has read why, and looks for the price
     private const float ReadingTime = 1;                // of its few words
+    private const float IconSize = 0.7f;
     private const float Patience = 8;                   // until nobody would know any more what it is about
 
     [Authored] private Transform? _anchor;              // the head of the hero without one
@@ -41,12 +42,12 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     }
 
     /// <summary>To be called while nothing is taken from who stands here, though he has some of it.</summary>
-    protected void TellWhatIsKept(ResourceCollector giver)
+    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept)
     {
         if (giver.StandTime > ToldTime)
             HideMessage();
         else if (!IsTelling && !giver.IsGathering && !giver.HasFoughtHere && giver.StandTime > WonderTime)
-            ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key" });
+            ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key", Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize });
     }
 
     /// <summary>He has seen long enough what goes by itself.</summary>

@@ -21,7 +21,7 @@ public static partial class AnalyticsHelper
     }
 
     /// <summary>Placements at which the player only moves what he has: no income.</summary>
-    public static IReadOnlyList<string> IgnorePlacements { get; } = ["inventory_screen_dropped_resource", "container_move"];
+    public static IReadOnlyList<string> IgnorePlacements { get; } = [InventoryScreen.ReturnPlacement, "container_move"];
 
     private static State Now => World.Current.State<State>();
     private static IZephkitAnalytics Kit => Zephkit.Current.Analytics;

@@ -11,6 +11,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
     private int _total;
+    private int _thrownAway;                                // for this task, and still lying there: it has counted already
     private BaseResourceEmitter? _selectedEmitter;
     private EnemyResourceEmitter? _selectedEnemyEmitter;
     private GameSaveData? _save;
@@ -91,8 +92,19 @@ public class CollectResourceMissionCondition : MissionCondition
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
-        if (type == _resourceType)
+        if (type != _resourceType)
+            return;
+        if (placement != InventoryScreen.ReturnPlacement)
+        {
+            if (placement == InventoryScreen.DropPlacement)
+                _thrownAway += previousAmount - amount;
             Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
+            return;
+        }
+        // What he threw away before he had this task is as good as any other.
+        var known = Math.Min(_thrownAway, amount - previousAmount);
+        (_thrownAway, _total) = (_thrownAway - known, _total + known);
+        Count(isGain: amount > _total);
     }
 
     /// <param name="isGain">False for what the player had before and only moved.</param>
