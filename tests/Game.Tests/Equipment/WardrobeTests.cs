@@ -210,6 +210,18 @@ public sealed class WardrobeTests
         Assert.Equal(items[start - 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
     }
 
+    /// <summary>He takes the frame for advice.</summary>
+    [Fact]
+    public void KeysDoNotBeginWithADearWeaponThatACheaperOneBeats()
+    {
+        using var island = Visit("steel_sword");
+        island.Save.CollectItem(new EquipmentItem("wooden_bow", ItemRarity.Common, 10), "test", ignoreTutorial: true);
+        var screen = Open(island);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        Assert.True(cards[1].Worth > cards[0].Worth);
+        Assert.Equal(cards[0].GetComponent<LoomButton>(), island.World.Ui.Focus.Goal);
+    }
+
     [Theory]
     [InlineData(1, "mantle_green")]
     [InlineData(3, "mantle_green")]             // behind the last one nothing lies
