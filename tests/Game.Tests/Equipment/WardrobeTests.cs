@@ -186,7 +186,7 @@ public sealed class WardrobeTests
     [InlineData(0, 1, Key.Tab, Key.Space)]
     [InlineData(2, 2, Key.Tab, Key.Space)]
     [InlineData(2, 2, Key.Space)]               // without a look at the frame
-    [InlineData(3, 0, Key.Tab, Key.Space)]      // nothing is new
+    [InlineData(3, 3, Key.Tab, Key.Space)]      // nothing is new
     public void KeysBeginWithTheBestOfWhatIsNew(int firstNews, int start, params Key[] keys)
     {
         using var island = Visit("iron_sword", "steel_sword", "iron_helmet", "golden_sword");
@@ -203,11 +203,23 @@ public sealed class WardrobeTests
         island.Walk(Key.Backspace, 0.1f);
         island.Run(1);
         // From there he goes on as he likes.
-        island.Walk(Key.Right, 0.1f);
+        island.Walk(Key.Left, 0.1f);
         island.Run(0.5f);
         island.Walk(Key.Space, 0.1f);
         island.Run(1);
-        Assert.Equal(items[start + 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+        Assert.Equal(items[start - 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
+    }
+
+    /// <summary>He takes the frame for advice.</summary>
+    [Fact]
+    public void KeysDoNotBeginWithADearWeaponThatACheaperOneBeats()
+    {
+        using var island = Visit("steel_sword");
+        island.Save.CollectItem(new EquipmentItem("wooden_bow", ItemRarity.Common, 10), "test", ignoreTutorial: true);
+        var screen = Open(island);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        Assert.True(cards[1].Worth > cards[0].Worth);
+        Assert.Equal(cards[0].GetComponent<LoomButton>(), island.World.Ui.Focus.Goal);
     }
 
     [Theory]
@@ -243,7 +255,8 @@ public sealed class WardrobeTests
 
     [Theory]
     [InlineData("wooden_sword", "iron_helmet", 0, 0)]
-    [InlineData("iron_sword", "golden_sword", 0, 0)]
+    [InlineData("iron_armor", "golden_sword", 0, 0)]
+    [InlineData("iron_sword", "golden_sword", 4, 18)]       // he would take the worse one
     [InlineData("wooden_sword", "golden_sword", 4, 18)]
     public void ThePageOpensAtItsTopUnlessSomethingBetterLiesOnlyBelow(string first, string last, int top, int shown)
     {

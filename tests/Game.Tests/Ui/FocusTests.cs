@@ -292,6 +292,26 @@ public sealed class FocusTests
         Assert.Equal(isOpen, UIScreenLayout.IsOpen<Edition.NoticeScreen>());
     }
 
+    /// <summary>A chest opens under his feet, and he still turns. His next Space must not cost him a ticket.</summary>
+    [Theory]
+    [InlineData(0.4f, "Take")]
+    [InlineData(1, "Ticket")]
+    public void WhoRunsIntoAPageDoesNotTurnToAnotherButton(float time, string expected)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        world.Input.Hold(Key.Right);
+        world.Run(0.5f);
+        new ChestOfferSample().Open();
+        world.Run(time);
+        world.Input.Release(Key.Right);
+        world.Tick();
+        Strike(world, Key.Up);
+        world.Run(1);
+        Assert.Equal(expected, world.Ui.Focus.Widget!.SceneObject.Name);
+    }
+
     /// <summary>He may still mean what he did before it came.</summary>
     [Fact]
     public void AKeyTooEarlyNeitherStartsTheClipOfAnOfferNorRefusesIt()

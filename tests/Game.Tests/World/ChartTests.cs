@@ -40,6 +40,22 @@ public sealed class ChartTests
         }
     }
 
+    [Fact]
+    public void AnIslandThatIsStillClosedSaysWhy()
+    {
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay);
+        ScreenSamples.Prepare("en");
+        IslandsMapScreen.Show(callback: null);
+        world.Run(0.6f);
+        var closed = world.FindAll<IslandMap>().Find(island => island.Index == 2)!;
+        var place = UiFocus.PlaceOf(closed).Center;
+        world.Input.PressPointer(PointerChange.Mouse, place);
+        world.Tick();
+        world.Input.ReleasePointer(PointerChange.Mouse, place);
+        world.Run(0.2f);
+        Assert.Equal((IslandMapState.Locked, "island_closed_key"), (closed.State, world.Find<CommonAlert>()?.GetComponentInChildren<LocalizedTextModule>()!.Key));
+    }
+
     /// <summary>The first key only shows the frame.</summary>
     private static void TakeKeys(World world)
     {

@@ -43,8 +43,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // Keys begin with what he has just got.
-        World.Ui.Focus.Goal = FindNews()?.GetComponent<LoomButton>();
+        // Keys begin with what he has just got, or with what he has left lying.
+        World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
             summary.Initialize(summary.StatsTypes);
@@ -96,11 +96,18 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>The best piece that he has not looked at yet, if he should wear it. The page is left at its top when there is one.</summary>
-    private InventoryEquipmentItemCard? FindNews() => FindNews(_cards.Take(FewestCards)) ?? FindNews(_cards);
+    /// <summary>The best piece that he has not looked at yet, if he should wear it.</summary>
+    private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card is { Item.IsNew: true }));
 
-    private static InventoryEquipmentItemCard? FindNews(IEnumerable<InventoryEquipmentItemCard> cards) =>
-        cards.Where(static card => card is { Item.IsNew: true, IsBetter: true }).MaxBy(static card => card.Worth);
+    /// <summary>
+    /// What he would gain most by. He takes it for advice, so it is never a piece that another one of its kind beats, however dear
+    /// it is. The page is left at its top when something lies there.
+    /// </summary>
+    private InventoryEquipmentItemCard? FindBest(List<InventoryEquipmentItemCard> cards) => cards
+        .Where(card => card.IsBetter && !cards.Exists(other => other.Beats(card)))
+        .OrderBy(card => _cards.IndexOf(card) >= FewestCards)
+        .ThenByDescending(static card => card.Worth)
+        .FirstOrDefault();
 
     /// <summary>Shows the best of what is new, wherever it lies, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()

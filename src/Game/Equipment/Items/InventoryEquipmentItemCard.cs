@@ -15,6 +15,10 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 
     private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
 
+    /// <summary>Whether it belongs in the same place on the hero and is better there.</summary>
+    public bool Beats(InventoryEquipmentItemCard other) =>
+        Item is { } item && other.Item is { } its && Descriptor?.Type == other.Descriptor?.Type && item.CompareStatsTo(its) > 0;
+
     public override void Initialize(EquipmentItem? item)
     {
         base.Initialize(item);

@@ -36,6 +36,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
     private Component? _pressed;                        // then
+    private double _walkTime = double.NegativeInfinity;     // when keys last led the hero
     private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
@@ -58,6 +59,9 @@ public sealed class FocusFrame : Component, IBackButtonHandler
 
     private static UiFocus Focus => World.Current.Ui.Focus;
     private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
+
+    /// <summary>A page has stopped the hero on his way, as a chest does that he runs over. The next turn was still meant for him, and would lead to another button.</summary>
+    private bool HasJustWalkedIn => UIScreenLayout.Screens.Count > 0 && World.Clock.UnscaledTime < _pageStart + Glance && _walkTime > Math.Max(_pressTime, _pageStart - Surprise);
 
     /// <summary>Escape leads from the buttons back to the hero.</summary>
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
@@ -115,6 +119,8 @@ public sealed class FocusFrame : Component, IBackButtonHandler
             Steer();
         else
             Appear();
+        if (!HasKeys && _keys.HasWay)
+            _walkTime = World.Clock.UnscaledTime;
         if (_isPressing && _keys.IsReleased)
         {
             _isPressing = false;
@@ -147,7 +153,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     {
         Focus.Follow(_page);
         // Who still walks while a page opens does not mean its buttons.
-        if (!Focus.Widget.IsAlive())
+        if (!Focus.Widget.IsAlive() || HasJustWalkedIn)
             _keys.WaitForRest();
         var way = _keys.ReadStep(World.Clock.UnscaledDeltaTime, out var isHeld);
         if (_isUnasked && way != Vector2.Zero)

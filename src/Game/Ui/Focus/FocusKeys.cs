@@ -49,6 +49,7 @@ internal sealed class FocusKeys
 
     public bool WantsBack => WasPressed(Backs);
     public bool WantsMenu => WasPressed(Menus);
+    public bool HasWay => ReadWay() != Vector2.Zero;
 
     /// <summary>Who holds a direction goes nowhere until he has let go of it.</summary>
     public void WaitForRest() => _waitsForRest = true;

@@ -13,6 +13,7 @@ public sealed class IslandMap : Component
     [Authored] private Image _iconOutline = null!;
     [Authored] private Image _iconBlink = null!;
     [Authored] private SceneObject _lock = null!;
+    [Authored] private LoomButton _barrier = null!;             // takes the touch where nobody can sail to
     [Authored] private Flag _flag = null!;
     [Authored] private Text _name = null!;
     [Authored] private LoomButton _button = null!;
@@ -102,6 +103,7 @@ public sealed class IslandMap : Component
     protected override void OnCreated()
     {
         _button.OnClick += SelecIsland;
+        _barrier.OnClick += () => NotEnough.Refuse("island_closed_key");
         _name.HasTags = false;
     }
 
@@ -117,6 +119,7 @@ public sealed class IslandMap : Component
         _resourcesBase.SetActive(!isLocked);
         // Keys begin at the one that opens now, and nobody has to wait for it.
         _button.Enabled = !isLocked || _opensSoon;
+        _barrier.SceneObject.SetActive(!_opensSoon);
         _flag.SceneObject.SetActive(isCompleted);
         _name.SceneObject.SetActive(!isLocked);
         if (isCompleted)
