@@ -252,6 +252,14 @@ public sealed class ReadingTests : IDisposable
         words.HideAndDestroy();
         _level.Run(1);
         Assert.Equal(place, PlaceOf(over));
+        // Where no place is left beside the words, it waits for their end.
+        var speech = new AirPlace(AirRank.Speech) { Room = new Rect(Vector2.Zero, _level.World.Platform.Window.Size), IsTaken = true };
+        Airspace.Current.Add(speech);
+        _level.Run(1);
+        Assert.False(over.IsSeen);
+        Airspace.Current.Remove(speech);
+        _level.Run(1);
+        Assert.True(over.IsSeen);
     }
 
     private FlagNameScreenButton Offer(string name, Vector3 place, List<string> pressed)

@@ -164,6 +164,24 @@ public sealed class FeastTests
         float Seen() => camera.WorldToScreen(speaker.Transform.Position).X;
     }
 
+    /// <summary>New land may bring ghosts who have a word to say. Anybody else would draw the picture away from them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithFoesAboutOnlyTheyComeIntoThePicture(bool isFoe)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(720, 1280) } });
+        new Player(level).Begin();
+        level.Run(2);
+        var place = level.Hero.Position + new Vector3(7, 0, 0);
+        var (foe, other) = (AIEnemy.Create(AIEnemyType.Ghost, place, Quaternion.Identity, disableDrop: true)!, level.World.CreateObject("Speaker"));
+        other.Transform.Position = place;
+        Speak(isFoe ? foe.SceneObject : other, null).ShowMassage();
+        Assert.True(level.World.RunUntil(() => IsSpeaking, 1));
+        level.Run(0.1f);
+        Assert.Equal(isFoe, GameplayCamera.Instance!.IsLeaning);
+    }
+
     /// <summary>Such as who is thanked for a plan that he has just bought.</summary>
     [Fact]
     public void NobodySpeaksBehindAScreen()

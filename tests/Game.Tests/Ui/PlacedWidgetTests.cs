@@ -143,7 +143,32 @@ public sealed class PlacedWidgetTests
     [Fact]
     public void TheHealthOfAFoeIsNotSeenBesideTheHud()
     {
-        using var level = UiBench.WithContent("""
+        using var level = OpenFight();
+        var foe = level.Scene.Find("Foe")!.Transform;
+        var health = BaseHealthBar.Create(HealthBarType.Enemy, foe)!.GetComponent<Group>()!;
+        level.Run(0.5f);
+        Assert.Equal(1, health.Alpha);
+        while (level.World.Find<IGameplayCamera>()!.Camera.WorldToScreen(foe.Position).X < level.World.Platform.Window.Size.X - 100 * level.World.Ui.Scale)
+            foe.Position += Vector3.UnitX / 4;
+        level.Run(0.5f);
+        Assert.Equal(0, health.Alpha);
+    }
+
+    [Theory]
+    [InlineData(HealthBarType.Enemy, 1)]
+    [InlineData(HealthBarType.AnimalBlue, 0)]
+    public void AFoesHealthLiesOnAPriceButTheWoolOfASheepDoesNot(HealthBarType type, float alpha)
+    {
+        using var level = OpenFight();
+        Airspace.Current.Add(new AirPlace(AirRank.Card) { Room = new Rect(Vector2.Zero, level.Window.Size), IsTaken = true });
+        var bar = BaseHealthBar.Create(type, level.Scene.Find("Foe")!.Transform)!.GetComponent<Group>()!;
+        level.Run(0.5f);
+        Assert.Equal(alpha, bar.Alpha);
+    }
+
+    private static UiBench OpenFight()
+    {
+        var level = UiBench.WithContent("""
             /Camera: { position: 0 20 -15, rotation: 50 0 0, Camera: { fieldOfView: 36, across: 36 }, LevelEye: }
             /Level: { Location: }
             /Screen:
@@ -153,13 +178,6 @@ public sealed class PlacedWidgetTests
             /Foe:
             """);
         TestWorld.BeginSave();
-        var foe = level.Scene.Find("Foe")!.Transform;
-        var health = BaseHealthBar.Create(HealthBarType.Enemy, foe)!.GetComponent<Group>()!;
-        level.Run(0.5f);
-        Assert.Equal(1, health.Alpha);
-        while (level.World.Find<IGameplayCamera>()!.Camera.WorldToScreen(foe.Position).X < level.World.Platform.Window.Size.X - 100 * level.World.Ui.Scale)
-            foe.Position += Vector3.UnitX / 4;
-        level.Run(0.5f);
-        Assert.Equal(0, health.Alpha);
+        return level;
     }
 }

@@ -37,7 +37,8 @@ void main()
     float glint = smoothstep(0.79, 0.82, band + 0.14 * (drift - 0.5)) * smoothstep(1.8, 4.0, shore);
     color += glint * vec3(0.05, 0.08, 0.07) * clear;
     // Here and there a band breaks into a white crest.
-    color += smoothstep(0.86, 0.88, band * (0.72 + 0.34 * fine.g)) * smoothstep(2.5, 4.5, shore) * (1.0 - bank) * clear * vec3(0.6, 0.35, 0.25);
+    float crest = smoothstep(0.86, 0.88, band * (0.72 + 0.34 * fine.g)) * smoothstep(2.5, 4.5, shore) * (1.0 - bank) * clear;
+    color = mix(color, vec3(0.98, 1.0, 1.0), 0.6 * crest);
 
     // On moving water nobody sees how soft the edge of a shadow is.
     float sun = texture(uShadowMap, shadowPlace(vec3(vWorld.x, vWorld.y + 0.25, vWorld.z)));

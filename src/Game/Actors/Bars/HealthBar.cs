@@ -84,7 +84,9 @@ public sealed class HealthBar : BaseHealthBar
         if (Target is not { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
             return;
         Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
-        var isSeen = Type == HealthBarType.Player ? TellsOfHero() : !IsBesideHud();
+        // The wool of a sheep can wait for who reads a price.
+        var isSeen = Type == HealthBarType.Player ? TellsOfHero()
+            : !IsBesideHud() && (Type is not (HealthBarType.AnimalBlue or HealthBarType.AnimalRed) || Airspace.Current.HasRoom(_air, besideHero: true));
         _group.Alpha = Math.Clamp(_group.Alpha + (isSeen ? FadeSpeed : -FadeSpeed) * World.Clock.DeltaTime, 0, 1);
     }
 

@@ -5,7 +5,6 @@ namespace Tidemark.Game;
 // Cheap levels can also be had for a ticket or a video; then money gets a second, smaller button beside them.
 public sealed partial class UpgradeElement
 {
-    private const string ReachedLevel = "LV {0}";
     private const float LevelHeight = 10;           // units above the icon
 
     [Authored] private CurrencyButtonView _moneyButtonView = null!;
@@ -107,6 +106,6 @@ public sealed partial class UpgradeElement
         World.Tweens.Kill(icon);
         icon.LocalScale = Vector3.One;
         icon.DOBounceSimple(1.25f, 0.3f).SetUnscaled();
-        ChangeFlyingCounter.Create(level, icon.TransformPoint(new Vector3(0, LevelHeight, 0)), GetComponentInParent<UpgradeScreen>()?.Transform ?? Transform, ReachedLevel, outline: true);
+        ChangeFlyingCounter.Create(level, icon.TransformPoint(new Vector3(0, LevelHeight, 0)), GetComponentInParent<UpgradeScreen>()?.Transform ?? Transform, LocalizationService.Instance.GetLocalizedString("lv_sign_key"), outline: true);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Home : Component
 
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
     [Authored] private HomeDoor _homeDoor = null!;
-    [Authored] private Text _levelLabel = null!;
+    [Authored] private LocalizedTextModule _levelLabel = null!;
 
     private GameSaveData? _save;
 
@@ -51,5 +51,9 @@ public sealed class Home : Component
 
     private bool IsGoingIn(PlayerCharacter hero) => Vector3.Dot(hero.MoveDirection, -_homeDoor.Transform.Forward) > Straight;
 
-    private void ShowLevel(int xp) => _levelLabel.Value = $"LV {_save!.HomeXPLevel}";
+    private void ShowLevel(int xp)
+    {
+        var level = _save!.HomeXPLevel;
+        _levelLabel.Formatter = (culture, text) => string.Format(culture, text, level);
+    }
 }

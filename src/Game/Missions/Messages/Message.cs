@@ -11,6 +11,7 @@ public sealed class Message : FactoryProduct
 
     private const float WidestLine = 480;
     private const float TipRoom = 62;                   // units between its tip and its ends
+    private const float Rim = 14;                       // units between it and the edge of the window
     private const float MostSunk = 30;                  // units that it may lie lower than over his head
     private const float HeroWidth = 0.6f;               // metres to either side of his middle, like the next
     private const float HeroHeight = 1.9f;
@@ -147,7 +148,7 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHero(point, bubble, parent);
         var height = point.Y;
         // Who walks away can still read it.
-        point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min, parent.Rect.Max - bubble.Max);
+        point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min + new Vector2(Rim), parent.Rect.Max - bubble.Max - new Vector2(Rim));
         // At the upper edge it would hide who speaks, and stands beside him instead.
         if (height - point.Y > MostSunk)
             point.X += MathF.Sign(parent.Rect.Center.X - speaker) * (bubble.Width + TipRoom) / 2;

@@ -105,10 +105,13 @@ public sealed class MessageHandler : Component
         }
     }
 
-    /// <summary>Who stands at the edge of the picture comes into it while he speaks, or nobody knows who it was.</summary>
+    /// <summary>
+    /// Who stands at the edge of the picture comes into it while he speaks, or nobody knows who it was. With foes about, the camera
+    /// leans to nobody but one of them.
+    /// </summary>
     private void ShowSpeaker(float seconds)
     {
-        if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && !Airspace.Current.IsInDanger
+        if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && (!Airspace.Current.IsInDanger || _anchor.GetComponentInParent<Enemy>() is not null)
             && GameplayCamera.Instance is { HasTarget: true, IsLeaning: false } camera && !camera.IsInPicture(_anchor.Position, Edge))
         {
             camera.Lean(_anchor.Position, Leaning, draw: 0, inTime: 0.5f, seconds, outTime: 0.8f);

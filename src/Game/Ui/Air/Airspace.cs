@@ -72,11 +72,16 @@ public sealed partial class Airspace
     public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
 
     /// <summary>Whether the player has opened a small window there.</summary>
-    public bool HasWindow(in Rect room)
+    public bool HasWindow(in Rect room) => Has(AirRank.Window, room);
+
+    /// <summary>Whether somebody's words stand there.</summary>
+    public bool HasSpeech(in Rect room) => Has(AirRank.Speech, room);
+
+    private bool Has(AirRank rank, in Rect room)
     {
         foreach (var place in _places)
         {
-            if (place is { Rank: AirRank.Window, IsTaken: true } && room.Overlaps(place.Room))
+            if (place.Rank == rank && place.IsTaken && room.Overlaps(place.Room))
                 return true;
         }
         return false;

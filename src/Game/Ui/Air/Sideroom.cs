@@ -13,6 +13,9 @@ public struct Sideroom
 
     private float _aside;
 
+    /// <summary>Something lies on its place, and no other is near enough.</summary>
+    public bool IsBlocked { get; private set; }
+
     /// <summary>Where it stands now.</summary>
     /// <param name="place">Where it belongs, in the units of the screen.</param>
     /// <param name="face">Its room around that.</param>
@@ -27,16 +30,18 @@ public struct Sideroom
         return place + Vector2.UnitX * _aside;
     }
 
-    private readonly float FindAside(in Rect room, float unit, AirPlace button)
+    private float FindAside(in Rect room, float unit, AirPlace button)
     {
         var air = Airspace.Current;
         var west = air.FindWayAside(button, room, -1) / unit;
         // Mostly nothing is in its way.
+        IsBlocked = false;
         if (west == 0)
             return 0;
         var east = air.FindWayAside(button, room, 1) / unit;
         var isWest = -west - (_aside < 0 ? Faith : 0) < east - (_aside > 0 ? Faith : 0);
         var shorter = isWest ? west : east;
-        return MathF.Abs(shorter) <= Most ? shorter : 0;
+        IsBlocked = MathF.Abs(shorter) > Most;
+        return IsBlocked ? 0 : shorter;
     }
 }
