@@ -181,6 +181,9 @@ public sealed class FarmTests
         level.Run(4);
         Assert.Equal(keepsIt, level.Save.IsHoldingAnimal);
         Assert.Equal(keepsIt ? 1 : 0, FakeAnimalFactory.Instance.ActiveProducts.Count);
+        // With full arms he is not sent for wood.
+        var mat = level.World.Scenes.Select(static scene => scene.Find("Cell_G1/Land/SheepFarm/Building/In")).First(static found => found is not null)!.Transform;
+        Assert.Equal(keepsIt, level.World.RunUntil(() => level.World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, mat.Position) < 1, 2));
     }
 
     [Fact]
