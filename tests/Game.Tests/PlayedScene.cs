@@ -8,6 +8,7 @@ internal abstract class PlayedScene : PlayedWorld
     {
         World = TestWorld.Create(content, now);
         TestWorld.BeginSave(save);
+        LocalizationService.Instance.Run();
     }
 
     public Scene Scene { get; protected init; } = null!;

@@ -26,6 +26,10 @@ public sealed partial class NavAgent : PathSeeker
 
     /// <summary>Metres that a corner may stick out into his way. He only brushes it, and need not stop.</summary>
     private const float Brush = 0.4f;
+
+    /// <summary>The same for the corner of a house or a fence, after a moment: he would stop before a tree, but hardly there.</summary>
+    private const float Bypass = 0.75f;
+    private const int StepsUntilBypass = 9;
     private const float PastCorner = 0.6f;
     private const float Tolerance = 0.05f;
 
@@ -163,7 +167,8 @@ public sealed partial class NavAgent : PathSeeker
         Move(offset);
         if (Vector3.Dot(Transform.Position, _heading) is var ahead && ahead > _ahead + Headway)
             (_ahead, _aside, _heldSteps) = (ahead, 0, 0);
-        if (_aside < Brush && IsHeld() && TryFindWayPast(grid!, direction, out var aside))
+        if (_aside < Bypass && IsHeld() && ((_aside < Brush && TryFindWayPast(grid!, direction, Brush, out var aside))
+            || (_heldSteps >= StepsUntilBypass && World.Navigation.IsWallAt(Transform.Position + direction * Elbowroom) && TryFindWayPast(grid!, direction, Bypass, out aside))))
         {
             _aside += length;
             Move(aside * length);
@@ -203,7 +208,7 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <param name="aside">To the side on which nothing is in his way a little further on.</param>
-    private bool TryFindWayPast(NavGrid grid, Vector3 direction, out Vector3 aside)
+    private bool TryFindWayPast(NavGrid grid, Vector3 direction, float reach, out Vector3 aside)
     {
         aside = new Vector3(direction.Z, 0, -direction.X);
         if (LeadsPast(aside))
@@ -212,7 +217,7 @@ public sealed partial class NavAgent : PathSeeker
         return LeadsPast(aside);
 
         // Not through a gap into a nook, either. What lies there may be higher, as planks beside a beach.
-        bool LeadsPast(Vector3 side) => IsFree(Transform.Position, side * Brush, out var beside) && IsFree(beside, direction * PastCorner, out var beyond)
+        bool LeadsPast(Vector3 side) => IsFree(Transform.Position, side * reach, out var beside) && IsFree(beside, direction * PastCorner, out var beyond)
             && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
 
         // Nor does anything push him aside there.

@@ -73,6 +73,16 @@ internal sealed class NavObstacles
         return false;
     }
 
+    public bool IsWallAt(Vector2 point)
+    {
+        foreach (var obstacle in _all)
+        {
+            if (obstacle.Placed is { East: var east, Land: null } place && east != Vector2.Zero && place.DistanceTo(point) < Beside)
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Puts all obstacles on a new grid.</summary>
     public void MoveTo(NavGrid grid)
     {

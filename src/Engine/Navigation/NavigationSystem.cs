@@ -148,6 +148,9 @@ public sealed class NavigationSystem
     /// <summary>Whether a small thing that only adorns the place stands there.</summary>
     internal bool IsOrnamentAt(Vector3 point) => _obstacles.IsOrnamentAt(new Vector2(point.X, point.Z));
 
+    /// <summary>Whether a house or something else with corners stands there.</summary>
+    internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
+
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)
     {
         if (!_regions.Knows(grid, kind))

@@ -421,6 +421,7 @@ public sealed class AgentTests : IDisposable
     [Theory]
     [InlineData(2, true)]
     [InlineData(-2, true)]
+    [InlineData(1.8f, true)]            // after a moment
     [InlineData(1.5f, false)]
     [InlineData(0, false)]
     public void WhoIsLedAgainstAWallStepsAroundItsEndIfHeOnlyBrushesIt(float x, bool isPassed)

@@ -29,6 +29,9 @@ public sealed class FarmTests
         }
     }
 
+    private static Transform FindPoplar(PlayedLevel level) =>
+        level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform;
+
     private static void Visit(PlayedLevel level, string place, float seconds = 1)
     {
         level.Visit(level.World.Scenes.Select(scene => scene.Find(place)).First(found => found is not null)!.Transform);
@@ -141,7 +144,7 @@ public sealed class FarmTests
     }
 
     [Fact]
-    public void WhoNeedsHisHandsLetsTheAnimalsGoAndNoneIsLostOverNight()
+    public void NeitherJoyNorATreePartsHimFromHisSheepAndNoneIsLostOverNight()
     {
         using var level = Visit();
         Catch(level, AIAnimalType.Sheep);
@@ -152,25 +155,35 @@ public sealed class FarmTests
         Assert.False(level.Save.IsHoldingAnimal);
 
         Catch(level, AIAnimalType.Sheep);
-        // Neither joy nor a tree on his way makes him open his arms. Who stays there wants its wood.
         Location.Instance!.PlayerCharacter!.Cheer();
-        level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
+        level.Visit(FindPoplar(level));
         Assert.True(level.Save.IsHoldingAnimal);
-        Assert.Equal("Carry", Location.Instance.PlayerCharacter.Animator.GetAnimator.CurrentState("arms").Name);
         level.Run(4);
-        Assert.Equal((5, false), (Animals(level, AIAnimalType.Sheep).Count, level.Save.IsHoldingAnimal));
+        Assert.Equal("Carry", Location.Instance.PlayerCharacter.Animator.GetAnimator.CurrentState("arms").Name);
+        Assert.True(level.Save.IsHoldingAnimal);
     }
 
-    [Fact]
-    public void WhoIsSentForWoolKeepsHisSheepAlsoWhereHeRestsAtATree()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(100, false)]
+    public void WhoLacksWoodLaysDownOnlyASheepThatHisTaskDoesNotNeed(int wool, bool keepsIt)
     {
         using var level = new PlayedLevel();
-        level.SkipTo("Dynamic-CollectResource-Wool-12");
+        level.SkipTo("Dynamic-PurchaseCell-Cell_G2");
         new Player(level).Begin();
-        Catch(level, AIAnimalType.Sheep);
-        level.Visit(level.World.FindAll<BaseResourceEmitter>().First(emitter => emitter.SceneObject.Name.StartsWith("Poplar", StringComparison.Ordinal)).Transform);
+        var backpack = level.Save.Backpack;
+        backpack.RemoveResource(ResourceType.Wood, backpack.GetResource(ResourceType.Wood), "test");
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wool, wool, "test");
+        // He catches it between two blows.
+        level.Visit(FindPoplar(level));
+        level.Run(1);
+        level.World.Find<PlayerAnimalCatcher>()!.FinishHunt(Animals(level, AIAnimalType.Sheep)[0].GetComponentInChildren<AnimalCatchTarget>()!);
         level.Run(4);
-        Assert.True(level.Save.IsHoldingAnimal);
+        Assert.Equal(keepsIt, level.Save.IsHoldingAnimal);
+        Assert.Equal(keepsIt ? 1 : 0, FakeAnimalFactory.Instance.ActiveProducts.Count);
+        // With full arms he is not sent for wood.
+        var mat = level.World.Scenes.Select(static scene => scene.Find("Cell_G1/Land/SheepFarm/Building/In")).First(static found => found is not null)!.Transform;
+        Assert.Equal(keepsIt, level.World.RunUntil(() => level.World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, mat.Position) < 1, 2));
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public abstract partial class BaseResourceEmitter
     private const float GrowTime = 1.5f;
     private const float MostPatience = 120;         // of a player whose mission asks for the goods
 
+    private const float FreeGround = 3;             // metres around him that stay open
+
     private Routine? _reviveRoutine;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -112,6 +114,10 @@ public abstract partial class BaseResourceEmitter
         return seconds <= MostPatience || !MissionsManager.AsksFor(ResourceEmitterSettings.ResourceType) || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
     }
 
+    /// <summary>A thicket shuts nobody in, unless he waits there for its goods.</summary>
+    private bool WouldCloseIn() => _obstacle is { IsThicket: true } && Airspace.Current.Hero is { } hero
+        && GetWay(hero.ResourceCollector).LengthSquared() < FreeGround * FreeGround && !MissionsManager.HasUseFor(ResourceEmitterSettings.ResourceType);
+
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
@@ -151,6 +157,8 @@ public abstract partial class BaseResourceEmitter
             _reviveTimer?.Progress = 1 - Math.Clamp(left / ResourceEmitterSettings.ReviveTime, 0, 1);
             yield return Wait.Frame;
         }
+        while (WouldCloseIn())
+            yield return Wait.Frame;
         Revive();
         Revived(collector);
         yield return Wait.For(GrowRoutine());

@@ -23,8 +23,12 @@ public sealed partial class ResourceCollector
     /// <summary>Strikes only while this is set.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>The kind that he carries, if any.</summary>
-    public ResourceType? AnimalInArms { get; set; }
+    /// <summary>The kind that he carries, if any. Who catches one between two blows has to lay it down before the next.</summary>
+    public ResourceType? AnimalInArms
+    {
+        get;
+        set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
+    }
 
     /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
@@ -159,15 +163,11 @@ public sealed partial class ResourceCollector
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
     /// <summary>
-    /// He lays an animal down for what the road asks for, and for what he stays at; one that the road asks for only where both are true.
+    /// Whether he keeps an animal in his arms rather than work there. He lays down only one that his task does not need, and only where he
+    /// stays at what it lacks, or on soft ground.
     /// </summary>
-    private bool HoldsOn(BaseResourceEmitter emitter)
-    {
-        if (AnimalInArms is not { } animal)
-            return false;
-        var (isStaying, isAskedFor) = (StandTime >= LayDownTime, MissionsManager.AsksFor(emitter.ResourceEmitterSettings.ResourceType));
-        return FarmWork.IsAskedFor(animal) ? !(isStaying && isAskedFor) : !(isStaying || isAskedFor);
-    }
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < LayDownTime || FarmWork.FindNeedy(animal) is not null
+        || !(emitter.ResourceEmitterSettings.CollectOnSite || MissionsManager.HasUseFor(emitter.ResourceEmitterSettings.ResourceType)));
 
     private void ShowMissingTool()
     {

@@ -58,6 +58,9 @@ public sealed partial class MissingGoods
             return FindRoomMaker(price) is var (first, lacking) ? _errand.FindNextPlace(first, lacking, present) : null;
         if (IsSupplying(present))
             return present;
+        // With an animal in his arms he can gather nothing.
+        if (Airspace.Current.Hero?.ResourceCollector.AnimalInArms is { } animal && FarmWork.FindNeedy(animal) is { } farm)
+            return _errand.FindNextPlace(farm, CountMissing(farm.TargetResourceType), present);
         foreach (var part in price.OrderBy(part => part.Type != _sought))
         {
             var missing = CountMissing(part.Type);

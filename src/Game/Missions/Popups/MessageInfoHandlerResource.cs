@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows over the hero's head what he lacks for the thing before him.</summary>
 public sealed class MessageInfoHandlerResource : MessageInfoHandler
 {
-    /// <param name="level">The level that the tool needs; it is shown from 2 on.</param>
+    /// <param name="level">The level that the tool needs; it is shown from 2 on, before that the name: he may well hold another bow.</param>
     public void ShowMessage(UpgradeType type, int level)
     {
         if (!MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
@@ -11,7 +11,7 @@ public sealed class MessageInfoHandlerResource : MessageInfoHandler
         var icon = MessageInfoFactory.Instance.GetIcon(type);
         ShowMessage(MessageInfoType.Icon, level > 1
             ? new MessageInfoData { Icon = icon, DescriptionKey = "lv_short_key", Formatter = (culture, text) => string.Format(culture, text, level) }
-            : new MessageInfoData { Icon = icon });
+            : new MessageInfoData { Icon = icon, DescriptionKey = GameSettings.Instance.GetUpgradeDescriptor(type).NameKey });
     }
 
     public void ShowMessage(AIAnimalType type)

@@ -123,6 +123,19 @@ public sealed class HeroTests
         Assert.Equal(isFelled, arena.Get<ResourceEmitter>("Palm").Health <= 0);
     }
 
+    [Fact]
+    public void NoThicketGrowsBackAroundWhoStandsInIt()
+    {
+        using var arena = new Arena("/Clump: { prefab: BambooClump, position: 0 0 1.5 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
+        var clump = arena.Get<ResourceEmitter>("Clump");
+        Assert.True(arena.World.RunUntil(() => clump.Health <= 0, 10));
+        arena.Run(30);
+        Assert.Equal(0, clump.Health);
+        arena.Walk(Key.Down, 1);
+        arena.Run(2);
+        Assert.Equal(clump.InitialHealth, clump.Health);
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("/Store: { prefab: StandPad, EntityId: Store, ResourceStorage:, ResourceSender: }", false)]     // he only touches the field

@@ -23,8 +23,19 @@ public sealed class WeaponTests
         Assert.Equal("hunting_bow", InHand(arena));
         arena.Arm("iron_sword");
         Assert.Equal("hunting_bow", InHand(arena));
-        arena.Run(2);
+        arena.Run(3);
         Assert.Equal("iron_sword", InHand(arena));
+    }
+
+    [Theory]
+    [InlineData(1, false)]          // there it sees him, and flies on at once
+    [InlineData(5, true)]
+    public void OnlyABirdThatSettlesCallsForTheBow(float distance, bool isTaken)
+    {
+        using var arena = Hunt($"/Perch: {{ BirdPoint, at: [{distance} 0 0, 30 0 0] }}");
+        arena.Arm("wooden_sword");
+        Bird.Create(BirdType.Default, BirdPoint.GetInstances().MaxBy(static perch => perch.Transform.Position.X)!);
+        Assert.Equal(isTaken, arena.World.RunUntil(() => InHand(arena) == "hunting_bow", 15));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     [Authored] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Animator _animator = null!;
     [Authored] private AIAnimalThreatTrigger _warningTrigger = null!;
+    [Authored] private SceneObject? _trail;                 // calls for a hunter's bow, which is no use against one that only flies past
     [Authored] private float _speed = 1;                    // metres a second
     [Authored] private float _arc;                          // metres that a flight rises, for each metre of its way
 
@@ -87,6 +88,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     {
         while (_threats.Count == 0)
         {
+            _trail?.SetActive(true);
             yield return Wait.Seconds((World.Random.Value() + 1) * 3);
             yield return Wait.For(FlyToNextPointRoutine());
         }
@@ -98,6 +100,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
             yield break;
         var (from, to) = (Transform.Position, next.Transform.Position);
         SetCurrentPoint(next);
+        _trail?.SetActive(false);
         _animator.SetTrigger(Fly);
         Transform.LookAlong((to - from) with { Y = 0 }, Vector3.UnitY);
         var distance = Vector3.Distance(from, to);

@@ -6,6 +6,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public const string HuntingBow = "hunting_bow";
     public const string TridentTool = "trident_tool";
 
+    private const float HuntRest = 1;                                       // seconds in which the next one may come
+
     [Authored] private PlayerCharacter _playerCharacter = null!;
     [Authored] private PlayerAnimalCatcher _catcher = null!;
     [Authored] private CharacterInventory _characterInventory = null!;
@@ -15,6 +17,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // near while he has nothing to hunt them with
 
     private GameSaveData? _save;
+    private float? _rest;                                                   // since the last one left, until he lays his hunting weapon down
 
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
@@ -32,9 +35,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         {
             _messageInfoHandlerResource.HideMessage();
             _spared.Remove(trigger);
-            // With the last of them gone he has his own weapon again.
             if (_hunted.Remove(trigger) && _hunted.Count == 0)
-                _characterInventory.TakeWornWeapon();
+                _rest = HuntRest;
         }
         else if (trigger.EquipmentToUse == HuntingBow)
         {
@@ -58,6 +60,14 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         base.OnDisabled();
     }
 
+    protected override void OnUpdate()
+    {
+        if (_rest is null || (_rest -= World.Clock.DeltaTime) > 0)
+            return;
+        _rest = null;
+        _characterInventory.TakeWornWeapon();
+    }
+
     // Those that stand around him while he pays for his bow don't come again.
     private void OnUpgradeUnlocked(UpgradeType type)
     {
@@ -79,6 +89,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         }
         else if (_hunted.Add(trigger) && _hunted.Count == 1)
         {
+            _rest = null;
             _characterInventory.EquipHuntingInventory(weapon);
         }
     }

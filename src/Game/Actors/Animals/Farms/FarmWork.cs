@@ -36,8 +36,9 @@ internal static class FarmWork
     private static int CountWanted(PipelineProcessingFactory nests, int count) =>
         nests.IsIdle && GameSaveData.Current.Backpack.GetResource(nests.TargetResourceType) == 0 ? 1 : Math.Min(nests.GetAvailablePlace(), count - nests.CountAtWork());
 
-    /// <summary>The road asks for what such an animal gives.</summary>
-    public static bool IsAskedFor(ResourceType animal) => FindFarm(animal) is { } farm && MissionsManager.AsksFor(farm.TargetResourceType);
+    /// <summary>Where such an animal gives what his task still lacks, if anywhere.</summary>
+    public static BaseProcessingFactory? FindNeedy(ResourceType animal) =>
+        FindFarm(animal) is { } farm && MissionsManager.CountMissing(farm.TargetResourceType) > 0 ? farm : null;
 
     private static Transform? FindDoor(BaseProcessingFactory farm) =>
         (farm.GetComponentInChildren<AnimalReceiver>() ?? (Component?)farm.GetComponentInChildren<AnimalSackReciever>())?.Transform;
