@@ -14,6 +14,7 @@ public sealed partial class Airspace
     private const float BeforeAside = 1.9f;
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
+    private const float DigTime = 4;
     private const float FoePause = 4;
     private const float StorePause = 0.5f;
 
@@ -28,8 +29,8 @@ public sealed partial class Airspace
     /// <summary>A foe may come for him at any moment, or does already.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>He fights, pays, has an offer before him or listens to somebody: what is merely new can wait.</summary>
-    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
+    /// <summary>He fights, pays, digs, has an offer before him or listens to somebody: what is merely new can wait.</summary>
+    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || IsDigging || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
 
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
@@ -52,6 +53,9 @@ public sealed partial class Airspace
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
     public void NoteBlow() => _workedAt = World.Current.Clock.Time;
+
+    /// <summary>He digs, or has not yet taken what he has found.</summary>
+    private bool IsDigging => Hero is { ResourceCollector.Struck: ResourceHoleEmitter } && HasWorkedWithin(DigTime);
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
