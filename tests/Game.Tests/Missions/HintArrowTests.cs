@@ -353,6 +353,23 @@ public sealed class HintArrowTests
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
     }
 
+    /// <summary>He sees the site from behind the tower, but between them are a fence and the sea.</summary>
+    [Fact]
+    public void TheCompassLeadsBackOutOfACorner()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Build_Museum");
+        var player = new Player(level);
+        player.Begin();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
+        player.Rest(4);
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(26, 0, 24));
+        player.Rest(1);
+        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, -1, -0.3f);
+    }
+
     /// <summary>He stands there to read what it holds.</summary>
     [Theory]
     [InlineData(-30, 0)]
