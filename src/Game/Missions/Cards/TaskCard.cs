@@ -13,6 +13,7 @@ public sealed partial class TaskCard : Component
     private const float AutoClaimDelay = 0.2f;
     private const float LookTime = 0.5f;
     private const string FirstBridge = "first_bridge_key";
+    private const string FirstThing = "first_thing_key";
 
     [Authored] private Group _canvas = null!;
     [Authored] private SceneObject _taskView = null!;
@@ -45,7 +46,7 @@ public sealed partial class TaskCard : Component
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
     private double _nextLook;
     private bool _isShown;                                  // the place of the mission, by the camera
-    private LimitedResourceReceiverBase? _bridge;           // named in place of the mission
+    private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -127,12 +128,12 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
-    /// <param name="bridge">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
-    private void Describe(LimitedResourceReceiverBase? bridge)
+    /// <param name="site">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
+    private void Describe(LimitedResourceReceiverBase? site)
     {
-        _bridge = bridge;
-        var (name, target) = (bridge is null ? null : SiteName.FindKey(bridge.ProductId), _task.DescriptionTargetValue);
-        _description.Key = name is null ? _task.DescriptionKey : FirstBridge;
+        _firstSite = site;
+        var (name, target) = (site is null ? null : SiteName.FindKey(site.ProductId), _task.DescriptionTargetValue);
+        _description.Key = name is null ? _task.DescriptionKey : site == Missing.PricedBridge ? FirstBridge : FirstThing;
         _description.Formatter = (culture, text) => string.Format(culture, text, name is null ? target : LocalizationService.Instance.GetLocalizedString(name));
     }
 
@@ -154,10 +155,11 @@ public sealed partial class TaskCard : Component
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.FindBridge();
-        if (Missing.PricedBridge != _bridge)
-            Describe(Missing.PricedBridge);
+        // Until then he reads what it is all for.
         if (_isShown)
             return;
+        if (Missing.FirstSite is var site && site != _firstSite)
+            Describe(site);
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.
         action.LeadsNowhere = Missing.AsksForRoom && market is null;
