@@ -517,6 +517,21 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void TheCameraLeavesNobodyWhoDigsBeforeHeHasWhatHeFound()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Run(1);
+        level.World.CreateObject("Finds").AddComponent<FossilResourceHoleDropController>();
+        level.Save.IsFirstEquippedItemWasSpawned = true;
+        level.Save.UnlockUpgrade(UpgradeType.Shovel);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<ResourceHoleEmitter>()!.Transform.Position);
+        Assert.True(level.World.RunUntil(() => level.Save.CollectedHoleCount == 1, 5), "He does not dig.");
+        Assert.True(level.World.RunUntil(static () => !Airspace.Current.IsEngaged, 5), "No news ever reach him.");
+        Assert.Contains(level.Save.Backpack.UniqueCollectedResources, ResourceHelper.IsFossil);
+    }
+
+    [Fact]
     public void TheArrowHopsOverWhatTheCameraShows()
     {
         using var level = new PlayedLevel("TestGround");

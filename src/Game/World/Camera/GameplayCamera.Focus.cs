@@ -8,7 +8,8 @@ public sealed partial class GameplayCamera
     /// <summary>Of the picture; what lies further in is seen well.</summary>
     public const float ClearRim = 0.12f;
 
-    private const float MoveTime = 1;                       // seconds from one place to another
+    private const float MoveTime = 1;                       // seconds from one place to another, like the next
+    private const float Breath = 0.3f;                      // between a joy and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
@@ -39,8 +40,8 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>The same as steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
-    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null) =>
-        Show(target, delayTime, focusTime, focused, finished);
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
+        Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
     /// <summary>Ends what is being shown; nobody is called back.</summary>
     public void StopFocusCoroutine()
@@ -95,6 +96,9 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
+    /// <summary>Behind a screen nobody would see the news, and a joy is looked at until its headline is read.</summary>
+    private bool HasPlayersEye => HasTarget && UIScreenLayout.Screens.Count == 0 && Moments.Current is { HeadlineRest: 0 } joys && joys.Rest(MomentRank.Find) == 0;
+
     private bool IsCalledBack => _isFree && IsSteered;
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
@@ -106,9 +110,12 @@ public sealed partial class GameplayCamera
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
-        // Behind a screen nobody would see it, and a joy has the player's eye until its headline is read.
-        if (isNews)
-            yield return Wait.Until(() => UIScreenLayout.Screens.Count == 0 && HasTarget && Moments.Current is { HeadlineRest: 0 } joys && joys.Rest(MomentRank.Find) == 0);
+        while (isNews && !HasPlayersEye)
+        {
+            yield return Wait.Until(() => HasPlayersEye);
+            // Somebody may have waited, too, to speak.
+            yield return Wait.Seconds(Breath);
+        }
         if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
         {
             _focusCoroutine = null;
