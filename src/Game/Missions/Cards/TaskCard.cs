@@ -12,6 +12,7 @@ public sealed partial class TaskCard : Component
     private const float BounceTime = 0.15f;
     private const float AutoClaimDelay = 0.2f;
     private const float LookTime = 0.5f;
+    private const float ReadingTime = 4;
     private const string FirstBridge = "first_bridge_key";
     private const string FirstThing = "first_thing_key";
 
@@ -44,6 +45,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
+    private double _readAt;                                 // by then he knows what it is all for
     private double _nextLook;
     private bool _isShown;                                  // the place of the mission, by the camera
     private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
@@ -91,6 +93,7 @@ public sealed partial class TaskCard : Component
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
         _prize.Value = amount > 0 ? $"{amount}" : "";
+        _readAt = World.Clock.Time + ReadingTime;
         IsInitialized = true;
     }
 
@@ -155,10 +158,9 @@ public sealed partial class TaskCard : Component
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.FindBridge();
-        // Until then he reads what it is all for.
         if (_isShown)
             return;
-        if (Missing.FirstSite is var site && site != _firstSite)
+        if (Missing.FirstSite is var site && site != _firstSite && World.Clock.Time >= _readAt)
             Describe(site);
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.

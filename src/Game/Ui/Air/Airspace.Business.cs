@@ -20,6 +20,7 @@ public sealed partial class Airspace
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
+    private double _dugAt = double.NegativeInfinity;
     private double _atStoreAt = double.NegativeInfinity;
     private Vector3 _foe;                                   // the way from the hero to him
 
@@ -52,10 +53,16 @@ public sealed partial class Airspace
     public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
-    public void NoteBlow() => _workedAt = World.Current.Clock.Time;
+    /// <param name="isDig">Or digs, and has his find only after a while.</param>
+    public void NoteBlow(bool isDig = false)
+    {
+        _workedAt = World.Current.Clock.Time;
+        if (isDig)
+            _dugAt = _workedAt;
+    }
 
     /// <summary>He digs, or has not yet taken what he has found.</summary>
-    private bool IsDigging => Hero is { ResourceCollector.Struck: ResourceHoleEmitter } && HasWorkedWithin(DigTime);
+    private bool IsDigging => World.Current.Clock.Time < _dugAt + DigTime;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
