@@ -67,6 +67,9 @@ public abstract class MissionCondition : Component
     /// <summary>Whether it counts when he pays this site, also where the arrow leads to another.</summary>
     public virtual bool Counts(LimitedResourceReceiverBase site) => site == NextSite;
 
+    /// <summary>The site where he pays only to get on, such as for a sea chart. The card names that in place of the mission.</summary>
+    public virtual LimitedResourceReceiverBase? FirstSite => null;
+
     /// <summary>What that costs as a whole, each kind once.</summary>
     public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
 

@@ -353,6 +353,23 @@ public sealed class HintArrowTests
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
     }
 
+    /// <summary>He sees the site from behind the tower, but between them are a fence and the sea.</summary>
+    [Fact]
+    public void TheCompassLeadsBackOutOfACorner()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Build_Museum");
+        var player = new Player(level);
+        player.Begin();
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
+        player.Rest(4);
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(26, 0, 24));
+        player.Rest(1);
+        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, -1, -0.3f);
+    }
+
     /// <summary>He stands there to read what it holds.</summary>
     [Theory]
     [InlineData(-30, 0)]
@@ -497,6 +514,21 @@ public sealed class HintArrowTests
         Assert.False(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 6), "It flies off by itself.");
         offer.HideAndDestroy();
         Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 4), "He is never shown the place.");
+    }
+
+    [Fact]
+    public void TheCameraLeavesNobodyWhoDigsBeforeHeHasWhatHeFound()
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Run(1);
+        level.World.CreateObject("Finds").AddComponent<FossilResourceHoleDropController>();
+        level.Save.IsFirstEquippedItemWasSpawned = true;
+        level.Save.UnlockUpgrade(UpgradeType.Shovel);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<ResourceHoleEmitter>()!.Transform.Position);
+        Assert.True(level.World.RunUntil(() => level.Save.CollectedHoleCount == 1, 5), "He does not dig.");
+        Assert.True(level.World.RunUntil(static () => !Airspace.Current.IsEngaged, 5), "No news ever reach him.");
+        Assert.Contains(level.Save.Backpack.UniqueCollectedResources, ResourceHelper.IsFossil);
     }
 
     [Fact]

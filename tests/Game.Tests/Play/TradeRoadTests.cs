@@ -107,8 +107,13 @@ public sealed class StoneVoyageTests
         player.Begin();
         player.Rest(6);
         Assert.Equal(Nearest.ChartSale.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+        // A stone needs no wood.
+        Assert.Equal("first_thing_key", FindTask());
         level.Save.Backpack.AddResource(ResourceType.Map, 1, "test");
         player.Rest(1);
+        Assert.Equal("findportalstone_red_key", FindTask());
         Assert.Equal(level.World.Find<ShipGate>()!.Trigger!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
+
+        string FindTask() => level.Session.GetComponentInChildren<TaskCard>(includeInactive: true)!.GetComponentsInChildren<LocalizedTextModule>(includeInactive: true).First().Key;
     }
 }

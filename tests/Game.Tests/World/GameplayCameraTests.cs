@@ -36,13 +36,14 @@ public sealed class GameplayCameraTests : IDisposable
         AssertFollows();
     }
 
-    /// <summary>Only what he has asked for, or what belongs to a story, holds him.</summary>
+    /// <summary>Only what belongs to a story holds him.</summary>
     [Theory]
-    [InlineData(0.2f, true)]
-    [InlineData(0, false)]
-    public void WhoSetsOutWhileItShowsNewsWalksAtOnceAndItComesAfterHim(float delay, bool isFree)
+    [InlineData(0.2f, false, true)]
+    [InlineData(0, true, true)]
+    [InlineData(0, false, false)]
+    public void WhoSetsOutWhileItShowsNewsOrWhatHeAskedForWalksAtOnceAndItComesAfterHim(float delay, bool isAsked, bool isFree)
     {
-        _camera.FocusTarget(_level.Session, _place.Transform, delay, 2);
+        _camera.FocusTarget(_level.Session, _place.Transform, delay, 2, isAsked: isAsked);
         _level.Run(1);
         Assert.True(_camera.IsShowing);
         var start = _level.Hero.Position;
@@ -214,6 +215,35 @@ public sealed class GameplayCameraTests : IDisposable
         _level.World.Input.Release(Key.Escape);
         _level.Run(2);
         Assert.True(isThere);
+    }
+
+    [Fact]
+    public void NewsWaitForAJoyAndItsHeadline()
+    {
+        Moments.Current.Begin(MomentRank.Land, 1);
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 0.5f);
+        _level.Run(0.8f);
+        Moments.Announce("Home", 1);
+        _level.Run(1);
+        Assert.False(_camera.IsAway);
+        _level.Run(1);
+        Assert.True(_camera.IsShowing);
+    }
+
+    [Fact]
+    public void WhoAsksWhileHeWalksStandsAndLooks()
+    {
+        _level.World.Input.Hold(Key.Left);
+        _level.Run(0.5f);
+        _camera.FocusTarget(_level.Session, _place.Transform, 0, 1, isAsked: true);
+        _level.Run(0.1f);
+        var start = _level.Hero.Position;
+        _level.Run(1.4f);
+        Assert.Equal((true, start), (_camera.IsShowing, _level.Hero.Position));
+        // On its way home it follows him already.
+        _level.Run(1);
+        _level.World.Input.Release(Key.Left);
+        Assert.NotEqual(start, _level.Hero.Position);
     }
 
     [Fact]

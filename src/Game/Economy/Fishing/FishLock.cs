@@ -26,7 +26,7 @@ public sealed class FishLock : HoveringButton
         _teacher.Sprite = building is null ? null : GameSettings.Instance.GetProductIcon(building);
         _teacherName.SceneObject.SetActive(name is not null);
         if (name is not null)
-            _teacherName.Value = LocalizationService.Instance.GetLocalizedString("fish_teacher_key", LocalizationService.Instance.GetLocalizedString(name));
+            _teacherName.Value = LocalizationService.Instance.GetLocalizedString("first_thing_key", LocalizationService.Instance.GetLocalizedString(name));
         Hover(anchor);
     }
 }

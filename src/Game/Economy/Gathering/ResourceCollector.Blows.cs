@@ -144,7 +144,7 @@ public sealed partial class ResourceCollector
             {
                 (action, Struck, HasWorkedHere, _gathered) = (answer, emitter, true, emitter.ResourceEmitterSettings.ResourceType);
                 if (IsPlayer)
-                    Airspace.Current.NoteBlow();
+                    Airspace.Current.NoteBlow(isDig: emitter is ResourceHoleEmitter);
             }
             if (emitter.IgnoreInterval)
                 pause = 0;

@@ -13,7 +13,8 @@ public interface IGameplayCamera
     /// <param name="focused">When it has arrived.</param>
     /// <param name="finished">When it is back.</param>
     /// <param name="isWelcome">Asked after the delay; where it says no, the camera stays, and counts as back at once.</param>
-    void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null)
+    /// <param name="isAsked">The player has asked for it himself, so he may end it by walking on.</param>
+    void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         focused?.Invoke();
         finished?.Invoke();

@@ -121,7 +121,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         IsActive = true;
         var settings = GameSettings.Instance;
         var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
-        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish, static () => !Airspace.Current.IsEngaged);
+        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish, static () => !Airspace.Current.IsEngaged, isAsked: !useDelay);
 
         void Arrive()
         {

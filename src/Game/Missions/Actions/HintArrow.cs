@@ -21,7 +21,8 @@ public sealed class HintArrow : FactoryProduct
     private const int Steps = 9;                            // halve the way each, down to a centimetre
     private const float Height = 2.2f;                      // metres on the screen with its hop, like the next
     private const float Side = 0.75f;                       // from its middle
-    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of its goal
+    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of its goal, like the next
+    private const float Low = 2;                            // a pad; before a trunk it would mean the grass
     private const float Closer = 0.5f;                      // of the way to the camera, where no roof, sign or tree is
 
     [Authored] private Transform _shape = null!;
@@ -159,7 +160,7 @@ public sealed class HintArrow : FactoryProduct
         var (side, height, feet) = (Side * metre, Height * metre, air.HeroRoom.Min.Y);
         if (!new Rect(new Vector2(tip.X - side, tip.Y), new Vector2(tip.X + side, tip.Y + height)).Overlaps(air.HeroRoom))
             return (0, 1);
-        var lowest = camera.WorldToScreen(Goal - Edge * Vector3.UnitZ).Y;
+        var lowest = camera.WorldToScreen(Goal - (Transform.Position.Y - Goal.Y > Low ? 0 : Edge) * Vector3.UnitZ).Y;
         var size = Math.Clamp((feet - lowest) / height, Small, 1);
         var down = Math.Clamp(tip.Y + size * height - feet, 0, Math.Max(tip.Y - lowest, 0));
         return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);

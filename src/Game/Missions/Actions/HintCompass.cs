@@ -18,7 +18,8 @@ public sealed class HintCompass : Component
     private const float Walls = 3.2f;                       // from the middle of one
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Lookahead = 7;                      // metres of his way that he is shown at once, like the next
-    private const float ShortWay = 15;                      // to a goal that he sees, so that he finds around things by himself
+    private const float ShortWay = 15;                      // to a goal that he sees
+    private const float LongWay = 1.75f;                    // times the straight line
 
     private const float Gap = 110;                          // from its middle to a goal that is in the picture
     private const float Closest = 130;                      // from the middle of the screen
@@ -171,6 +172,13 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
+    /// <summary>Who sees his goal finds around a tree by himself, but not out of a corner from which the way leads back.</summary>
+    private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
+    {
+        var next = guide.FindNext(goal, Lookahead);
+        return isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal) ? guide.FindNext(goal, ShortWay) : next;
+    }
+
     private Vector2 FindDirection()
     {
         // A camera without a target is showing the place by itself.
@@ -185,7 +193,7 @@ public sealed class HintCompass : Component
             return Vector2.Zero;
         // As he can walk there, not through walls and water.
         var next = IsAtSea ? FindLanding(here, arrow.Goal)
-            : hero.GetComponent<NavGuide>()?.FindNext(FindSide(here, arrow.Goal), IsGoalSeen(camera.Camera, arrow.Goal) ? ShortWay : Lookahead) ?? arrow.Goal;
+            : hero.GetComponent<NavGuide>() is { } guide ? FindNext(guide, here, FindSide(here, arrow.Goal), IsGoalSeen(camera.Camera, arrow.Goal)) : arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);

@@ -69,6 +69,9 @@ public sealed partial class MissingGoods : Component
     public LimitedResourceReceiverBase? PricedBridge =>
         _condition is { WantedGoods.Count: 0 } && Bridge is { IsFull: false } bridge && (_condition.CurrentValue == 0 || _wasAtSite) ? bridge : null;
 
+    /// <summary>What he pays for first, while the card counts that and not the mission itself.</summary>
+    public LimitedResourceReceiverBase? FirstSite => PricedBridge ?? _condition?.FirstSite;
+
     /// <summary>
     /// What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing or he has
     /// brought too little.

@@ -12,7 +12,9 @@ public sealed partial class TaskCard : Component
     private const float BounceTime = 0.15f;
     private const float AutoClaimDelay = 0.2f;
     private const float LookTime = 0.5f;
+    private const float ReadingTime = 4;
     private const string FirstBridge = "first_bridge_key";
+    private const string FirstThing = "first_thing_key";
 
     [Authored] private Group _canvas = null!;
     [Authored] private SceneObject _taskView = null!;
@@ -43,9 +45,10 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
+    private double _readAt;                                 // by then he knows what it is all for
     private double _nextLook;
     private bool _isShown;                                  // the place of the mission, by the camera
-    private LimitedResourceReceiverBase? _bridge;           // named in place of the mission
+    private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
 
     /// <summary>The reward is taken.</summary>
     public event Action? GetMissionReward;
@@ -90,6 +93,7 @@ public sealed partial class TaskCard : Component
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
         _prize.Value = amount > 0 ? $"{amount}" : "";
+        _readAt = World.Clock.Time + ReadingTime;
         IsInitialized = true;
     }
 
@@ -127,12 +131,12 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
-    /// <param name="bridge">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
-    private void Describe(LimitedResourceReceiverBase? bridge)
+    /// <param name="site">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
+    private void Describe(LimitedResourceReceiverBase? site)
     {
-        _bridge = bridge;
-        var (name, target) = (bridge is null ? null : SiteName.FindKey(bridge.ProductId), _task.DescriptionTargetValue);
-        _description.Key = name is null ? _task.DescriptionKey : FirstBridge;
+        _firstSite = site;
+        var (name, target) = (site is null ? null : SiteName.FindKey(site.ProductId), _task.DescriptionTargetValue);
+        _description.Key = name is null ? _task.DescriptionKey : site == Missing.PricedBridge ? FirstBridge : FirstThing;
         _description.Formatter = (culture, text) => string.Format(culture, text, name is null ? target : LocalizationService.Instance.GetLocalizedString(name));
     }
 
@@ -154,10 +158,10 @@ public sealed partial class TaskCard : Component
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.FindBridge();
-        if (Missing.PricedBridge != _bridge)
-            Describe(Missing.PricedBridge);
         if (_isShown)
             return;
+        if (Missing.FirstSite is var site && site != _firstSite && World.Clock.Time >= _readAt)
+            Describe(site);
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.
         action.LeadsNowhere = Missing.AsksForRoom && market is null;

@@ -13,16 +13,17 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     private bool _cameraInTransition;
 
     /// <summary>Shows where the task lies.</summary>
-    public void FocusTutorialTarget() => StartRoutine(FocusTargetCoroutine(_tutorialTarget, TipTime));
+    public void FocusTutorialTarget() => StartRoutine(FocusTargetCoroutine(_tutorialTarget, TipTime, isAsked: true));
 
     /// <summary>Lets the camera fly somewhere and back. While it is away, another wish is dropped.</summary>
     /// <param name="focused">Called when it has arrived.</param>
-    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null)
+    /// <param name="isAsked">The player may end it by walking on.</param>
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null, bool isAsked = false)
     {
         if (target is null || _cameraInTransition || GameplayCamera.Instance is not { } camera)
             yield break;
         _cameraInTransition = true;
-        yield return Wait.For(camera.FocusTargetCoroutine(target, 0, focusTime, focused));
+        yield return Wait.For(camera.FocusTargetCoroutine(target, 0, focusTime, focused, isAsked: isAsked));
         _cameraInTransition = false;
     }
 

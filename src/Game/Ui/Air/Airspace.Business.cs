@@ -14,11 +14,13 @@ public sealed partial class Airspace
     private const float BeforeAside = 1.9f;
     private const float FightPause = 1.5f;                  // seconds, like the next
     private const float WorkPause = 1.6f;
+    private const float DigTime = 4;
     private const float FoePause = 4;
     private const float StorePause = 0.5f;
 
     private double _foughtAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
+    private double _dugAt = double.NegativeInfinity;
     private double _atStoreAt = double.NegativeInfinity;
     private Vector3 _foe;                                   // the way from the hero to him
 
@@ -28,8 +30,8 @@ public sealed partial class Airspace
     /// <summary>A foe may come for him at any moment, or does already.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>He fights, pays, has an offer before him or listens to somebody: what is merely new can wait.</summary>
-    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
+    /// <summary>He fights, pays, digs, has an offer before him or listens to somebody: what is merely new can wait.</summary>
+    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || IsDigging || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
 
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
@@ -51,7 +53,16 @@ public sealed partial class Airspace
     public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
-    public void NoteBlow() => _workedAt = World.Current.Clock.Time;
+    /// <param name="isDig">Or digs, and has his find only after a while.</param>
+    public void NoteBlow(bool isDig = false)
+    {
+        _workedAt = World.Current.Clock.Time;
+        if (isDig)
+            _dugAt = _workedAt;
+    }
+
+    /// <summary>He digs, or has not yet taken what he has found.</summary>
+    private bool IsDigging => World.Current.Clock.Time < _dugAt + DigTime;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 

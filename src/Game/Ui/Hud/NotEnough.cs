@@ -88,6 +88,6 @@ public static class NotEnough
     {
         callback?.Invoke(target is not null);
         if (target is not null && Location.Instance?.PlayerCharacter is { } hero)
-            World.Current.Find<IGameplayCamera>()?.FocusTarget(hero, target, 0, GameSettings.Instance.TutorialCameraFocusTime);
+            World.Current.Find<IGameplayCamera>()?.FocusTarget(hero, target, 0, GameSettings.Instance.TutorialCameraFocusTime, isAsked: true);
     }
 }

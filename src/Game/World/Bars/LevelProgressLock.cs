@@ -91,7 +91,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
         if (Location.Instance?.PlayerCharacter is { } hero
             && Helpers.GetNearestValid(hero.Transform, World.FindAll<SpecialResourceMine>(), mine => mine.ResourceType == _price?.Type) is { } nearest)
         {
-            GameplayCamera.Instance?.FocusTarget(this, nearest.Transform, 0, FocusTime);
+            GameplayCamera.Instance?.FocusTarget(this, nearest.Transform, 0, FocusTime, isAsked: true);
         }
     }
 }

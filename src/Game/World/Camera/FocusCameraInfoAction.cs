@@ -34,7 +34,8 @@ public sealed class FocusCameraInfoAction : Component
             {
                 IsActive = false;
                 finishCallback?.Invoke();
-            });
+            },
+            isAsked: !useDelay);
     }
 
     // The camera forgets whoever goes.

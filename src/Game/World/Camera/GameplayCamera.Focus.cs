@@ -8,12 +8,13 @@ public sealed partial class GameplayCamera
     /// <summary>Of the picture; what lies further in is seen well.</summary>
     public const float ClearRim = 0.12f;
 
-    private const float MoveTime = 1;                       // seconds from one place to another
+    private const float MoveTime = 1;                       // seconds from one place to another, like the next
+    private const float Breath = 0.3f;                      // between a joy and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // somebody else has taken it from what was being shown
-    private bool _isNews;                                   // which nobody has to see to its end
+    private bool _isFree;                                   // nobody has to see it to its end
 
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
@@ -26,7 +27,7 @@ public sealed partial class GameplayCamera
 
     /// <inheritdoc/>
     /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
-    public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null)
+    public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         if (IsWanted)
         {
@@ -35,12 +36,12 @@ public sealed partial class GameplayCamera
             return;
         }
         // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
-        _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isWelcome));
+        _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
     /// <summary>The same as steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
-    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null) =>
-        Show(target, delayTime, focusTime, focused, finished, isNews: false);
+    public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
+        Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
     /// <summary>Ends what is being shown; nobody is called back.</summary>
     public void StopFocusCoroutine()
@@ -95,17 +96,26 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    private bool IsCalledBack => _isNews && Joystick.IsBusy;
+    /// <summary>Behind a screen nobody would see the news, and a joy is looked at until its headline is read.</summary>
+    private bool HasPlayersEye => HasTarget && UIScreenLayout.Screens.Count == 0 && Moments.Current is { HeadlineRest: 0 } joys && joys.Rest(MomentRank.Find) == 0;
+
+    private bool IsCalledBack => _isFree && IsSteered;
+
+    private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     /// <param name="isNews">Whether it may stay, when the place is in the picture or the player is walking, and comes back to who sets out.</param>
-    private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews, Func<bool>? isWelcome = null)
+    /// <param name="isAsked">It always leaves, but comes back to who sets out, too.</param>
+    private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
         yield return Wait.Until(() => HasTarget);
         yield return Wait.Seconds(delayTime);
-        // Behind a screen nobody would see it.
-        if (isNews)
-            yield return Wait.Until(() => UIScreenLayout.Screens.Count == 0 && HasTarget);
+        while (isNews && !HasPlayersEye)
+        {
+            yield return Wait.Until(() => HasPlayersEye);
+            // Somebody may have waited, too, to speak.
+            yield return Wait.Seconds(Breath);
+        }
         if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
         {
             _focusCoroutine = null;
@@ -115,9 +125,10 @@ public sealed partial class GameplayCamera
         }
         try
         {
-            // Whoever has seen enough of the news walks on, and it comes after him.
-            EnableJoystick(isNews);
-            (_leftTarget, IsAway, _isReleased, _isNews) = (_target, true, false, isNews);
+            // Whoever has seen enough walks on, and it comes after him. Who asks while he walks stands still, or he would see nothing.
+            _isFree = isNews || isAsked && !IsSteered;
+            EnableJoystick(_isFree);
+            (_leftTarget, IsAway, _isReleased) = (_target, true, false);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
             if (_glance.IsAlive())
@@ -128,7 +139,7 @@ public sealed partial class GameplayCamera
             focused?.Invoke();
             for (var left = focusTime; left > 0 && !IsCalledBack; left -= World.Clock.DeltaTime)
                 yield return Wait.Frame;
-            (_keepBounds, _isNews) = (true, false);
+            (_keepBounds, _isFree) = (true, false);
             // On its way home it follows him already.
             EnableJoystick(true);
             if (Exists(_leftTarget))

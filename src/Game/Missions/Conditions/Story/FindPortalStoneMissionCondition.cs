@@ -13,6 +13,8 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
     /// <summary>He has to pay for a sea chart before the ship takes him there.</summary>
     public override LimitedResourceReceiverBase? WantedSite => !WasPerformed && ShipGate.LacksChart ? Nearest.ChartSale : null;
 
+    public override LimitedResourceReceiverBase? FirstSite => WantedSite;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         (_watch ??= new GoalWatch(this)).Follow(_ => WantedSite?.CameraTarget ?? defaultTarget);
 
