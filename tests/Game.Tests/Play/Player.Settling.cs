@@ -179,8 +179,8 @@ internal sealed partial class Player
     private TScreen Use<TBuilding, TScreen>(SettlementControlButton.ControlType type) where TBuilding : SettlementBuildingTrigger where TScreen : Component
     {
         var desk = World.Find<TBuilding>()?.Transform.Position ?? throw new StuckException($"The building of {typeof(TBuilding).Name} is not there. {this}");
-        // That of another building may still hover.
-        SettlementControlButton? FindButton() => World.FindAll<SettlementControlButton>().Find(button => button.Type == type);
+        // That of another building may still hover, and a fight keeps this one away.
+        SettlementControlButton? FindButton() => World.FindAll<SettlementControlButton>().Find(button => button.Type == type && button.IsSeen);
         bool IsOffered() => FindButton() is not null;
         // A headline may come over the button just when he taps it, or a tree that he fells beside it may keep it away.
         for (var tries = 0; tries < 3 && !Shows<TScreen>(); tries++)
@@ -189,7 +189,7 @@ internal sealed partial class Player
             // At its very edge it would go away again.
             var steps = 0;
             WalkTo(desk, isOver: () => IsOffered() && steps++ > StepsCloser);
-            Expect(() => IsOffered() || Shows<TScreen>(), 3, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
+            Expect(() => IsOffered() || Shows<TScreen>(), 8, $"Nothing hovers over the building of {typeof(TBuilding).Name}.");
             Pause(2 * ReadingTime);
             // On the mat the door has opened by itself.
             if (Shows<TScreen>() || FindButton() is not { } button)

@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Hovers over a building that can be improved on the spot.</summary>
 public sealed class UpgradeControlButton : HoveringOfferButton
 {
-    protected override bool GivesWay => true;
-
     public static UpgradeControlButton Create(Transform anchor)
     {
         var button = UpgradeControlButtonFactory.Instance.Create();

@@ -5,7 +5,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;
 
-    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay, IsPressed);
+    private HoveringFace Face => field ??= new HoveringFace(this, _canvasGroup, Lift, GivesWay, IsPressed, IsRefuge);
 
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
@@ -15,6 +15,9 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
 
     /// <summary>Else it is only read, and nobody who stands before it is busy.</summary>
     protected virtual bool IsPressed => true;
+
+    /// <summary>Whether he can escape a fight with it.</summary>
+    protected virtual bool IsRefuge => false;
 
     /// <summary>Metres over the place.</summary>
     protected virtual float Lift => 0;

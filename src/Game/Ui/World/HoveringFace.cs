@@ -6,8 +6,9 @@ namespace Tidemark.Game;
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
-/// <param name="isPressed">Whether it is an offer, not just a sign.</param>
-internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true)
+/// <param name="isPressed">Whether it is an offer, not just a sign. That covers no fight.</param>
+/// <param name="isRefuge">But it does where it leads out of one.</param>
+internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
@@ -78,7 +79,8 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
-        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work });
+        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
+        || (isPressed && !isRefuge && Airspace.Current.Business == Business.Fight);
 
     private void StandAside()
     {

@@ -7,6 +7,8 @@ public sealed class GetOnBoatButton : HoveringButton
 
     private GetOnBoatHandler? _handler;
 
+    protected override bool IsRefuge => true;
+
     /// <param name="anchor">The place in the level over which it hovers.</param>
     public static GetOnBoatButton Create(GetOnBoatHandler handler, Transform anchor)
     {

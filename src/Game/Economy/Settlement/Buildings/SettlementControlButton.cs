@@ -17,8 +17,6 @@ public sealed class SettlementControlButton : TypedHoveringButton<SettlementCont
         DailyShop = 3,
     }
 
-    protected override bool GivesWay => true;
-
     public static SettlementControlButton Create(ControlType type, Transform anchor)
     {
         var button = SettlementControlButtonFactory.Instance.Create(type);
