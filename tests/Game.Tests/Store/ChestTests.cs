@@ -281,6 +281,19 @@ public sealed class ChestTests : IDisposable
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(7, true)]                               // only stands about
+    public void AChestOpensBesideFoesWhoDoNothing(float distance, bool opens)
+    {
+        var foe = _level.World.CreateObject("Foe");
+        foe.AddComponent<Enemy>();
+        Drop(OfferResourceType.Tool);
+        foe.Transform.Position = _level.Hero.Position + distance * Vector3.UnitX;
+        _level.Run(OpeningTime);
+        Assert.Equal(opens, UIScreenLayout.Screens.Count > 0);
+    }
+
     [Fact]
     public void AFoeWhoComesLaterWaitsUntilTheScreenHasGone()
     {

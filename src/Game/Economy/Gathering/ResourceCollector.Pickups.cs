@@ -127,8 +127,11 @@ public sealed partial class ResourceCollector
         && (MissionsManager.CountMissing(goods.Type) > 0 || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
 
     /// <summary>Who only fells the tree beside it is not, nor who fights or walks past one that he has looked into.</summary>
-    private bool IsVisiting(OfferResource chest) => !Airspace.Current.IsInDanger && GetDistance(chest) is var distance
+    private bool IsVisiting(OfferResource chest) => IsAtPeace && GetDistance(chest) is var distance
         && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
+
+    /// <summary>Foes that only stand about need not keep him from a chest, once he has waited for them.</summary>
+    private bool IsAtPeace => !Airspace.Current.IsInDanger || StandTime > ChangeOfMind && Airspace.Current.Business != Business.Fight;
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 
