@@ -275,6 +275,40 @@ public sealed class WardrobeTests
         Assert.InRange(view.Viewport.Rect.Max.Y - edge, 0, 12);
     }
 
+    /// <summary>Else the next press would put the old sword on again.</summary>
+    [Fact]
+    public void KeysGoOnWithWhatIsNewAndBetterAfterAnExchange()
+    {
+        using var island = Visit("wooden_sword", "mantle_green", "steel_sword");
+        island.Save.EquipItem(island.Save.GetInventory()[0]);       // new to the player, as what the hero puts on by himself
+        var screen = Open(island);
+        island.Walk(Key.Right, 0.1f);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        island.World.Ui.Focus.Choose(cards[1].GetComponent<LoomButton>()!);
+        for (var press = 0; press < 2; press++)
+        {
+            island.Walk(Key.Enter, 0.1f);
+            island.Run(1);
+        }
+        Assert.Equal(("wooden_sword", false), (cards[1].ItemID, cards[1].IsMarkedNew));
+        Assert.Equal(cards[0].GetComponent<LoomButton>(), island.World.Ui.Focus.Widget);
+    }
+
+    [Fact]
+    public void ThePageBeginsWithWhatIsNewAlthoughSomethingOldIsBetter()
+    {
+        using var island = Visit(["steel_sword", "mantle_green", .. Enumerable.Repeat("wooden_sword", 20)]);
+        var items = island.Save.GetInventory();
+        island.Save.EquipItem(items[0]);
+        items.ForEach(static item => item.IsNew = false);
+        items[^1].IsNew = true;
+        var screen = Open(island);
+        island.Run(1);
+        var news = screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Find(static card => card.IsMarkedNew)!;
+        Assert.Equal(news.GetComponent<LoomButton>(), island.World.Ui.Focus.Goal);
+        Assert.True(news.GetComponentInParent<ScrollView>()!.Shows(news.RectTransform));
+    }
+
     [Fact]
     public void KeysLeaveOnceNothingIsLeftToWear()
     {

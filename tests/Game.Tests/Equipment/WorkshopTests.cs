@@ -142,16 +142,30 @@ public sealed class WorkshopTests
         Assert.Equal(0, screen.GetScrollPosition(UpgradeType.None));
     }
 
-    /// <summary>Also those further down: the list would scroll to one and back again.</summary>
+    /// <summary>Else they would leave the list where all below is locked, for the button beside it that spends a ticket.</summary>
     [Fact]
-    public void KeysPassByWhatIsLocked()
+    public void KeysGoDownToTheEndOfTheListAndWhatIsLockedSaysWhy()
     {
         using var island = Visit("");
         island.Save.UnlockUpgrade(UpgradeType.Axe);
         var screen = Open(island, [.. GameSettings.Instance.GetUpgradeTypes(GameSaveData.LevelName)]);
-        var rows = screen.World.Ui.Focus.Widgets.Select(widget => widget.GetComponentInParent<UpgradeElement>()).OfType<UpgradeElement>().ToList();
-        Assert.Contains(rows, row => row.Type == UpgradeType.Axe);
-        Assert.DoesNotContain(rows, row => row.IsShadeEnable);
+        var rows = screen.GetComponentsInChildren<UpgradeElement>();
+        Press(Key.Right);
+        rows[0].Focus();
+        for (var step = 0; step <= rows.Count; step++)
+        {
+            Assert.Equal(rows[Math.Min(step, rows.Count - 1)], screen.World.Ui.Focus.Widget!.GetComponentInParent<UpgradeElement>());
+            Press(Key.Down);
+        }
+        Assert.True(rows[^1].IsShadeEnable);
+        island.Walk(Key.Space, 0.1f);
+        Assert.Contains(GameSurroundings.Current.GetText("upgrade_locked_key"), island.World.FindAll<Text>().Select(static text => text.Value));
+
+        void Press(Key key)
+        {
+            island.Walk(key, 0.1f);
+            island.Run(0.3f);
+        }
     }
 
     [Fact]

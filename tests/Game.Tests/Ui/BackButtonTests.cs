@@ -48,6 +48,12 @@ public sealed class BackButtonTests
         Assert.Empty(Open());
         SettingsScreen.Show(new SettingsScreen.Input(SettingsScreen.Mode.Pause));
         level.Run(0.5f);
+        // Who plays with the mouse alone asks there.
+        level.World.Ui.Click(UIScreenLayout.FindScreen<SettingsScreen>()!.SceneObject.Find("Panel/Parts/Links/Quit")!.GetComponent<LoomButton>()!);
+        level.Run(0.5f);
+        Assert.Equal([typeof(SettingsScreen), typeof(ExitGameScreen)], Open());
+        Press(level.World);
+        level.Run(1);
         Press(level.World);
         level.Run(1);
         Assert.Equal((0, false), (Open().Count(), level.World.Clock.IsPaused));

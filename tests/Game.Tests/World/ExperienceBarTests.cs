@@ -26,6 +26,19 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     [Fact]
+    public void ATapOnTheBadgeBringsTheBarOut()
+    {
+        _level.WakeUp();
+        _level.Walk(Key.Up, 0.1f);
+        _level.Run(6);
+        var bar = _bar.SceneObject.Find("Bar")!.GetComponent<Group>()!;
+        Assert.Equal(0, bar.Alpha);
+        _level.World.Ui.Press(_bar.SceneObject.Find("Badge")!.GetComponent<WakingTap>()!);
+        _level.Run(0.5f);
+        Assert.Equal(1, bar.Alpha);
+    }
+
+    [Fact]
     public void WhoReachesALevelInTheWorkshopIsToldWhenItsWindowIsClosed()
     {
         var glory = Location.Instance!.PlayerCharacter!.SceneObject.Find("Glory")!.GetComponent<ParticleSystem>()!;

@@ -30,6 +30,9 @@ internal static class FocusPath
                 continue;
             if (way.X != 0 && IsRowHidden(spot) && !IsInLine(from, spot.Place, way))
                 continue;
+            // Nor do up and down lead out of a list to what stands beside it.
+            if (way.Y != 0 && list is not null && !isInList && IsBeside(FocusSight.PlaceOf(list.Viewport), spot.Place))
+                continue;
             // A tab that peeps out behind its page is nearer than the next thing on that, and not meant.
             var effort = isInList || list is null ? Measure(from, spot.Place, way, besideCost) : Measure(rim, spot.Place, way, besideCost) + leaving;
             if (effort < least)
@@ -101,6 +104,10 @@ internal static class FocusPath
         var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);
         return GapBetween(from, place, SideOf(way)) > GapBetween(from, place, way);
     }
+
+    /// <summary>Whether something stands to the left or right of a list, and reaches neither above nor below it.</summary>
+    private static bool IsBeside(Rect list, Rect place) =>
+        (place.Max.X <= list.Min.X || place.Min.X >= list.Max.X) && place.Center.Y > list.Min.Y && place.Center.Y < list.Max.Y;
 
     private static Vector2 SideOf(Vector2 way) => new(way.Y, way.X);
 

@@ -88,9 +88,10 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>What he takes off lies where the piece lay that he has put on instead, or last. So all others keep their places.</summary>
+    /// <summary>What he takes off lies where the piece lay that he has put on instead, or last. So all others keep their places. He knows what he has worn.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
+        item.IsNew = false;
         _inventory.Remove(item);
         _inventory.Insert(worn is null ? _inventory.Count : _inventory.IndexOf(worn), item);
     }

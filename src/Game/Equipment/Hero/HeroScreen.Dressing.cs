@@ -37,7 +37,6 @@ public sealed partial class HeroScreen
         FeedbacksLibrary.Instance?.EquipItem.Play();
         Save.EquipItem(item);
         Save.LearnedToDress(type);
-        // When he takes it off again he knows it.
         item.IsNew = false;
         UpdateSummary(showChange: true);
         var previous = slot.Item;
@@ -55,6 +54,7 @@ public sealed partial class HeroScreen
             }
         }
         UpdateArrows();
+        GoOnWithNews();
         PlayHappyAnimation();
     }
 
@@ -69,7 +69,6 @@ public sealed partial class HeroScreen
         slot.Initialize(null);
         if (item is not null)
         {
-            item.IsNew = false;
             Save.PutAway(item);
             var card = _cards.Find(card => card.IsEmpty) ?? AddRow();
             card.Initialize(item);
@@ -98,6 +97,13 @@ public sealed partial class HeroScreen
     {
         if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
+    }
+
+    /// <summary>What he has just taken off he does not want back, so keys go on with the next thing that he should wear.</summary>
+    private void GoOnWithNews()
+    {
+        if (FocusFrame.AreKeysInUse && World.Ui.Focus.Widget?.GetComponent<InventoryEquipmentItemCard>() is not { IsMarkedNew: true, IsBetter: true } && FindNews() is { IsBetter: true } news)
+            World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
     private void UpdateArrows() => _cards.ForEach(static card => card.UpdateArrows());

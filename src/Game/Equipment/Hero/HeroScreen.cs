@@ -96,8 +96,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>The best piece that he has not looked at yet, if he should wear it.</summary>
-    private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card is { Item.IsNew: true }));
+    /// <summary>Of what he has not looked at yet the piece that he should wear, else the first.</summary>
+    private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card.IsMarkedNew)) ?? _cards.Find(static card => card.IsMarkedNew);
 
     /// <summary>
     /// What he would gain most by. He takes it for advice, so it is never a piece that another one of its kind beats, however dear

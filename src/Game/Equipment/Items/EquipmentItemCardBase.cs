@@ -21,6 +21,10 @@ public abstract class EquipmentItemCardBase : Component
     }
 
     public bool IsEmpty => _item is null;
+
+    /// <summary>It bears the dot of what he has not looked at yet.</summary>
+    public bool IsMarkedNew => _newBadge is { IsActive: true };
+
     public string ItemID => _item?.ID ?? "";
     public Guid ItemKey => _item?.Key ?? Guid.Empty;
     public bool IsSelected { get => Look.IsSelected; set => Look.IsSelected = value; }

@@ -25,9 +25,10 @@ public sealed partial class GameHudManager
             ShowExitGame();
     }
 
-    private void ShowExitGame()
+    /// <summary>Asks whether to leave the game, once at a time.</summary>
+    public static void ShowExitGame()
     {
-        World.Preferences.Flush();
+        World.Current.Preferences.Flush();
         Log.Info("按返回键 - 退出游戏");
         if (Platform.IsSupportExit())
         {

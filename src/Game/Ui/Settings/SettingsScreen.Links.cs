@@ -13,6 +13,7 @@ public sealed partial class SettingsScreen
     [Authored] private LoomButton _yonghuxieyiBtn = null!;          // user agreement
     [Authored] private LoomButton _moregameBtn = null!;
     [Authored] private LoomButton _changeAdsStatus = null!;
+    [Authored] private LoomButton _quitButton = null!;              // for who plays with the mouse alone
 
     private void InitLinks()
     {
@@ -43,6 +44,7 @@ public sealed partial class SettingsScreen
             Log.Info("更多精彩");
             Tessel.Current.Pay.OpenMoreGame();
         };
+        _quitButton.OnClick += GameHudManager.ShowExitGame;
         _changeAdsStatus.SceneObject.SetActive(GameTest.isEnabled);
         _changeAdsStatus.OnClick += () =>
         {

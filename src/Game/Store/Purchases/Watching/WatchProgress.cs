@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
@@ -12,6 +13,7 @@ public sealed class WatchProgress : Component
     [Authored] private Group _group = null!;
     [Authored] private SceneObject _sign = null!;
     [Authored] private Text _times = null!;
+    [Authored] private bool _isNarrow;                  // has room for the numbers only
 
     private bool _isOffered;
 
@@ -59,6 +61,8 @@ public sealed class WatchProgress : Component
         var watched = video.IsOnItsWay ? 0 : video.WatchedTimes;
         if (!video.IsEarned && watched == 0 && GameSettings.Instance.IAPStoreSettings.GetSaleValue(_button.ProductId) is var sale && sale > 0)
             return $"{MathF.Round(video.TargetTimes * Whole / (Whole - sale))} → {video.TargetTimes}";
-        return video.IsEarned || video.TargetTimes == 1 ? GameSurroundings.Current.GetText("take_key") : $"{watched}/{video.TargetTimes}";
+        if (video.IsEarned || video.TargetTimes == 1)
+            return GameSurroundings.Current.GetText("take_key");
+        return string.Format(CultureInfo.CurrentCulture, _isNarrow ? "{0}/{1}" : GameSurroundings.Current.GetText("watch_count_key"), watched, video.TargetTimes);
     }
 }

@@ -1,0 +1,9 @@
+namespace Tidemark.Game;
+
+/// <summary>Brings out what rests, for who taps here to see it. Keys have nothing to do with it, so it is no stop on their way.</summary>
+public sealed class WakingTap : Component, IPointerDown
+{
+    [Authored(IsMain = true)] private RestingWidget _resting = null!;
+
+    public void OnPointerDown(PointerEvent pointer) => _resting.Wake();
+}
