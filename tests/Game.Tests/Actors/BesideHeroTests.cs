@@ -54,4 +54,27 @@ public sealed class BesideHeroTests
 
         AIResourceCollector FindSettler() => AIResourceCollectorFactory.Instance.ActiveProducts.First(static worker => worker.Type == AIResourceCollectorType.UnemployedCollector);
     }
+
+    /// <summary>She comes to where he is, and chats there at arm's length.</summary>
+    [Fact]
+    public void ThePrincessStrollsNotIntoHisArms()
+    {
+        using var level = new PlayedLevel();
+        new Player(level).Begin();
+        var feast = level.World.CreateObject("Feast");
+        feast.Transform.Position = level.Hero.Position;
+        feast.AddComponent<Festivity>();
+        var princess = AINPC.Create(AINPCType.Princess, level.Hero.Position + 2 * Vector3.UnitX).Transform;
+        var rests = 0;
+        for (var second = 0; second < 90; second++)
+        {
+            var before = princess.Position;
+            level.Run(1);
+            if (princess.Position != before)
+                continue;
+            rests++;
+            Assert.InRange(Vector3.Distance(princess.Position with { Y = 0 }, level.Hero.Position with { Y = 0 }), Room, 4);
+        }
+        Assert.InRange(rests, 10, 80);
+    }
 }

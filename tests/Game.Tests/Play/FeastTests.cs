@@ -20,7 +20,7 @@ public sealed class FeastTests
         level.SkipTo("Next_Morning");
         var player = new Player(level);
         player.Begin();
-        player.Rest(5);
+        player.Rest(1);
         Assert.Null(level.World.Find<HintArrow>());
     }
 
@@ -40,12 +40,12 @@ public sealed class FeastTests
         player.Begin();
         Assert.Equal(("Build_FeastFire", true), (MissionsManager.Instance!.CurrentMission!.Id, IsThere(level, "Evening")));
         player.PlayMission();
-        player.Rest(30);
+        player.Rest(3);
         Assert.Equal((true, true), (IsThere(level, "Guests"), IsThere(level, "Evening")));
         Assert.Null(level.World.Find<HintArrow>());
         Assert.Equal("FeastFire", FindTune());
         // Who stays for long is shown his bed.
-        player.Rest(60);
+        player.Rest(12);
         AssertArrowAtHome(level);
 
         player.PlayMission();

@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
 public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
-    private const float WallDistance = 2.5f;                // metres
+    private const float WallDistance = 2.5f;                // metres, like the next
+    private const float Distance = 1;                       // from the hero, for who stays with him a while
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 
@@ -48,11 +49,15 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
             else
             {
                 var (middle, radius) = Type == AINPCType.Princess && World.Find<Festivity>() is { } feast ? (feast.Transform.Position, feast.Radius) : (_initialPosition, _areaRadius);
-                yield return Wait.For(MoveTowards(middle + way * radius));
+                yield return Wait.For(MoveTowards(KeepOffHero(middle + way * radius)));
+                // He may have stood in the way.
+                yield return Wait.For(MoveTowards(KeepOffHero(Transform.Position)));
             }
             yield return Wait.Seconds(World.Random.Range(Pause));
         }
     }
+
+    private Vector3 KeepOffHero(Vector3 place) => BesideHero.FindPlace(place, Distance, NavMeshAgent.Areas);
 
     /// <summary>At home the princess keeps the hero company, and stays away from the walls.</summary>
     private static Vector3 FindPlace(Bounds room, Vector3 way)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Is done when the player comes to the island the next time, from wherever. Whoever leaves the feast or stays for long is led to his bed, and wakes up before his house.</summary>
 public sealed class NextVisitMissionCondition : MissionCondition
 {
-    private const float StayTime = 45;                      // seconds without an arrow
+    private const float StayTime = 8;                       // seconds without an arrow
     private const float FeastSize = 12;                     // metres within which he has not left
     private const float LookTime = 0.2f;                    // seconds between two looks at where he is
     private const float Bedside = 1.5f;                     // metres around the bed
