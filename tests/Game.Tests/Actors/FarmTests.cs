@@ -199,6 +199,8 @@ public sealed class FarmTests
         level.World.Input.Release(Key.Down);
         level.Run(0.5f);
         Assert.False(level.Save.IsHoldingAnimal);
+        // Else he would look for it after the fight.
+        Assert.Contains(LocalizationService.Instance.GetLocalizedString("animal_ran_home_key"), Assert.Single(MessageInfoFactory.Instance.ActiveProducts).GetComponentInChildren<Text>()!.Value);
     }
 
     [Fact]

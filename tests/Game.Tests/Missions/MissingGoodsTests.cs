@@ -435,6 +435,22 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal(isWorthIt, Nearest.IsWorthATurn(left, right));
     }
 
+    /// <summary>Though he was on his way to a tree.</summary>
+    [Fact]
+    public void WhoComesByAFullStoreIsLedIntoIt()
+    {
+        BarOf("Dynamic-PurchaseCell-Cell_08");
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        var store = _level.World.FindAll<ResourceSender>().First(static store => store.SceneObject.IsActiveInHierarchy && store.GetComponentInParent<ResourceMine>() is { ResourceType: ResourceType.Wood });
+        store.ResourceStorage.RemoveResource(ResourceType.Wood, int.MaxValue);
+        _level.Run(8);
+        Assert.True(IsAtTree());
+        store.ResourceStorage.AddResource(ResourceType.Wood, 60, force: true);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(store.Transform.Position + 2.5f * Vector3.UnitX);
+        _level.Run(2);
+        Assert.Equal(store.Transform.Position, _level.World.Find<HintArrow>()!.Goal);
+    }
+
     [Fact]
     public void WhoLacksWoodForWhatStandsAtHomeIsNotLedInWithoutIt()
     {

@@ -20,5 +20,12 @@ public sealed class MessageInfoHandlerResource : MessageInfoHandler
             ShowMessage(MessageInfoType.Icon, new MessageInfoData { Icon = MessageInfoFactory.Instance.GetIcon(type) });
     }
 
+    /// <summary>What he carried has left him, when his eyes were on something else.</summary>
+    public void TellWhoRanHome(AIAnimalType type)
+    {
+        HideMessage();
+        ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "animal_ran_home_key", Icon = MessageInfoFactory.Instance.GetIcon(type) });
+    }
+
     protected override void OnBeginInteraction(ResourceCollector target) { }
 }

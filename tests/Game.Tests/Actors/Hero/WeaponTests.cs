@@ -52,6 +52,22 @@ public sealed class WeaponTests
     }
 
     [Theory]
+    [InlineData(Key.Right, false, true)]
+    [InlineData(Key.Left, false, false)]
+    [InlineData(Key.Right, true, false)]
+    public void OnlyWhoWalksUpToABoarReadsThatHeLacksABow(Key key, bool works, bool isTold)
+    {
+        using var arena = new Arena("/Creatures: { prefab: CreaturePools }\n/Boar: { prefab: WildBoarAnimal, position: 6 0 0, NavAgent: { enabled: false } }");
+        arena.Run(2);
+        Assert.Empty(MessageInfoFactory.Instance.ActiveProducts);
+        if (works)
+            Airspace.Current.NoteBlow();
+        arena.World.Input.Hold(key);
+        arena.Run(1);
+        Assert.Equal(isTold ? 1 : 0, MessageInfoFactory.Instance.ActiveProducts.Count);
+    }
+
+    [Theory]
     [InlineData("tide_blade", 1.5f)]
     [InlineData("trident_bow", 6)]
     [InlineData("crossbow", 6)]

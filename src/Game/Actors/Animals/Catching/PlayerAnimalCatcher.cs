@@ -138,6 +138,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
                 home.Part(_playerCharacter.Transform.Position + OverArms);
             CustomVfx.Create(CustomVfxType.FxFirePoof, place);
         }
+        _messageInfoHandlerResource.TellWhoRanHome(CoughtAnimals[0].AIAnimalType);
         SetDefaultState();
     }
 }

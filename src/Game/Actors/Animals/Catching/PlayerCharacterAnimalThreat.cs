@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>The hero as animals know him: how fast he comes, what he carries, and what he hunts them with.</summary>
@@ -7,6 +9,10 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public const string TridentTool = "trident_tool";
 
     private const float HuntRest = 1;                                       // seconds in which the next one may come
+    private const float ApproachReach = 5.5f;                               // metres at which he seems to want it
+    private const float ApproachTime = 0.5f;                                // seconds that he keeps walking up to it
+    private const float ApproachAim = 0.8f;                                 // the least cosine between his way and that to the animal
+    private const float TellPause = 60;                                     // seconds in which he has not forgotten what he lacks
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
     [Authored] private PlayerAnimalCatcher _catcher = null!;
@@ -18,6 +24,9 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 
     private GameSaveData? _save;
     private float? _rest;                                                   // since the last one left, until he lays his hunting weapon down
+    private float _approach;                                                // seconds since he began to walk up to one of the spared
+    private double _toldAt = double.NegativeInfinity;
+    private bool _isTelling;                                                // what he lacks for them
 
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
@@ -33,18 +42,18 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     {
         if (!value)
         {
-            _messageInfoHandlerResource.HideMessage();
-            _spared.Remove(trigger);
+            if (_spared.Remove(trigger) && _spared.Count == 0)
+                StopTelling();
             if (_hunted.Remove(trigger) && _hunted.Count == 0)
                 _rest = HuntRest;
         }
         else if (trigger.EquipmentToUse == HuntingBow)
         {
-            TakeUp(HuntingBow, UpgradeType.HuntTool, GameplayData.Instance?.HuntTool, trigger);
+            TakeUp(HuntingBow, GameplayData.Instance?.HuntTool, trigger);
         }
         else if (trigger.EquipmentToUse == TridentTool)
         {
-            TakeUp(TridentTool, UpgradeType.TridentTool, GameplayData.Instance?.Trident, trigger);
+            TakeUp(TridentTool, GameplayData.Instance?.Trident, trigger);
         }
     }
 
@@ -62,6 +71,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 
     protected override void OnUpdate()
     {
+        if (_spared.Count > 0)
+            TellWhatHeLacks();
         if (_rest is null || (_rest -= World.Clock.DeltaTime) > 0)
             return;
         _rest = null;
@@ -73,24 +84,61 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     {
         if (type is not (UpgradeType.HuntTool or UpgradeType.TridentTool) || _spared.Count == 0)
             return;
-        _messageInfoHandlerResource.HideMessage();
+        StopTelling();
         AIAnimalThreatTrigger[] near = [.. _spared];
         _spared.Clear();
         foreach (var trigger in near)
             PrepareToHunt(trigger, true);
     }
 
-    private void TakeUp(string weapon, UpgradeType tool, BaseValueContainer? power, AIAnimalThreatTrigger trigger)
+    private void TakeUp(string weapon, BaseValueContainer? power, AIAnimalThreatTrigger trigger)
     {
         if (power?.Value is not > 0)
         {
             _spared.Add(trigger);
-            _messageInfoHandlerResource.ShowMessage(tool, 0);
         }
         else if (_hunted.Add(trigger) && _hunted.Count == 1)
         {
             _rest = null;
             _characterInventory.EquipHuntingInventory(weapon);
         }
+    }
+
+    /// <summary>Who works, pays or fights near them, or only passes, wants nothing of them.</summary>
+    private void TellWhatHeLacks()
+    {
+        if (Airspace.Current is { Business: not Business.Roam } or { IsAtStore: true })
+        {
+            _approach = 0;
+            StopTelling();
+            return;
+        }
+        var sought = FindSought();
+        _approach = sought is null ? 0 : _approach + World.Clock.DeltaTime;
+        if (_approach < ApproachTime || World.Clock.Time < _toldAt + TellPause)
+            return;
+        (_toldAt, _isTelling) = (World.Clock.Time, true);
+        _messageInfoHandlerResource.ShowMessage(sought!.EquipmentToUse == HuntingBow ? UpgradeType.HuntTool : UpgradeType.TridentTool, 0);
+    }
+
+    private AIAnimalThreatTrigger? FindSought()
+    {
+        if (SpeedFactor <= 0)
+            return null;
+        foreach (var trigger in _spared)
+        {
+            var way = (trigger.Transform.Position - _playerCharacter.Transform.Position) with { Y = 0 };
+            if (way.Length() < ApproachReach && Vector3.Dot(Vectors.Direction(way), _playerCharacter.Transform.Forward) > ApproachAim)
+                return trigger;
+        }
+        return null;
+    }
+
+    private void StopTelling()
+    {
+        if (!_isTelling)
+            return;
+        _isTelling = false;
+        _messageInfoHandlerResource.HideMessage();
     }
 }

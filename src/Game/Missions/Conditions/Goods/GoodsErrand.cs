@@ -61,8 +61,9 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // Who stands among the trees already goes on there, and a store gives a full backpack nothing.
-        if (GameSaveData.Current.Backpack.GetAvailablePlace(type) > 0 && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null) && Nearest.Store(type, count, present) is { } store)
+        // Who is among the trees already goes on there unless he comes by the store, and that gives a full backpack nothing.
+        if (GameSaveData.Current.Backpack.GetAvailablePlace(type) > 0 && Nearest.Store(type, count, present) is { } store
+            && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;
         return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
             ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
