@@ -144,8 +144,17 @@ public sealed class FlagTests
         island.Run(0.6f);
         Assert.Equal(GameSettings.Instance.GetVavazovoColor(VavazovoColorType.Black)!.Color, cloth.Color);
         Assert.Equal((screen, tickets), (UIScreenLayout.Screens[^1], island.Save.GetTickets()));
-        island.Run(2);
-        Assert.Equal(before, cloth.Color);
+        Assert.False(screen.SceneObject.Find("Panel/Content/Done")!.IsActive);
+        if (tickets == 0)
+        {
+            Choose(island, screen, VavazovoFlagPartType.Emblem, choice => choice.EmblemType == VavazovoEmblemType.Emblem_4);
+            Assert.Equal((before, true), (cloth.Color, screen.SceneObject.Find("Panel/Content/Done")!.IsActive));
+            return;
+        }
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
+        island.Run(0.5f);
+        Close(island, screen);
+        Assert.Equal((VavazovoColorType.Black, tickets - 1), (island.Save.GetIslandFlagData(Homeshore)!.FlagColorType, island.Save.GetTickets()));
     }
 
     [Theory]

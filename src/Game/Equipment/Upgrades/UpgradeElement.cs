@@ -14,7 +14,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private LocalizedTextModule _xpValue = null!;
     [Authored] private SceneObject _shade = null!;              // over a locked one
-    [Authored] private Group _buttons = null!;                  // shut then
+    [Authored] private List<Group> _buttons = [];                // shut then
     [Authored] private LoomButton _lock = null!;                // over them
     [Authored] private Graphic _back = null!;
     [Authored] private Graphic _front = null!;
@@ -36,7 +36,8 @@ public sealed partial class UpgradeElement : FactoryProduct
         {
             _isShadeEnable = value;
             _shade.SetActive(value);
-            _buttons.IsInteractable = !value;
+            foreach (var buttons in _buttons)
+                buttons.IsInteractable = !value;
         }
     }
 

@@ -3,8 +3,10 @@ namespace Tidemark.Game;
 /// <summary>One choice in the editor. Some cost a ticket or a video, once.</summary>
 public sealed class VavazovoButton : Component
 {
-    private const string AdsPlacement = "skin";
-    private const string TicketPlacement = "FlagColor";
+    /// <summary>Under these names its price is paid, wherever.</summary>
+    public const string AdsPlacement = "skin";
+    public const string TicketPlacement = "FlagColor";
+
     private const float IconSize = 0.5f;
 
     [Authored] private Image _background = null!;
@@ -18,7 +20,7 @@ public sealed class VavazovoButton : Component
     public event Action<VavazovoButtonData>? FlagPartWasSelected;
 
     /// <summary>The player wants to see it on his flag before he pays for it.</summary>
-    public event Action<VavazovoButtonData>? TriedOn;
+    public event Action<VavazovoButton>? TriedOn;
 
     public VavazovoButtonData Data { get; private set; } = null!;
 
@@ -47,33 +49,9 @@ public sealed class VavazovoButton : Component
 
     public void ButtonWasPressed() => FlagPartWasSelected?.Invoke(Data);
 
-    protected override void OnCreated()
+    /// <summary>It is paid for, and at once on the flag.</summary>
+    public void Obtain()
     {
-        _pickButton.OnClick += ButtonWasPressed;
-        _pickButton.GoesUp += OnPickButtonReleased;
-        _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
-    }
-
-    protected override void OnDestroyed() => World.Tweens.Kill(this);
-
-    /// <summary>Only a touch of its price pays. Whoever taps the picture sees what he would get, and that price.</summary>
-    private void OnPickButtonReleased(PointerEvent pointer)
-    {
-        if (!Data.IsLocked || pointer.IsUsed)
-            return;
-        TriedOn?.Invoke(Data);
-        foreach (var price in (ReadOnlySpan<Transform>)[_ticketRewardedVideoButtonModule.TicketButton.Transform, _ticketRewardedVideoButtonModule.RewardedButton.Transform])
-        {
-            World.Tweens.Kill(price);
-            price.LocalScale = System.Numerics.Vector3.One;
-            price.LightBounce(2, 1.35f, 0.95f, 0, 0.09f).SetUnscaled();
-        }
-    }
-
-    private void OnTicketAdUseCompleted(bool usedTicket, bool watched)
-    {
-        if (!watched)
-            return;
         Data.Unlock();
         World.Tweens.Sequence()
             .AppendPop(_rewardButtonCanvasGroup, 0, _hideTime, Ease.InBack)
@@ -83,6 +61,33 @@ public sealed class VavazovoButton : Component
                 ButtonWasPressed();
             })
             .SetUnscaled().SetId(this);
+    }
+
+    protected override void OnCreated()
+    {
+        _pickButton.OnClick += ButtonWasPressed;
+        _pickButton.GoesUp += OnPickButtonReleased;
+        _ticketRewardedVideoButtonModule.TicketAdUseCompleted += (_, isPaid) =>
+        {
+            if (isPaid)
+                Obtain();
+        };
+    }
+
+    protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    /// <summary>Only a touch of its price pays. Whoever taps the picture sees what he would get, and that price.</summary>
+    private void OnPickButtonReleased(PointerEvent pointer)
+    {
+        if (!Data.IsLocked || pointer.IsUsed)
+            return;
+        TriedOn?.Invoke(this);
+        foreach (var price in (ReadOnlySpan<Transform>)[_ticketRewardedVideoButtonModule.TicketButton.Transform, _ticketRewardedVideoButtonModule.RewardedButton.Transform])
+        {
+            World.Tweens.Kill(price);
+            price.LocalScale = System.Numerics.Vector3.One;
+            price.LightBounce(2, 1.35f, 0.95f, 0, 0.09f).SetUnscaled();
+        }
     }
 
     private void ShowPrice(bool isLocked)

@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.Input, VavazovoScreen.Result>
 {
     private const int LongestName = 16;
-    private const float TryingTime = 2;                     // seconds
 
     [Authored] private Flag _flag = null!;
     [Authored] private Transform _tabButtonsRoot = null!;
@@ -12,12 +11,14 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
     [Authored] private LoomButton _doneButton = null!;
+    [Authored] private TicketRewardedVideoButtonModule _offer = null!;      // in its place while he tries something on
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private readonly List<VavazovoButton> _choices = [];
+    private VavazovoButton? _tried;                         // shown on the flag, but not paid for
     private bool _isDropped;
 
     /// <summary>The part that is chosen now.</summary>
@@ -52,6 +53,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     public void TabButton(VavazovoFlagPartType type)
     {
         FlagPartType = type;
+        EndTrial();
         // One list of colours serves all three of them.
         foreach (var scroll in _scrolls)
             scroll.SceneObject.SetActive(type.HasFlag(VavazovoFlagPartType.Color) ? scroll.TypeFlags == VavazovoFlagPartType.Color : scroll.TypeFlags.HasFlag(type));
@@ -66,6 +68,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             return;
         if (data is not null && FlagPartType.HasFlag(data.FlagPartType))
             Choose(_flagData, data);
+        EndTrial();
         _flag.UpdateFlag(_flagData);
         ShowChosen();
     }
@@ -88,6 +91,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _islandNameInputField.Ended += StoreName;
         _changeIslandNameButton.OnClick += EditName;
         _doneButton.OnClick += () => Close(null);
+        _offer.TicketAdUseCompleted += OnOfferAnswered;
         _tabButtons = _tabButtonsRoot.SceneObject.GetComponentsInChildren<VavazovoFlagPartButton>();
         _scrolls = _scrollsRoot.SceneObject.GetComponentsInChildren<VavazovoScrollRect>();
         foreach (var tab in _tabButtons)
@@ -115,21 +119,39 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         base.Close(result);
     }
 
-    protected override void OnDestroyed()
+    /// <summary>The flag shows it, and where he would be done he is asked for its price first, or he would believe that he has it.</summary>
+    private void TryOn(VavazovoButton choice)
     {
-        World.Tweens.Kill(_flag);
-        base.OnDestroyed();
+        if (_flagData?.Clone() is not { } tried || !FlagPartType.HasFlag(choice.Data.FlagPartType))
+            return;
+        Choose(tried, choice.Data);
+        _flag.UpdateFlag(tried);
+        _tried = choice;
+        ShowOffer(true);
+        _offer.Initialize(VavazovoButton.AdsPlacement, VavazovoButton.TicketPlacement);
     }
 
-    /// <summary>The flag shows it for a moment only, or who is done would believe that he has it.</summary>
-    private void TryOn(VavazovoButtonData data)
+    private void EndTrial()
     {
-        if (_flagData?.Clone() is not { } tried || !FlagPartType.HasFlag(data.FlagPartType))
+        if (_tried is null)
             return;
-        Choose(tried, data);
-        _flag.UpdateFlag(tried);
-        World.Tweens.Kill(_flag);
-        World.Tweens.Sequence().AppendInterval(TryingTime).AppendCallback(() => _flag.UpdateFlag(_flagData)).SetUnscaled().SetId(_flag);
+        _tried = null;
+        ShowOffer(false);
+        _flag.UpdateFlag(_flagData);
+    }
+
+    private void OnOfferAnswered(bool usedTicket, bool isPaid)
+    {
+        if (!isPaid || _tried is not { } choice)
+            return;
+        ShowOffer(false);
+        choice.Obtain();
+    }
+
+    private void ShowOffer(bool value)
+    {
+        _offer.SceneObject.SetActive(value);
+        _doneButton.SceneObject.SetActive(!value);
     }
 
     private void ShowChosen()
