@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
-    private const float Overhead = 2.3f;                // metres, like the next
+    private const float Overhead = 2.7f;                // metres, like the next
     private const float Underfoot = 0.95f;
     private const float ChangeSpeed = 5;                // changes a second
     private const float Rest = 1;                       // seconds between two changes, so that it does not waver

@@ -19,6 +19,7 @@ public sealed partial class Airspace
     private const float StorePause = 0.5f;
 
     private double _foughtAt = double.NegativeInfinity;
+    private double _shotAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
     private double _dugAt = double.NegativeInfinity;
     private double _atStoreAt = double.NegativeInfinity;
@@ -31,7 +32,7 @@ public sealed partial class Airspace
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
     /// <summary>He fights, pays, digs, has an offer before him or listens to somebody: what is merely new can wait.</summary>
-    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || IsDigging || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
+    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || IsShooting || IsDigging || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
 
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
@@ -60,6 +61,11 @@ public sealed partial class Airspace
         if (isDig)
             _dugAt = _workedAt;
     }
+
+    /// <summary>He has shot at somebody, who may be far away.</summary>
+    public void NoteShot() => _shotAt = World.Current.Clock.Time;
+
+    private bool IsShooting => World.Current.Clock.Time < _shotAt + FightPause;
 
     /// <summary>He digs, or has not yet taken what he has found.</summary>
     private bool IsDigging => World.Current.Clock.Time < _dugAt + DigTime;
