@@ -90,6 +90,14 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void NoChestFallsOntoAPicnic()
+    {
+        var place = ChestPlace.Find(_start, -Vector3.UnitX);
+        _level.World.CreateObject("Picnic").AddComponent<Model>(model => model.Shape = model.World.Content.Find<ModelRecipe>("Tropical_Picnic")).Transform.Position = place;
+        Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
+    }
+
+    [Fact]
     public void ChestsFindRoomInAHomeWhoseOwnerStandsOutside()
     {
         var room = new Bounds(_start + new Vector3(-14, -1, 6), _start + new Vector3(-6, 3, 14));

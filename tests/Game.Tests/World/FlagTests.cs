@@ -230,6 +230,25 @@ public sealed class FlagTests
     }
 
     [Fact]
+    public void NoButtonCoversTheNewFlagWhileItsHeadlineIsRead()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Name_Island");
+        new Player(level).Begin();
+        level.Run(6);
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<VavazovoScreenTrigger>()!.Transform.Position - new Vector3(1.2f, 0, 0.2f));
+        Assert.True(level.World.RunUntil(IsOffered, 3), "There is no button.");
+        level.Save.SetIslandFlagData("Level", new FlagDataContainer { FlagColorType = VavazovoColorType.Green });
+        level.Save.FlagUpdateEvent();
+        Assert.True(level.World.RunUntil(static () => GameHudManager.Instance!.Announcer.SceneObject.IsActive, 8), "Nobody says its name.");
+        for (; Moments.Current.HeadlineRest > 0; level.World.Tick())
+            Assert.False(IsOffered(), "The button covers it.");
+        Assert.True(level.World.RunUntil(IsOffered, 3), "The button stays away.");
+
+        bool IsOffered() => level.World.Find<FlagNameScreenButton>() is { IsSeen: true };
+    }
+
+    [Fact]
     public void OnlyWhoStandsBehindTheFlagIsSeenThroughIt()
     {
         using var level = new PlayedLevel("Level");

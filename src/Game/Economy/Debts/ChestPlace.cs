@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Where a chest falls: a few steps from the hero on dry ground, not onto another one nor where a gate would take him in on his way to
-/// it, and rather not behind a tree, in a field, at a door or where something is paid.
+/// it, and rather not behind a tree, in a field, at a door, where something is paid or on a picnic.
 /// </summary>
 internal static class ChestPlace
 {
@@ -23,6 +23,7 @@ internal static class ChestPlace
     private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const float Tall = 1.2f;                        // what is lower, such as flowers, hides nothing
+    private const float Flat = 0.45f;                       // flowers may be under it
     private const float ThingReach = 4;
     private const int Sides = 16;
     private const float Detour = 2.5f;                      // times the straight way: it may lie round a corner, not across the water
@@ -44,6 +45,7 @@ internal static class ChestPlace
     {
         // Who stands outside of his room would have all of them in its nearest corner.
         var middle = Keep(hero, room);
+        Vector3? littered = null;
         Vector3? leafy = null;
         Vector3? busy = null;
         Vector3? hidden = null;
@@ -63,11 +65,14 @@ internal static class ChestPlace
             busy ??= place;
             if (!IsFree(place))
                 continue;
-            if (!IsUnderLeaves(place))
+            if (IsUnderLeaves(place))
+                leafy ??= place;
+            else if (IsOnThing(place))
+                littered ??= place;
+            else
                 return place;
-            leafy ??= place;
         }
-        if ((leafy ?? busy ?? hidden) is { } choice)
+        if ((littered ?? leafy ?? busy ?? hidden) is { } choice)
             return choice;
         var navigation = World.Current.Navigation;
         return navigation.TrySample(Keep(middle + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
@@ -119,6 +124,17 @@ internal static class ChestPlace
         // What reaches all around it is a lawn or a room.
         return bounds.Max.Y > place.Y + Tall && !bounds.Contains(place with { Y = bounds.Center.Y })
             && new Bounds(bounds.Min - Vector3.UnitX * Half, bounds.Max + Vector3.UnitX * Half).Cut(place, ToCamera, ref start, ref end);
+    });
+
+    /// <summary>Whether something low lies there that one can walk over, and that would stick out of it.</summary>
+    private static bool IsOnThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
+    {
+        if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<OfferResource>() is not null)
+            return false;
+        var (bounds, height) = (model.Bounds, model.Bounds.Max.Y - place.Y);
+        // What is wider is the ground itself.
+        return height is > Flat and <= Tall && bounds.Max.X - bounds.Min.X < ThingReach
+            && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
     /// <summary>A tree is far wider than the ground that it takes, and hides a chest also from beside it.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level, but never on the hero nor on what he reads: it pops up, follows the place and shrinks away. It waits where a headline is written, a window lies or words leave no place beside them, and while the camera shows another place.</summary>
+/// <summary>The visible part of something that hovers over a place of the level, but never on the hero nor on what he reads: it pops up, follows the place and shrinks away. It waits where a window lies or words leave no place beside them, and while the camera shows another place or the player is to look at something great.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
@@ -78,6 +78,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
+        || (!isRefuge && (Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0))
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
         || (isPressed && !isRefuge && Airspace.Current.Business == Business.Fight);
