@@ -165,6 +165,10 @@ public sealed class SettlementTests
         Assert.Equal(second.ResourceCollectorType, house.ActiveResourceCollectorType);
         Assert.False(FocusFrame.HasKeys);
 
+        // A press too many leaves him his job.
+        WorkerTypeSelectionPopup.Create(house, worker.Transform);
+        Assert.Equal(house.ActiveResourceCollectorType, island.World.Ui.Focus.Goal!.GetComponentInParent<WorkerTypeItem>()!.ResourceCollectorType);
+
         void Strike(Key key)
         {
             island.Walk(key, 0.1f);

@@ -20,9 +20,11 @@ public sealed class GearBuyerTests
         Assert.Equal((12, 2), (cards.Count, cards.Count(card => !card.IsEmpty)));
         Assert.True(cards[1].Cost > cards[0].Cost && cards[0].Cost > 0);
 
+        var sell = screen.SceneObject.Find("Panel/Content/Sell")!.GetComponent<LoomButton>()!;
+        Assert.False(sell.IsInteractable);
         island.World.Ui.Click(cards[1].GetComponent<LoomButton>()!);
         Assert.Equal(cards[1].Cost, screen.Cost);
-        var (price, sell) = (screen.Cost, screen.SceneObject.Find("Panel/Content/Sell")!.GetComponent<LoomButton>()!);
+        var price = screen.Cost;
         sell.Tap();
         sell.Tap();
         Assert.Equal((price, 0), (island.Bag(GameSettings.Instance.DailyShopPricesType), screen.Cost));

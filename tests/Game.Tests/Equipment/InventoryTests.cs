@@ -198,6 +198,9 @@ public sealed class InventoryTests
         var texts = LocalizationService.Instance;
         Assert.Equal(texts.GetLocalizedString("fossilcolumn_name_key"), Cells(screen)[0].SceneObject.Find("Goods/Name")!.GetComponent<Text>()!.Value);
         Assert.Contains(island.World.Find<CommonAlert>()!.GetComponentsInChildren<Text>(), text => text.Value == texts.GetLocalizedString("fossilcommon_first_time_found_key"));
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Tabs/Goods")!.GetComponent<LoomButton>()!);
+        island.Run(1);
+        Assert.Null(island.World.Find<CommonAlert>());
     }
 
     [Fact]

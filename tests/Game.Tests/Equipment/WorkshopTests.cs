@@ -160,6 +160,7 @@ public sealed class WorkshopTests
         Assert.True(rows[^1].IsShadeEnable);
         island.Walk(Key.Space, 0.1f);
         Assert.Contains(GameSurroundings.Current.GetText("upgrade_locked_key"), island.World.FindAll<Text>().Select(static text => text.Value));
+        Assert.True(screen.World.Ui.Focus.CanReach(screen.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!), "He has to tap the message away first.");
 
         void Press(Key key)
         {

@@ -20,6 +20,7 @@ public sealed class InventoryElement : Component
     private InventoryElementHandler? _handler;
     private bool _isChosen;
     private string _purpose = "";                   // told to who taps what he cannot choose
+    private IAlert? _told;
 
     public ResourceType ResourceType { get; private set; } = ResourceType.None;
 
@@ -38,6 +39,8 @@ public sealed class InventoryElement : Component
     /// <param name="handler">Without one the cell chooses for itself.</param>
     public void UpdateElement(bool isLocked, bool isSelectable, ResourceType resourceType, int count, InventoryElementHandler? handler)
     {
+        if (ResourceType != resourceType)
+            StopTelling();
         (_handler, ResourceType, IsChosen) = (handler, resourceType, false);
         _purpose = isLocked || isSelectable ? "" : GameSettings.Instance.GetResourceFirstTimeFoundInfoKey(ResourceHelper.IsFossil(resourceType) ? ResourceType.FossilCommon : resourceType);
         _button.IsInteractable = isSelectable || _purpose.Length > 0;
@@ -54,10 +57,18 @@ public sealed class InventoryElement : Component
 
     protected override void OnCreated() => _button.OnClick += Choose;
 
+    protected override void OnDisabled() => StopTelling();
+
+    private void StopTelling()
+    {
+        _told?.Close();
+        _told = null;
+    }
+
     private void Choose()
     {
         if (_purpose.Length > 0)
-            AlertsService.Instance.ShowHint(null, _purpose, PurposeTime);
+            Tell();
         else if (_handler is null)
             IsChosen = !IsChosen;
         else if (IsChosen)
@@ -66,5 +77,11 @@ public sealed class InventoryElement : Component
             _handler.ElementWasChosen(ResourceType, true);
         else
             AlertsService.Instance.ShowMessage(null, "not_enough_storage_key", RefusalTime);
+    }
+
+    private void Tell()
+    {
+        StopTelling();
+        _told = AlertsService.Instance.ShowAlert(new AlertOptions { LocalizationKey = _purpose, Duration = PurposeTime, ShowShade = false, IsLow = true });
     }
 }

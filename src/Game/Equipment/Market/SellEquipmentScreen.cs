@@ -25,6 +25,7 @@ public sealed class SellEquipmentScreen : PopupScreen<SellEquipmentScreen, objec
         {
             field = value;
             _totalCost.Value = value.ToString(CultureInfo.InvariantCulture);
+            _sellButton.SetUseful(value > 0);
         }
     }
 

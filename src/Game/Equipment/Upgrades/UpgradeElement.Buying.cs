@@ -69,7 +69,7 @@ public sealed partial class UpgradeElement
             button.SuccessPurchase += OnPaid;
             button.NotEnough += OnNotEnough;
         }
-        _lock.OnClick += static () => NotEnough.Refuse("upgrade_locked_key");
+        _lock.OnClick += static () => NotEnough.Locked("upgrade_locked_key");
         if (_ticketRewardedVideoButtonModule is not { } offer)
             return;
         (offer.AdsPlacement, offer.TicketPlacement) = ("home_mfzs", "UpgradeSkill");

@@ -17,6 +17,10 @@ public sealed class AlertOptions
     public float Duration { get; set; } = DefaultDuration;
 
     public bool ShowShade { get; set; } = true;
+
+    /// <summary>Without a shade it lies at the lower edge, where it leaves free what it explains.</summary>
+    public bool IsLow { get; set; }
+
     public bool ShowLoadingIndicator { get; set; }
     public bool AllowCloseByClick { get; set; } = true;
 }

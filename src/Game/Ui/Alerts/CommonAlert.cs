@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A box that rises into the middle of the screen, or as a hint to its top, and sinks again, also while the game is paused.</summary>
+/// <summary>A box that rises into the middle of the screen, or as a hint to its edge, and sinks again, also while the game is paused.</summary>
 public sealed class CommonAlert : Alert
 {
     private const float ShadeTime = 0.2f;
     private const float MoveTime = 0.3f;
     private const float FadeOutTime = 0.35f;
-    private const float HintEdge = 110;                     // from the top of the screen to the middle of a hint
+    private const float HintEdge = 110;                     // from the edge of the screen to the middle of a hint
     private static readonly Vector3 Below = new(0, -200, 0);
 
     [Authored] private Transform _content = null!;
@@ -47,7 +47,7 @@ public sealed class CommonAlert : Alert
         _visiblePosition = _content.LocalPosition;
         // Nor does it hide what he shall choose from.
         if (!options.ShowShade)
-            _visiblePosition.Y += GetComponent<Box>()!.Rect.Size.Y / 2 - HintEdge;
+            _visiblePosition.Y += (GetComponent<Box>()!.Rect.Size.Y / 2 - HintEdge) * (options.IsLow ? -1 : 1);
         _content.LocalPosition = _visiblePosition + Below;
         _content.LocalMoveTo(_visiblePosition, MoveTime).SetEase(Ease.OutExpo).SetUnscaled();
     }

@@ -40,6 +40,13 @@ public static class NotEnough
         AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
+    /// <summary>Says what will open something that is still shut. The player can go on at once.</summary>
+    public static void Locked(string key)
+    {
+        SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
+        AlertsService.Instance.ShowHint("", key, MessageTime);
+    }
+
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Gems(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Gold, callback, showStore: true);
 

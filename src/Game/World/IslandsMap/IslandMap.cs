@@ -103,7 +103,7 @@ public sealed class IslandMap : Component
     protected override void OnCreated()
     {
         _button.OnClick += SelecIsland;
-        _barrier.OnClick += () => NotEnough.Refuse("island_closed_key");
+        _barrier.OnClick += () => NotEnough.Locked("island_closed_key");
         _name.HasTags = false;
     }
 

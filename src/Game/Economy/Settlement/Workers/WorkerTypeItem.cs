@@ -27,8 +27,8 @@ public sealed class WorkerTypeItem : FactoryProduct
         Selected = 2,
     }
 
-    /// <summary>Gives him the job.</summary>
-    public Button Button => _defaultStateButton;
+    /// <summary>Gives him the job, or shows that he has it.</summary>
+    public Button Button => _activeState == State.Selected ? _selectedStateButton : _defaultStateButton;
 
     /// <summary>The task asks for it. Its card may lie under the popup.</summary>
     public bool IsWanted { set => _wantedMark.SetActive(value); }

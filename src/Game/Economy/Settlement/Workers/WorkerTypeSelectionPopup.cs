@@ -6,6 +6,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     [Authored] private Transform _itemsRoot = null!;
 
     private readonly List<WorkerTypeItem> _items = [];
+    private Button? _start;                             // where keys begin
 
     public static WorkerTypeSelectionPopup Create(SettlementWorkersHandler house, Transform? anchor)
     {
@@ -27,19 +28,22 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys begin where the task leads.
-            if (isWanted)
-                World.Ui.Focus.Goal = item.Button;
+            // Keys begin where the task leads, else at the job that he has, so that a press too many does not send him off.
+            if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
+                _start = item.Button;
         }
+        if (_start is not null)
+            World.Ui.Focus.Goal = _start;
         ShowOver(anchor);
     }
 
     public override void Destroy()
     {
+        if (_start is not null && World.Ui.Focus.Goal == _start)
+            World.Ui.Focus.Goal = null;
+        _start = null;
         foreach (var item in _items)
         {
-            if (World.Ui.Focus.Goal == item.Button)
-                World.Ui.Focus.Goal = null;
             item.ItemSelected -= OnItemSelected;
             item.Destroy();
         }
