@@ -336,38 +336,23 @@ public sealed class HintArrowTests
         Assert.Equal(default, compass.Direction);
     }
 
-    [Fact]
-    public void TheCompassDoesNotContradictAGoalAtTheRimOfThePicture()
+    /// <param name="least">Of the way that it shows, from -1 for left to 1 for right; like the next.</param>
+    [Theory]
+    [InlineData("Dynamic-PurchaseCell-Cell_10", 14.2f, 4.35f, 0.3f, 0.9f)]      // the way to the flag on his right begins with a step to the left, around a rock
+    [InlineData("Build_Museum", 26, 24, -1, -0.3f)]                             // he sees the site from behind the tower, but between them are a fence and the sea
+    public void TheCompassPointsAtAGoalThatHeSeesUnlessTheWayLeadsBack(string mission, float x, float z, float least, float most)
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        level.SkipTo("Dynamic-PurchaseCell-Cell_10");
+        level.SkipTo(mission);
         var player = new Player(level);
         player.Begin();
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
         foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
             level.Save.Backpack.AddResource(part.Type, part.Count, "test");
         player.Rest(4);
-        // The way to the flag on his right begins with a step to the left, around a rock.
-        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(14.2f, 0, 4.35f));
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(x, 0, z));
         player.Rest(1);
-        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 0.9f);
-    }
-
-    /// <summary>He sees the site from behind the tower, but between them are a fence and the sea.</summary>
-    [Fact]
-    public void TheCompassLeadsBackOutOfACorner()
-    {
-        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
-        level.SkipTo("Build_Museum");
-        var player = new Player(level);
-        player.Begin();
-        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
-        foreach (var part in MissionsManager.Instance!.CurrentMission!.Condition!.WantedGoods)
-            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
-        player.Rest(4);
-        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(26, 0, 24));
-        player.Rest(1);
-        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, -1, -0.3f);
+        Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, least, most);
     }
 
     /// <summary>He stands there to read what it holds.</summary>

@@ -14,7 +14,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private LocalizedTextModule _xpValue = null!;
     [Authored] private SceneObject _shade = null!;              // over a locked one
-    [Authored] private List<Group> _buttons = [];                // shut then
+    [Authored] private List<Group> _buttons = [];               // shut then
     [Authored] private LoomButton _lock = null!;                // over them
     [Authored] private Graphic _back = null!;
     [Authored] private Graphic _front = null!;

@@ -78,10 +78,12 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     // The camera would carry it across the card of the next task just when that is read.
     private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
-        || (!isRefuge && (Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0))
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
-        || (isPressed && !isRefuge && Airspace.Current.Business == Business.Fight);
+        || (!isRefuge && IsInTheWay);
+
+    /// <summary>He looks at something great, or fights.</summary>
+    private bool IsInTheWay => Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0 || (isPressed && Airspace.Current.Business == Business.Fight);
 
     private void StandAside()
     {
