@@ -292,11 +292,12 @@ public sealed class FocusTests
         Assert.Equal(isOpen, UIScreenLayout.IsOpen<Edition.NoticeScreen>());
     }
 
-    /// <summary>A chest opens under his feet, and he still turns. His next Space must not cost him a ticket.</summary>
+    /// <summary>A chest opens under his feet, and he still turns. His next Space must not cost him a ticket. Who has stopped there means the page.</summary>
     [Theory]
-    [InlineData(0.4f, "Take")]
-    [InlineData(1, "Ticket")]
-    public void WhoRunsIntoAPageDoesNotTurnToAnotherButton(float time, string expected)
+    [InlineData(0.4f, 0, "Take")]
+    [InlineData(0.1f, 0.4f, "Ticket")]
+    [InlineData(1, 0, "Ticket")]
+    public void WhoRunsIntoAPageDoesNotTurnToAnotherButton(float time, float rest, string expected)
     {
         using var world = OpenWindow(1280, 720);
         GameSaveData.Current.SetTickets(1, "test");
@@ -307,9 +308,30 @@ public sealed class FocusTests
         world.Run(time);
         world.Input.Release(Key.Right);
         world.Tick();
+        world.Run(rest);
         Strike(world, Key.Up);
         world.Run(1);
         Assert.Equal(expected, world.Ui.Focus.Widget!.SceneObject.Name);
+    }
+
+    /// <summary>Its price is gone, on which the frame lay. On the neighbour the next Space would undo the purchase.</summary>
+    [Fact]
+    public void TheFrameStaysAtWhatHeHasBought()
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        VavazovoScreen.ShowFor("Level");
+        world.Run(1);
+        Strike(world, Key.Up);
+        var choices = UIScreenLayout.FindScreen<VavazovoScreen>()!.GetComponentsInChildren<VavazovoButton>();
+        var wanted = choices.FindIndex(static choice => choice.Data.IsLocked);
+        world.Ui.Focus.Choose(choices[wanted + 1].GetComponentInChildren<LoomButton>()!);
+        world.Ui.Focus.Choose(choices[wanted].GetComponentInChildren<TicketRewardedVideoButtonModule>()!.TicketButton);
+        Strike(world, Key.Space);
+        world.Run(1);
+        Assert.False(choices[wanted].Data.IsLocked);
+        Assert.Equal(choices[wanted], world.Ui.Focus.Widget!.GetComponentInParent<VavazovoButton>());
     }
 
     /// <summary>He may still mean what he did before it came.</summary>

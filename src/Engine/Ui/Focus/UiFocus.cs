@@ -17,6 +17,7 @@ public sealed class UiFocus
     private readonly List<Component> _past = [];
     private SceneObject? _page;
     private Rect _lastPlace;
+    private ScrollView? _lastList;                      // around its widget, if any
     private double _pageStart;
     private bool _isStopgap;                            // nothing better could be reached yet
     private bool _isLed;                                // to its goal, which it has not reached yet
@@ -49,7 +50,7 @@ public sealed class UiFocus
         if (_page != page)
         {
             Forget();
-            _pageStart = _world.Clock.UnscaledTime;
+            (_pageStart, _lastList) = (_world.Clock.UnscaledTime, null);
         }
         _page = page;
         if (_isLed && Goal.IsAlive() && Contains(_sight.Look(page), Goal))
@@ -60,7 +61,7 @@ public sealed class UiFocus
         var canStay = Widget.IsAlive() && Widget.IsActiveAndEnabled && _sight.CanBeReached(Widget);
         if (canStay && !(_isStopgap && _world.Clock.UnscaledTime < _pageStart + EnteringTime))
         {
-            _lastPlace = Place;
+            (_lastPlace, _lastList) = (Place, FocusSight.ViewAround(Widget!));
             return;
         }
         if (!canStay)
@@ -234,6 +235,8 @@ public sealed class UiFocus
     {
         if (_page is null && FindFirst(spots, onlyNews: true, isInPlay: true) is { } news)
             return news;
+        if (FindInPlace(spots) is { } successor)
+            return successor;
         for (var i = _past.Count - 1; i >= 0; i--)
         {
             if (_past[i].IsAlive() && IsOnPage(_past[i]) && Contains(spots, _past[i]) && !Is(_past[i], FocusRole.Idle))
@@ -244,6 +247,19 @@ public sealed class UiFocus
         if (_page is not null && FindRole(spots, FocusRole.Later) is { } later && IsOnPage(later))
             return later;
         return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
+    }
+
+    /// <summary>What lies where its widget was until now, or beside that in the same list: what was bought has lost its price, or has left the list.</summary>
+    private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
+    {
+        var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);
+        for (var i = 0; i < spots.Count && _lastList is not null; i++)
+        {
+            var place = spots[i].Place;
+            if (spots[i].List == _lastList && Vector2.Distance(Vector2.Clamp(center, place.Min, place.Max), center) is var way && way < least)
+                (best, least) = (spots[i].Widget, way);
+        }
+        return best;
     }
 
     private Component? FindFirst(IReadOnlyList<FocusSpot> spots, bool onlyNews, bool isInPlay)

@@ -36,7 +36,8 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private bool _isPressing;
     private double _pressTime = double.NegativeInfinity;    // the last one in play
     private Component? _pressed;                        // then
-    private double _walkTime = double.NegativeInfinity;     // when keys last led the hero
+    private double _walkTime = double.NegativeInfinity;     // when keys last led the hero; none since he has let go of them for a moment
+    private double _wayTime;                            // when they last led anywhere
     private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
@@ -61,7 +62,7 @@ public sealed class FocusFrame : Component, IBackButtonHandler
     private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
 
     /// <summary>A page has stopped the hero on his way, as a chest does that he runs over. The next turn was still meant for him, and would lead to another button.</summary>
-    private bool HasJustWalkedIn => UIScreenLayout.Screens.Count > 0 && World.Clock.UnscaledTime < _pageStart + Glance && _walkTime > Math.Max(_pressTime, _pageStart - Surprise);
+    private bool HasJustWalkedIn => UIScreenLayout.Screens.Count > 0 && World.Clock.UnscaledTime < _pageStart + Glance && _walkTime > _pressTime;
 
     /// <summary>Escape leads from the buttons back to the hero.</summary>
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
@@ -114,13 +115,15 @@ public sealed class FocusFrame : Component, IBackButtonHandler
             _calmStart = World.Clock.UnscaledTime;
         // Where there is nothing but the way out, as in a clip, he has to reach for that.
         _isUnasked &= (World.Clock.UnscaledTime < _calmStart + Calm || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
+        if (World.Clock.UnscaledTime > _wayTime + Surprise)
+            _walkTime = double.NegativeInfinity;
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
         if (HasKeys && _keys.AreInUse && (wereInUse || _keys.WantsBack))
             Steer();
         else
             Appear();
-        if (!HasKeys && _keys.HasWay)
-            _walkTime = World.Clock.UnscaledTime;
+        if (_keys.HasWay)
+            (_walkTime, _wayTime) = (HasKeys ? _walkTime : World.Clock.UnscaledTime, World.Clock.UnscaledTime);
         if (_isPressing && _keys.IsReleased)
         {
             _isPressing = false;
