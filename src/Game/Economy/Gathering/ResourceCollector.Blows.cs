@@ -15,7 +15,8 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over his head
-    private ResourceType _gathered;                 // by his last blow
+    private ResourceType _gathered;                 // by his last blow, like the next
+    private bool _hasDug;                           // where nothing grows again
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
@@ -40,7 +41,7 @@ public sealed partial class ResourceCollector
     public bool HasFoughtHere { get; private set; }
 
     /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
-    public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere ? WaitingTime : GatheringTime);
+    public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere && !_hasDug ? WaitingTime : GatheringTime);
 
     /// <summary>What he gathers here goes into what his task asks for.</summary>
     private bool IsWorkingForTask => HasWorkedHere && IsGathering && (MissionsManager.GetReserve(_gathered) > 0 || MissionsManager.CountSources(_gathered) > 0);
@@ -143,8 +144,9 @@ public sealed partial class ResourceCollector
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
                 (action, Struck, HasWorkedHere, _gathered) = (answer, emitter, true, emitter.ResourceEmitterSettings.ResourceType);
+                _hasDug = emitter is ResourceHoleEmitter;
                 if (IsPlayer)
-                    Airspace.Current.NoteBlow(isDig: emitter is ResourceHoleEmitter);
+                    Airspace.Current.NoteBlow(_hasDug);
             }
             if (emitter.IgnoreInterval)
                 pause = 0;

@@ -119,7 +119,7 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this) && !MeansToPay(collector)
         && IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
 
-    private static bool MeansToPay(ResourceCollector collector) => collector.StandTime > MeaningTime && !collector.HasWorkedHere;
+    private static bool MeansToPay(ResourceCollector collector) => collector.StandTime > MeaningTime && !(collector.HasWorkedHere && collector.IsGathering);
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>
