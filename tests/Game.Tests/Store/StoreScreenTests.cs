@@ -70,7 +70,7 @@ public sealed class StoreScreenTests
         level.Run(1);
         level.World.Find<StoreScreenBundle>()!.GetComponentInChildren<LoomButton>()!.Tap();
         level.Run(5);
-        Assert.Equal((true, 0, 150), (isBought, _adverts.Opened.Count(name => name.EndsWith("mfzs", StringComparison.Ordinal)), level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Stone)));
+        Assert.Equal((true, 0, 80), (isBought, _adverts.Opened.Count(name => name.EndsWith("mfzs", StringComparison.Ordinal)), level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Stone)));
         Assert.False(IapService.Instance.GetGiftDataById("minerpacksale")!.Geted);
     }
 

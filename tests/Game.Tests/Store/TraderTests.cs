@@ -30,7 +30,7 @@ public sealed class TraderTests : IDisposable
         Press<ResourceSpecialOfferButton>();
         Click(Open<ResourceOfferScreen>(), "Watch");
         _level.Run(6);
-        Assert.Equal((60, 60, false), (Bag(ResourceType.Burger), Bag(ResourceType.BasketChicken), trader.IsAvailable));
+        Assert.Equal((12, 12, false), (Bag(ResourceType.Burger), Bag(ResourceType.BasketChicken), trader.IsAvailable));
         Assert.Null(_level.World.Find<ResourceSpecialOfferButton>());
         Leave();
 
@@ -89,7 +89,7 @@ public sealed class TraderTests : IDisposable
         for (var video = 0; video < 2; video++)
             Click(Open<StoreBundleScreen>(), "Watch");
         _level.Run(6);
-        Assert.Equal((150, 150, 10, false), (Bag(ResourceType.Stone), Bag(ResourceType.IronOre), Bag(ResourceType.Gold), trader.IsAvailable));
+        Assert.Equal((80, 80, 10, false), (Bag(ResourceType.Stone), Bag(ResourceType.IronOre), Bag(ResourceType.Gold), trader.IsAvailable));
         Meet(trader);
         Assert.Null(_level.World.Find<SpecialOfferButton>());
     }
