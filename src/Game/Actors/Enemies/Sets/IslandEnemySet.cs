@@ -23,10 +23,11 @@ public sealed class IslandEnemySet : Component
     /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>Who is to be beaten next. From afar the zone itself is the goal, until the first has fallen.</summary>
+    /// <summary>Who is to be beaten next: those first who go for somebody. From afar the zone itself is the goal, until the first has fallen.</summary>
     /// <param name="present">The one that he is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
-        ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null : Nearest.Quarry(_enemies, present, IsLeft));
+        ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null
+            : Nearest.Quarry(_enemies, present, foe => foe.IsFighting && IsLeft(foe)) ?? Nearest.Quarry(_enemies, present, IsLeft));
 
     public void Unlock() => EnemySetContainer.Unlocked = true;
 
