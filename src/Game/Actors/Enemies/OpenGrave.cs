@@ -13,7 +13,11 @@ public sealed class OpenGrave : AIEnemySpawnPoint
     private const float ClimbTime = 1;          // seconds, like the next
     private const float LeastTime = 2;
     private const float Pause = 4;
+    private const float Depth = 1.4f;           // metres, like the next
+    private const float Height = 1.2f;
+    private const float LeapTime = 0.3f;        // seconds up, and as many down
 
+    [Authored] private Transform _hole = null!;
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
 
     private bool IsDisturbed => Location.Instance?.PlayerCharacter is { Health.Value: > 0 } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Hearing;
@@ -30,17 +34,26 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         {
             while (!IsDisturbed)
                 yield return Wait.Frame;
-            CustomVfx.Create(CustomVfxType.FxEnemyRespawn, Transform.Position);
+            CustomVfx.Create(CustomVfxType.FxEnemyRespawn, _hole.Position);
             yield return Wait.Seconds(ClimbTime);
             if (_resourceReceiver.IsFull)
                 yield break;
             Create(random, index).Killed += Forget;
+            LeapOut(Enemy!.GetComponentInChildren<Animator>()!.Transform);
             yield return Wait.Seconds(LeastTime);
             while (Enemy is not null && IsNeeded)
                 yield return Wait.Frame;
             LieDown();
             yield return Wait.Seconds(Pause);
         }
+    }
+
+    /// <summary>Over the edge of the hole, onto the grass beside it.</summary>
+    private void LeapOut(Transform body)
+    {
+        var (ground, top) = (body.LocalPosition, (body.Position + _hole.Position) / 2 + Height * Vector3.UnitY);
+        body.Position = _hole.Position - Depth * Vector3.UnitY;
+        World.Tweens.Sequence().Append(body.MoveTo(top, LeapTime).SetEase(Ease.OutQuad)).Append(body.LocalMoveTo(ground, LeapTime).SetEase(Ease.InQuad)).SetTarget(body);
     }
 
     // The pool may send him elsewhere.
