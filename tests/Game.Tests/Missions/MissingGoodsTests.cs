@@ -53,6 +53,14 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.True(IsSeen(ResourceType.GoldBar));
         _level.Run(2);
         Assert.Equal((true, false), (IsSeen(ResourceType.Poison), IsSeen(ResourceType.WoodenPlank)));
+        // Who has looked at the others finds it there again, also while more of them come.
+        view.NormalizedPosition = Vector2.One;
+        for (var i = 0; i < 10; i++)
+        {
+            Give(ResourceType.WoodenPlank, 1);
+            _level.Run(0.9f);
+        }
+        Assert.True(IsSeen(ResourceType.Poison));
 
         bool IsSeen(ResourceType type) => view.Shows(column.GetComponentsInChildren<ResourceIndicator>().Single(counter => counter.ResourceType == type).GetComponent<Box>()!);
     }

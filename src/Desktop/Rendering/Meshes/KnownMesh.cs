@@ -9,6 +9,7 @@ internal sealed class KnownMesh(DrawnMesh mesh)
     public long MovedAt { get; set; } = mesh.MovedAt;
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;
+    public float Height { get; set; } = Grass.HeightOf(mesh.Slots[0]);
 
     /// <summary>Whether the kept shadows hold it, since which of its moves, and the ground that its shadow covers there.</summary>
     public bool IsKept { get; set; }

@@ -59,6 +59,9 @@ internal struct MeshInstance
     /// <summary>From the mesh into the world.</summary>
     public readonly Matrix4x4 ToWorld() => Matrix4x4.Transpose(Matrix4x4.Create(Row0, Row1, Row2, Vector4.UnitW));
 
+    /// <summary>Leaves it only a share of its height.</summary>
+    public void Lower(float height) => (Row0.Y, Row1.Y, Row2.Y) = (Row0.Y * height, Row1.Y * height, Row2.Y * height);
+
     public void Place(in Matrix4x4 place)
     {
         Row0 = new Vector4(place.M11, place.M21, place.M31, place.M41);

@@ -6,7 +6,6 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Draws meshes one at a time: see-through ones, and those with values of their own beside their colours.</summary>
 internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, ProgramSet programs, StreamBuffer<MeshInstance> instances)
 {
-    private const float FullGrass = 2.1f;           // the height value of grass that nobody has cut
     private const int MostWalkers = 64;
 
     /// <summary>Adds a copy of the mesh to the buffer, which is to be sent before it is drawn, and tells its number there.</summary>
@@ -29,10 +28,9 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
     {
         var program = Use(mesh, options | ShaderOptions.Own);
         var look = mesh.Slots[slot];
-        var lean = Find("_GrainAgentDirection", Vector4.Zero);
-        program.Set("uGrass", lean with { W = Find("_GrassHeight", new Vector4(FullGrass)).X / FullGrass });
-        program.Set("uFill", new Vector4(Find("_FillStart", Vector4.Zero).X, Find("_FillEnd", Vector4.Zero).X, Find("_FillState", Vector4.One).X, 0));
-        program.Set("uFillColor", Find("_FillColor", Vector4.One));
+        program.Set("uGrass", look.Find("_GrainAgentDirection", Vector4.Zero) with { W = Grass.HeightOf(look) });
+        program.Set("uFill", new Vector4(look.Find("_FillStart", Vector4.Zero).X, look.Find("_FillEnd", Vector4.Zero).X, look.Find("_FillState", Vector4.One).X, 0));
+        program.Set("uFillColor", look.Find("_FillColor", Vector4.One));
         var walkers = picture.Globals.TryGetValue("_NumberOfGrassAgents", out var number) && picture.Globals.TryGetValue("_Positions", out var places)
             ? places.AsSpan(0, Math.Clamp((int)number[0].X, 0, Math.Min(places.Length, MostWalkers)))
             : [];
@@ -40,9 +38,6 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
             program.Set("uWalkers", walkers);
         program.Set("uWalkerCount", walkers.Length);
         Draw(mesh, slot, copy);
-
-        Vector4 Find(PropertyId property, Vector4 otherwise) =>
-            look.Others is { } own && own.TryGet(property, out Vector4 value) || look.Material.Values.TryGet(property, out value) ? value : otherwise;
     }
 
     private ShaderProgram Use(DrawnMesh mesh, ShaderOptions options)

@@ -18,7 +18,7 @@ internal sealed partial class ShadowMap
         if (!ground.Overlaps(_tiles.Area) || !_slant.FallsInto(sight, known.Mesh.Bounds))
             return;
         var options = known.Mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
-        _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, meshes.Describe(known.Mesh, known.Mesh.Slots[0]), ground));
+        _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, Describe(known, meshes), ground));
     }
 
     /// <summary>Each part of the map by itself: a wide shadow that leaves the ground in sight would come in again at its other side.</summary>

@@ -15,6 +15,9 @@ internal sealed partial class ShadowMap
         var movedAt = known.Mesh.MovedAt;
         if (known.MovedAt != movedAt)
             (known.MovedAt, known.SettlesAt) = (movedAt, movedAt + (known.Mesh.Bounds.Size.Length() < Small ? SmallSettleTicks : SettleTicks));
+        var height = Grass.HeightOf(known.Mesh.Slots[0]);
+        if (known.Height != height)
+            (known.Height, known.SettlesAt) = (height, tick + SettleTicks);
         return tick >= known.SettlesAt;
     }
 
@@ -79,7 +82,7 @@ internal sealed partial class ShadowMap
             if (!known.Ground.Overlaps(ground))
                 continue;
             var device = meshes.Find(known.Shape);
-            _batches.Add(device, device.Shadow, ShaderOptions.None, meshes.Describe(known.Mesh, known.Mesh.Slots[0]));
+            _batches.Add(device, device.Shadow, ShaderOptions.None, Describe(known, meshes));
         }
         DrawBatches(ground);
     }

@@ -144,6 +144,13 @@ internal sealed partial class ShadowMap : IDisposable
 
     private static bool CoversMost(Rect part, Rect whole) => part.Intersect(whole) is { Width: > 0, Height: > 0 } common && common.Width * common.Height > whole.Width * whole.Height / 2;
 
+    private static MeshInstance Describe(KnownMesh known, MeshShelf meshes)
+    {
+        var copy = meshes.Describe(known.Mesh, known.Mesh.Slots[0]);
+        copy.Lower(Grass.HeightOf(known.Mesh.Slots[0]));
+        return copy;
+    }
+
     private void BeginAnew()
     {
         _spoilt.Clear();

@@ -24,6 +24,10 @@ public sealed class DrawnSlot
     /// <summary>Whether the material is a copy that belongs to this renderer.</summary>
     internal bool IsOwn { get; set; }
 
+    /// <summary>Any value beside the colours: that of this renderer, or else of its material.</summary>
+    public Vector4 Find(PropertyId property, Vector4 otherwise) =>
+        Others is { } own && own.TryGet(property, out Vector4 value) || Material.Values.TryGet(property, out value) ? value : otherwise;
+
     internal void Set(PropertyId property, Vector4 value)
     {
         if (property == PropertyId.MainColor)

@@ -43,6 +43,9 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>Nobody moves it, and it does not glide on.</summary>
+    public bool IsAtRest => !IsDragging && Velocity == Vector2.Zero && _wheel == Vector2.Zero;
+
     /// <summary>How far it is scrolled, from 0 to 1: 0 0 at the lower left end, 1 for the top.</summary>
     public Vector2 NormalizedPosition
     {

@@ -24,7 +24,7 @@ public sealed partial class Joystick
         // Whoever has come through the prologue can walk.
         var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
         // Whoever has walked here with keys has no use for a stick.
-        ShowStick(isNew || !FocusFrame.AreKeysInUse);
+        var isShown = isNew || !FocusFrame.AreKeysInUse;
         var place = _stick.Transform.LocalPosition;
         var wasHeld = false;
         for (var t = 0f; !_moved;)
@@ -35,12 +35,16 @@ public sealed partial class Joystick
             // A click alone moves nobody, so the stick goes on showing how.
             if (wasHeld && !_isHeld)
             {
-                ShowStick(true);
+                isShown = true;
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
+            // Who is being shown something else looks at that.
+            var hasTime = GameplayCamera.Instance is not { IsShowing: true };
+            if (!_isHeld)
+                ShowStick(isShown && hasTime);
             // The story has its own words on what to do.
-            _lesson?.SetActive(isNew && UIScreenLayout.Screens.Count == 0);
+            _lesson?.SetActive(isNew && hasTime && UIScreenLayout.Screens.Count == 0);
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

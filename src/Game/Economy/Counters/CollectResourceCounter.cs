@@ -33,6 +33,10 @@ public sealed class CollectResourceCounter : FactoryProduct
     private float _risen;                           // past the number of somebody who works beside him
     private float _time;                            // since the last piece
     private float _shown = 1;                       // 0 while a card lies there
+    private bool _isCovered;                        // by the HUD
+
+    /// <summary>The camera shows something else, so the player could not read it.</summary>
+    private bool WaitsForCamera => _collector is { IsPlayer: true } && GameplayCamera.Instance is { IsAway: true } camera && (_isCovered || !camera.IsInPicture(_place));
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
@@ -54,7 +58,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         var counter = CollectResourceCounterFactory.Instance.Create();
         (counter._place, counter._collector, counter._time, counter._risen) = (place, null, 0, 0);
         (counter.Value, counter._icon.Enabled, counter._icon.Sprite) = (0, false, null);
-        (counter._air.IsTaken, counter._shown) = (true, 1);
+        (counter._air.IsTaken, counter._shown, counter._isCovered) = (true, 1, false);
         return counter;
     }
 
@@ -80,7 +84,8 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     protected override void OnLateUpdate()
     {
-        _time += World.Clock.DeltaTime;
+        if (!WaitsForCamera)
+            _time += World.Clock.DeltaTime;
         // Who pays looks at the price.
         if (_time < StayTime && _collector is { IsPlayer: true } && Airspace.Current.Business == Business.Pay)
             _time = StayTime;
@@ -90,14 +95,14 @@ public sealed class CollectResourceCounter : FactoryProduct
             return;
         }
         var leaving = Math.Clamp((_time - StayTime) / LeaveTime, 0, 1);
-        _shown = Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
-        _group.Alpha = _shown * (1 - leaving);
         _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
         _row.Position = new Vector2(_number > 0 && _collector is { IsPlayer: true } ? BarGap * Side : 0, RiseHeight * leaving - RowHeight * _number + _risen);
         if (_collector.IsAlive())
             _place = _collector.Transform.Position;
         Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));
         Claim();
+        _shown = WaitsForCamera ? 0 : Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _group.Alpha = _shown * (1 - leaving);
         if (RunsIntoOther())
             _risen += StepSpeed * Clock.Step;
     }
@@ -124,7 +129,8 @@ public sealed class CollectResourceCounter : FactoryProduct
     private void Claim()
     {
         _air.Follow(_row);
-        _air.IsTaken = Airspace.Current.HasRoom(_air, besideHero: true);
+        _isCovered = HudPatch.AnyCovers(_air.Room);
+        _air.IsTaken = !_isCovered && Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
     /// <summary>Two that stand together would read as one number. The hero's stays where the player looks, and of others the older one.</summary>

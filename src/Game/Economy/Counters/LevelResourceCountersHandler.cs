@@ -1,18 +1,18 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods; a column that is too long goes to what the player has just got.
+/// backpack holds some of its goods; a column that is too long goes to what the player has just got, and then back to what his task asks for.
 /// </summary>
-public sealed class LevelResourceCountersHandler : Component
+public sealed partial class LevelResourceCountersHandler : Component
 {
-    private const float ReadTime = 2;                                           // seconds for which it stays at a counter before it goes to the next
-    private const float Peek = 0.5f;                                            // of a row, so that one sees that there are more
-
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
     [Authored] private ScrollView _scroll = null!;
     [Authored] private ClipArea _mask = null!;                                  // only needed while it scrolls
+    [Authored] private Box _more = null!;                                       // points to the rows that are out of sight
     [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // come first
     [Authored] private List<ResourceType> _excludedResourceTypes = [];
     [Authored] private float _rowHeight = 56;                                   // units from one counter to the next
@@ -21,8 +21,6 @@ public sealed class LevelResourceCountersHandler : Component
     private readonly List<OutlineScrollHider> _outlineMasks = [];
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
-    private ResourceIndicator? _news;                                           // what he has got, and may not have seen yet
-    private double _readUntil;
 
     /// <summary>What counts on every island.</summary>
     public static IReadOnlyList<ResourceType> SpecialResourceList { get; } = [ResourceType.Map];
@@ -72,19 +70,6 @@ public sealed class LevelResourceCountersHandler : Component
         (_save, _backpack) = (null, null);
     }
 
-    protected override void OnUpdate()
-    {
-        if (_news is null || _scroll.IsDragging || World.Clock.UnscaledTime < _readUntil)
-            return;
-        var row = _news.GetComponent<Box>()!;
-        _news = null;
-        World.Ui.Layout(_contentRoot);
-        if (!_scroll.IsVertical || _scroll.Shows(row))
-            return;
-        _scroll.Show(row, glides: true);
-        _readUntil = World.Clock.UnscaledTime + ReadTime;
-    }
-
     private static HashSet<ResourceType> FindIslandTypes()
     {
         var types = SpecialResourceList.ToHashSet();
@@ -108,8 +93,7 @@ public sealed class LevelResourceCountersHandler : Component
             if (counter.ResourceType != type)
                 continue;
             hasChanged |= Refresh(counter, amount);
-            // What his task asks for comes before all that he gets by the way.
-            if (isGain && (_news is null || !MissionsManager.AsksFor(_news.ResourceType) || MissionsManager.AsksFor(type)))
+            if (isGain && IsNews(counter))
                 _news = counter;
         }
         if (hasChanged)
@@ -148,11 +132,13 @@ public sealed class LevelResourceCountersHandler : Component
         _mask.Enabled = isScrolling;
         // Who wants to see the rest reaches for it; a short column lets him pull the hero there.
         _scroll.GetComponent<Image>()!.IsTarget = isScrolling;
+        _more.SceneObject.SetActive(isScrolling);
         if (!isScrolling)
-            _contentRoot.Position = System.Numerics.Vector2.Zero;
-        var height = (isScrolling ? rows + Peek : rows) * _rowHeight;
+            _contentRoot.Position = Vector2.Zero;
+        var height = rows * _rowHeight;
+        _more.Position = _more.Position with { Y = -height - _more.Size.Y / 2 };
         _scroll.Viewport.Size = _scroll.Viewport.Size with { Y = height };
         foreach (var hider in _outlineMasks)
-            hider.VerticalZone = new System.Numerics.Vector2(0, -height);
+            hider.VerticalZone = new Vector2(0, -height);
     }
 }

@@ -12,6 +12,8 @@ public sealed class SetPortalStoneMissionCondition : MissionCondition
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => _socket?.CameraTarget ?? defaultTarget;
 
+    public override bool AsksFor(ResourceType type) => type == _resourceType;
+
     protected override void OnInitialize()
     {
         _socket = PurchaseMissionCondition.FindSite(Link);

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// Where a column stands that is too long.
+public sealed partial class LevelResourceCountersHandler
+{
+    private const float ReadTime = 2;                                           // seconds for which it stays at a counter before it goes to the next
+    private const float Patience = 3;                                           // seconds without news until it goes back to what his task asks for
+    private const float Settling = 0.2f;                                        // the part of the way to the next whole row that it goes in a tick
+
+    private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
+    private ResourceIndicator? _news;                                           // what he has got, and may not have seen yet
+    private double _readUntil;
+    private double _quietFrom;                                                  // when it may go back
+
+    protected override void OnUpdate()
+    {
+        if (!_scroll.IsVertical)
+        {
+            _news = null;
+            return;
+        }
+        var now = World.Clock.UnscaledTime;
+        if (_scroll.IsAtRest)
+            SettleOnRow();
+        else
+            _quietFrom = now + Patience;
+        if (_scroll.IsDragging || now < _readUntil)
+            return;
+        if (_news is not null)
+        {
+            if (TryShow(_news))
+                _readUntil = now + ReadTime;
+            _news = null;
+        }
+        else if (now >= _quietFrom)
+        {
+            ShowWanted();
+            _quietFrom = now + Patience;
+        }
+    }
+
+    /// <summary>Lets no row be cut at the edges, wherever the player has let go.</summary>
+    private void SettleOnRow()
+    {
+        var place = _contentRoot.Position;
+        var way = MathF.Round(place.Y / _rowHeight) * _rowHeight - place.Y;
+        if (way != 0)
+            _contentRoot.Position = place with { Y = place.Y + (MathF.Abs(way) < 1 ? way : way * Settling) };
+        // At its end it points back up.
+        var isAtEnd = place.Y + _scroll.Viewport.Size.Y > _contentRoot.Rect.Height - _rowHeight / 2;
+        _more.Transform.LocalScale = new Vector3(1, isAtEnd ? -1 : 1, 1);
+    }
+
+    /// <summary>Goes to what his task asks for: to all of it, if that fits.</summary>
+    private void ShowWanted()
+    {
+        if (_counters.Find(IsWanted) is not { } first || TryShow(first))
+            return;
+        var last = _counters.FindLast(IsWanted)!;
+        if (first.Transform.LocalPosition.Y - last.Transform.LocalPosition.Y < _scroll.Viewport.Size.Y - _rowHeight / 2)
+            TryShow(last);
+    }
+
+    private static bool IsWanted(ResourceIndicator counter) => counter.SceneObject.IsActive && MissionsManager.AsksFor(counter.ResourceType);
+
+    /// <returns>Whether it had to scroll there.</returns>
+    private bool TryShow(ResourceIndicator counter)
+    {
+        var row = counter.GetComponent<Box>()!;
+        World.Ui.Layout(_contentRoot);
+        if (_scroll.Shows(row))
+            return false;
+        _scroll.Show(row, glides: true);
+        return true;
+    }
+
+    /// <summary>What his task asks for comes before all that he gets by the way, and makes room for a stream of that only once.</summary>
+    private bool IsNews(ResourceIndicator counter)
+    {
+        var now = World.Clock.UnscaledTime;
+        var isStream = _gainedAt.TryGetValue(counter, out var last) && now - last < Patience;
+        _gainedAt[counter] = now;
+        return IsWanted(counter) || (_news is null || !IsWanted(_news)) && !(isStream && _counters.Exists(IsWanted));
+    }
+}
