@@ -149,6 +149,24 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void ASignGivesWayToEachButtonThatHangsBeforeIt()
+    {
+        var sign = _level.World.Instantiate(_level.World.Content.FindPrefab("WorldCard")!);
+        sign.Transform.Position = _level.Hero.Position + 2 * Vector3.UnitX;
+        _level.Run(1.5f);
+        Assert.Equal(1, sign.GetComponent<Group>()!.Alpha);
+        for (var i = 0; i < 60; i++)
+        {
+            Airspace.Current.NoteButton(new Rect(Vector2.Zero, _level.World.Platform.Window.Size));
+            Airspace.Current.NoteButton(new Rect(Vector2.Zero, Vector2.One));           // elsewhere
+            _level.World.Tick();
+        }
+        Assert.InRange(sign.GetComponent<Group>()!.Alpha, 0, 0.05f);
+        _level.Run(1.5f);
+        Assert.Equal(1, sign.GetComponent<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void ACardIsLargeNearTheHeroAndStandsAsideForHimAndGivesWayToTheHud()
     {
         // A sign without a site, since a price is not seen from afar.

@@ -367,6 +367,20 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void KeysBeginAtTheFirstNewPieceAndNotAtOneThatStandsInTheRoom()
+    {
+        using var home = new PlayedHome(Bed);
+        home.Open();
+        home.Put(Bed);
+        home.Press("Done");
+        home.Save.PurchaseHomeProduct(Table);
+        home.Level.Walk(Key.Up, 0.1f);
+        home.Open();
+        Assert.True(FocusFrame.AreKeysInUse);
+        Assert.Equal(Table, home.World.Ui.Focus.Widget!.GetComponent<RoomObjectSelectButton>()?.Id);
+    }
+
+    [Fact]
     public void ArrowsShiftWhatTheMouseHasTaken()
     {
         using var home = new PlayedHome(Bed);

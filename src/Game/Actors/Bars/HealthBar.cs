@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>
 /// A bar that goes along with somebody, with his level: over a foe's head, and before the hero's feet. When a foe stands before
 /// the hero, they change places; else each bar would hide the other fighter. A foe's fades beside the HUD, where it would seem to be
-/// the hero's own, or a part of his numbers. The hero's is seen while he misses health or a foe is near: else it has nothing to tell.
+/// the hero's own, or a part of his numbers. The hero's is seen while he misses health or a foe is near, and that of game for a while
+/// after each hit: else it has nothing to tell.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
@@ -15,7 +16,7 @@ public sealed class HealthBar : BaseHealthBar
     private const float Rest = 1;                       // seconds between two changes, so that it does not waver
     private const float FadeSpeed = 8;                  // times a second, from whole to unseen
     private const float HudGap = 20;                    // units around it
-    private const float Patience = 4;                   // seconds for which the hero's stays when all is well again
+    private const float Patience = 4;                   // seconds for which it stays when all is well again, or the game has got away
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -31,9 +32,18 @@ public sealed class HealthBar : BaseHealthBar
     private bool _isChanged;
     private float _change;                              // from 0, its usual place, to 1
     private float _rested;
-    private double _toldAt;                             // when the hero's had something to tell
+    private double _toldAt;                             // when it had something to tell
 
-    public override float Value { get => _health.Value; set => _health.Value = value; }
+    public override float Value
+    {
+        get => _health.Value;
+        set
+        {
+            if (value < _health.Value)
+                _toldAt = World.Clock.Time;
+            _health.Value = value;
+        }
+    }
 
     public override float ArmorValue
     {
@@ -84,17 +94,24 @@ public sealed class HealthBar : BaseHealthBar
         if (Target is not { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
             return;
         Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
-        // The wool of a sheep can wait for who reads a price.
-        var isSeen = Type == HealthBarType.Player ? TellsOfHero()
-            : !IsBesideHud() && (Type is not (HealthBarType.AnimalBlue or HealthBarType.AnimalRed) || Airspace.Current.HasRoom(_air, besideHero: true));
+        var isSeen = Type switch
+        {
+            HealthBarType.Player => TellsOfHero(),
+            // The wool of a sheep can wait for who reads a price.
+            HealthBarType.AnimalBlue => !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
+            HealthBarType.AnimalRed => HasJustTold && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
+            _ => !IsBesideHud(),
+        };
         _group.Alpha = Math.Clamp(_group.Alpha + (isSeen ? FadeSpeed : -FadeSpeed) * World.Clock.DeltaTime, 0, 1);
     }
+
+    private bool HasJustTold => World.Clock.Time < _toldAt + Patience;
 
     private bool TellsOfHero()
     {
         if (Value < 1 || Airspace.Current.IsInDanger)
             _toldAt = World.Clock.Time;
-        return World.Clock.Time < _toldAt + Patience;
+        return HasJustTold;
     }
 
     private bool IsBesideHud()

@@ -14,6 +14,7 @@ public sealed partial class LivelyCard : Component
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
+    private const float KeyRoom = 32;                       // units below a button, in which the name of a key may hang
     private const float FadeSpeed = 5;                      // times a second, from whole to unseen
     private const float ReturnPause = 0.4f;                 // seconds
 
@@ -92,6 +93,7 @@ public sealed partial class LivelyCard : Component
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
+        hasRoom &= !_isSign || !air.HasButton(new Rect(_air.Room.Min, _air.Room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale));
         // The camera comes back to the hero and brings his price in from the side.
         hasRoom &= air.IsFollowed || !IsCut(_air.Room);
         // The camera shows a price for a second only.

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Opens a part of the player's things. The chosen tab stands higher, and before the list.</summary>
-public sealed class HomeScreenTab : Component
+public sealed class HomeScreenTab : Component, IFocusHint
 {
     private const float ActiveHeight = -8;                  // units, like the next
     private const float StartHeight = -36;
@@ -28,6 +28,11 @@ public sealed class HomeScreenTab : Component
     public LoomButton Button => _button;
 
     public bool ShowBadge => _badge.IsShown;
+
+    public FocusRole Role => _isActive ? FocusRole.Main : FocusRole.None;
+
+    // What is new in the list comes before it.
+    public int Effort => 1;
 
     public void ActiveState(bool isActive)
     {

@@ -1,14 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use.</summary>
+/// <summary>
+/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. They come with the
+/// list, or the frame would begin at an old piece.
+/// </summary>
 public sealed class PieceHandles : Component
 {
     [Authored] private PieceHandle _template = null!;
     [Authored] private InteriorDragController _dragController = null!;
     [Authored] private LoomButton _placeButton = null!;
+    [Authored] private Group _list = null!;
 
     private readonly List<PieceHandle> _handles = [];
     private bool _wereKeysInUse;
+    private bool _hasListCome;
 
     protected override void OnEnabled() => _dragController.SelectionChanged += Grip;
     protected override void OnDisabled() => _dragController.SelectionChanged -= Grip;
@@ -25,7 +30,8 @@ public sealed class PieceHandles : Component
 
     private void Follow()
     {
-        var pieces = FocusFrame.AreKeysInUse ? HomeRoomSet.Instance?.CurrentRoom?.InteriorObjects ?? [] : [];
+        _hasListCome |= _list.Alpha > 0 || _dragController.Selected is not null;
+        var pieces = _hasListCome && FocusFrame.AreKeysInUse ? HomeRoomSet.Instance?.CurrentRoom?.InteriorObjects ?? [] : [];
         while (_handles.Count < pieces.Count)
         {
             _handles.Add(World.Instantiate(_template, Transform));

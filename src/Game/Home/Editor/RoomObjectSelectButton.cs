@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>One thing that the player owns. A tick says that it has a place; a touch gives it one, and another takes it back.</summary>
-public sealed class RoomObjectSelectButton : FactoryProduct
+public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 {
     [Authored] private Image _icon = null!;
     [Authored] private SceneObject _checkMark = null!;
@@ -14,6 +14,9 @@ public sealed class RoomObjectSelectButton : FactoryProduct
     private bool _tutorialActive;
 
     public string Id { get; private set; } = "";
+
+    /// <summary>Who comes home with something new wants to see it in his room.</summary>
+    public FocusRole Role => _badgeNew.IsActive && !Selected ? FocusRole.Main : FocusRole.None;
 
     public bool Selected
     {

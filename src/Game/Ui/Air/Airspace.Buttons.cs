@@ -8,7 +8,9 @@ public sealed partial class Airspace
     private const float Faith = 0.4f;                       // metres that another must be nearer to take the place of the nearest
     private const int MostObstacles = 6;                    // in a row
 
-    private (long Tick, Rect Room) _button;
+    private readonly List<Rect> _buttons = [];              // of the last picture that had any
+
+    private long _buttonTick;
     private long _pressedButtonTick;                        // when the last one was there that is more than a sign
     private AirPlace? _nearestButton;                       // of the last picture
     private AirPlace? _nextNearest;                         // of this one, so far
@@ -18,7 +20,10 @@ public sealed partial class Airspace
     /// <param name="isPressed">Else it is only read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {
-        _button = (_tick, room);
+        if (_buttonTick != _tick)
+            _buttons.Clear();
+        _buttonTick = _tick;
+        _buttons.Add(room);
         if (isPressed)
             _pressedButtonTick = _tick;
     }
@@ -40,7 +45,15 @@ public sealed partial class Airspace
     public bool HasButtons => _pressedButtonTick >= _tick - 1;
 
     /// <summary>Whether a button lies there.</summary>
-    public bool HasButton(in Rect room) => _button.Tick >= _tick - 1 && room.Overlaps(_button.Room);
+    public bool HasButton(in Rect room)
+    {
+        for (var i = 0; i < _buttons.Count && _buttonTick >= _tick - 1; i++)
+        {
+            if (room.Overlaps(_buttons[i]))
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Of several buttons the player means this one.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;

@@ -218,6 +218,22 @@ public sealed class HealthTests
         bool IsSeen() => HealthBarFactory.Instance.ActiveProducts.Single().GetComponent<Group>()!.Alpha > 0;
     }
 
+    /// <summary>A bird that got away would carry it about the island for minutes.</summary>
+    [Fact]
+    public void WhatGameHasLeftIsSeenOnlyForAWhileAfterEachHit()
+    {
+        using var arena = new Arena();
+        var bar = BaseHealthBar.Create(HealthBarType.AnimalRed, arena.Hero.Transform)!;
+        foreach (var rest in (ReadOnlySpan<float>)[0.6f, 0.2f])
+        {
+            bar.Value = rest;
+            arena.Run(0.5f);
+            Assert.Equal(1, bar.GetComponent<Group>()!.Alpha);
+            arena.Run(6);
+            Assert.Equal(0, bar.GetComponent<Group>()!.Alpha);
+        }
+    }
+
     [Fact]
     public void ABarIsAtItsPlaceInItsFirstPicture()
     {
