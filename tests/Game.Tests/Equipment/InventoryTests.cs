@@ -287,5 +287,12 @@ public sealed class InventoryTests
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, 1, "test");
         island.World.Run(0.5f);
         Assert.Empty(said);
+
+        // What is left for his task is still left when he gets coins.
+        island.World.Run(20);
+        button.HaveNoPlace();
+        island.Carry(ResourceType.Money, 1);
+        island.World.Run(0.5f);
+        Assert.Single(said);
     }
 }

@@ -79,6 +79,7 @@ public sealed class MarketTests
         // With everything sold the market has nothing more to say.
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Side/SellAll")!.GetComponent<LoomButton>()!);
         Assert.Equal((0, 0, 30), (island.Bag(ResourceType.Wood), island.Bag(ResourceType.Stone), island.Bag(ResourceType.Money)));
+        Assert.Equal(0, wood.GetComponentInChildren<Slider>()!.Value);
         island.Run(1.2f);
         Assert.Empty(UIScreenLayout.Screens);
     }

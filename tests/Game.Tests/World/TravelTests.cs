@@ -63,14 +63,18 @@ public sealed class TravelTests
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
 
-        // Who wakes a stone may stand on it, but has not come to travel.
+        // Who wakes a stone may stand on it, but has not come to travel until he takes a step there.
         var far = level.World.FindScene("Princess_Island")!.Find("FarStone")!;
         Go(level, far.GetComponentInChildren<Teleport>(includeInactive: true)!.Transform.Position);
         far.SetActive(true);
         level.Run(Leap);
         Assert.Null(UIScreenLayout.FindScreen<TeleportScreen>());
+        level.Walk(Key.Right, 0.1f);
+        level.Run(1);
+        Assert.NotNull(UIScreenLayout.FindScreen<TeleportScreen>());
 
         Go(level, landing.Position + 4 * Vector3.UnitX);
+        level.Run(1);
         level.Visit(landing);
         level.Run(0.6f);
         var screen = UIScreenLayout.FindScreen<TeleportScreen>()!;

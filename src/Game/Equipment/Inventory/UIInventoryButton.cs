@@ -22,6 +22,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private Shake _shake;
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about what his task lacks
+    private int _complainedRoom;                        // places that were left then: it holds until there are more
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -58,7 +59,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         var written = Formatter.FormatNumber(total);
         _counter.Value = $"{(total < limit ? written : $"<color={FullColor}>{written}</color>")} / {Formatter.FormatNumber(limit)}";
         _fill?.Amount = limit > 0 ? (float)total / limit : 0;
-        if (total < limit)
+        if (limit - total > _complainedRoom)
             _complaint?.HideMessage();
         if (_oldTotal < total && _oldTotal != limit)
         {
@@ -83,7 +84,9 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         if (World.Clock.Time < _nextComplaint && (_wasForTask || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true })
             return;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
-        var key = GameSaveData.Current.Backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
+        var backpack = GameSaveData.Current.Backpack;
+        _complainedRoom = Math.Max(backpack.ResourcesLimit - backpack.ResourcesTotal, 0);
+        var key = backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
             : card is { LeadsToRoom: true } ? "backpack_full_arrow_key"
             : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });

@@ -41,7 +41,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
     /// <summary>Without what is kept for the missions. Whoever wants to sell that too pulls the slider further.</summary>
-    private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 1;
+    private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
 

@@ -90,13 +90,18 @@ public sealed class Teleport : ResourceCollectorTrigger
         (_active, Stay) = (true, 0);
     }
 
-    // Who wakes a stone stands on it.
+    // Who wakes a stone stands on it, and has not come to travel until he takes a step there.
     private IEnumerator<Wait> Wake()
     {
         _active = false;
         yield return Wait.PhysicsStep;
         yield return Wait.PhysicsStep;
         _active = Targets.Count == 0;
+        yield return Wait.Until(() => _active || Targets is [{ StandTime: 0 }, ..]);
+        if (_active)
+            yield break;
+        _active = true;
+        OnBeginInteraction(Targets[0]);
     }
 
     /// <summary>Who only runs across the stone would not know where he is.</summary>
