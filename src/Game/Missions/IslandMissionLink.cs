@@ -70,7 +70,11 @@ public sealed class IslandMissionLink : Component
         foreach (var thing in things)
         {
             var site = thing.GetComponent<LimitedResourceReceiverBase>() ?? thing.GetComponent<UnlockableByResource>()?.Receiver;
-            if (site is not { IsFull: true })
+            if (site is { IsFull: true })
+                continue;
+            if (!value && thing.GetComponent<LeavesUnseen>() is { } people)
+                people.Leave();
+            else
                 thing.SetActive(value);
         }
     }

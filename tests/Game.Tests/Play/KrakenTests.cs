@@ -71,6 +71,21 @@ public sealed class KrakenTests
         Assert.True(arm.Health.Value < arm.Health.InitialValue);
     }
 
+    /// <summary>The red ground is two metres wide to each side.</summary>
+    [Theory]
+    [InlineData(1.7f, true)]
+    [InlineData(2.2f, false)]
+    public void AnArmHurtsWhoStandsOnTheRedAndIsStruckByWhoStandsBesideIt(float x, bool isHit)
+    {
+        using var arena = new Arena("/Arms: { KrakenTentacleFactory: KrakenTentacle }\n/Seal: { position: 0 6 }", prepare: save => save.UnlockUpgrade(UpgradeType.PlayerAttackPower));
+        arena.Arm("wooden_sword");
+        var arm = KrakenTentacle.Create(arena.Get<Transform>("Seal"));
+        arena.Hero.Agent.Warp(arm.Transform.Position + new Vector3(x, 0, 0));
+        arm.StartRoutine(arm.Attack(null!));        // the head only looks on, and later
+        arena.Run(3.5f);
+        Assert.Equal((isHit, !isHit), (!arena.Hero.Health.IsHealthFull(), arm.Health.Value < arm.Health.InitialValue));
+    }
+
     [Fact]
     public void NothingLiesOnTheRingWhileTheyFight()
     {

@@ -16,8 +16,10 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     [Authored] private Vfx? _activationVfx;
     [Authored] private SceneObject? _water;         // gone once it has healed, so that nobody waits there in vain
     [Authored] private ResourceReviveTimer _timer = null!;
+    [Authored] private MessageHandler? _dryRemark;  // to who comes to it again, or waits there
 
     private bool _used;
+    private bool _isToldDry;
     private Routine? _interactionRoutine;
     private HealingFountainButton? _button;
 
@@ -55,8 +57,8 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     protected override void OnBeginInteraction(CharacterHealth target)
     {
         if (_used)
-            return;
-        if (UseRewarderVideo)
+            _interactionRoutine = StartRoutine(TellDry(target));
+        else if (UseRewarderVideo)
             ShowHealButton(target);
         else
             _interactionRoutine = StartRoutine(RestRoutine(target));
@@ -64,10 +66,10 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
 
     protected override void OnEndInteraction(CharacterHealth target)
     {
+        _interactionRoutine?.Stop();
         if (_used)
             return;
         HideHealButton();
-        _interactionRoutine?.Stop();
         HideTimer();
     }
 
@@ -88,5 +90,14 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         }
         HideTimer();
         Heal(health);
+        yield return Wait.For(TellDry(health));
+    }
+
+    private IEnumerator<Wait> TellDry(CharacterHealth health)
+    {
+        yield return Wait.Until(() => Needs(health));
+        if (!_isToldDry)
+            _dryRemark?.ShowMassage();
+        _isToldDry = true;
     }
 }

@@ -19,6 +19,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
+    [Authored] private DamageSource _blow = null!;              // its own: flesh that cannot be hit yet hurts nobody
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
@@ -117,7 +118,7 @@ public sealed class KrakenTentacle : FactoryProduct
     {
         foreach (var target in _trigger.Targets.ToArray())
         {
-            target.TakeDamage(_health, GameSettings.Instance.KrakenBossTentacleDamage, critical: false, respawnAtNearestPoint: false);
+            target.TakeDamage(_blow, GameSettings.Instance.KrakenBossTentacleDamage, critical: false, respawnAtNearestPoint: false);
             if (target.Value > 0)
                 target.GetComponent<PlayerCharacter>()?.FakeDeathAndAlive();
         }

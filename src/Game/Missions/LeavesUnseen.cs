@@ -1,0 +1,40 @@
+namespace Tidemark.Game;
+
+/// <summary>People whom a mission sends home: nobody vanishes before the player's eyes, so they stay until none of them is in the picture.</summary>
+public sealed class LeavesUnseen : Component
+{
+    private const float Rim = -0.1f;                // of the picture; they are taller than the point at their feet
+
+    private bool _isLeaving;
+
+    // While the camera shows another place, he still remembers them.
+    private bool IsSeen
+    {
+        get
+        {
+            if (GameplayCamera.Instance is not { } camera)
+                return false;
+            for (var i = Transform.ChildCount - 1; i >= 0; i--)
+            {
+                if (camera.IsAway || camera.IsInPicture(Transform.GetChild(i).Position, Rim))
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    public void Leave()
+    {
+        // Who comes to the level later does not meet them at all.
+        if (GameSession.Instance is { IsRunning: true } && IsActiveAndEnabled)
+            _isLeaving = true;
+        else
+            SceneObject.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isLeaving && !IsSeen)
+            SceneObject.SetActive(false);
+    }
+}
