@@ -107,6 +107,18 @@ public sealed class WardrobeTests
         Assert.Equal("+0.25", Assert.Single(ChangeFlyingCounterFactory.Instance.ActiveProducts).GetComponentInChildren<Text>()!.Value);
     }
 
+    [Theory]
+    [InlineData(ItemRarity.Common, 1, "-10")]
+    [InlineData(ItemRarity.Rare, 2, "-15.3")]
+    public void TheHeroLosesWhatTheCapSaysThatItGives(ItemRarity rarity, int level, string change)
+    {
+        using var island = Visit();
+        island.Save.CollectItem(new EquipmentItem("leather_helmet", rarity, level), "test", ignoreTutorial: true);
+        island.Save.EquipItem(island.Save.GetInventory()[0]);
+        Use(island, Open(island).GetComponentsInChildren<EquipmentItemSlot>().Find(static slot => slot.ItemID == "leather_helmet")!);
+        Assert.Equal(change, Assert.Single(ChangeFlyingCounterFactory.Instance.ActiveProducts).GetComponentInChildren<Text>()!.Value);
+    }
+
     [Fact]
     public void ACapeTellsItsChanceAsASwordItsStrength()
     {

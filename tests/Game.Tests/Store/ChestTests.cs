@@ -276,6 +276,22 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void AStandWaitsUntilTheSiteThatHePaysBesideItHasRisen()
+    {
+        var camp = _level.World.Instantiate(_level.World.Content.FindPrefab("DigCampSite")!);
+        camp.Transform.Position = new Vector3(-4, 0, -2.8f);
+        var pad = camp.GetComponentInChildren<LimitedResourceReceiver>(includeInactive: true)!;
+        pad.SceneObject.SetActive(true);
+        _level.Save.IsResourceReceiversDevMode = true;
+        _level.WalkTo(-4, -5.9f);
+        Assert.True(_level.World.RunUntil(() => pad.IsFull || UIScreenLayout.Screens.Count > 0, 10));
+        _level.Run(2);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Run(OpeningTime);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Fact]
     public void NoStandOffersHimAnythingWhileHeFights()
     {
         var foe = _level.World.CreateObject("Foe");

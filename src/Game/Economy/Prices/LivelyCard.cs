@@ -94,6 +94,8 @@ public sealed partial class LivelyCard : Component
         var isPaying = _site is not null && air.Business == Business.Pay;
         var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
         hasRoom &= !_isSign || !air.HasButton(new Rect(_air.Room.Min, _air.Room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale));
+        // He has read what is sold here, but not yet seen what has just fallen for him.
+        hasRoom &= _isSign || _site is not null || !Airspace.HasChest(_air.Room);
         // The camera comes back to the hero and brings his price in from the side.
         hasRoom &= air.IsFollowed || !IsCut(_air.Room);
         // The camera shows a price for a second only.

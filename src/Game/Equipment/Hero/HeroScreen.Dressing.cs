@@ -123,7 +123,18 @@ public sealed partial class HeroScreen
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,
             } : 0;
-            summary.TryUpdateText(value, showChange);
+            summary.TryUpdateText(value, summary.StatsTypes is [var own, ..] ? SumOfWorn(own) : 0, showChange);
         }
+    }
+
+    private static float SumOfWorn(StatType stat)
+    {
+        var sum = 0f;
+        foreach (var type in Save.GetEquippedItems().Keys)
+        {
+            if (Save.GetEquippedItem(type) is { } item && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts.Find(boost => boost.Stat == stat) is { IsMultiplier: false } boost)
+                sum += boost.GetShownValue(item.Rarity, item.Level);
+        }
+        return sum;
     }
 }

@@ -5,11 +5,14 @@ namespace Tidemark.Game;
 /// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
 public sealed class EquipmentSummary : Component
 {
+    private const float Rounding = 1.5f;                    // by so much the hero's whole numbers may differ from those of his pieces
+
     [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // what it stands for on the hero screen
     [Authored] private List<Image> _icons = [];
     [Authored] private Text _text = null!;
 
     private float _previousValue;
+    private float _previousWorn;
 
     public IReadOnlyList<StatType> StatsTypes => _statsTypes;
 
@@ -36,11 +39,14 @@ public sealed class EquipmentSummary : Component
 
     /// <returns>Whether the number is seen at all.</returns>
     /// <param name="value">The new value.</param>
-    /// <param name="showChange">Whether a number rises that tells the difference.</param>
-    public bool TryUpdateText(float value, bool showChange)
+    /// <param name="worn">What the pieces that he wears say that they give of it.</param>
+    /// <param name="showChange">Whether a number rises that tells the difference, the same as on the piece.</param>
+    public bool TryUpdateText(float value, float worn, bool showChange)
     {
-        var change = value - _previousValue;
-        _previousValue = value;
+        var (change, promised) = (value - _previousValue, worn - _previousWorn);
+        (_previousValue, _previousWorn) = (value, worn);
+        if (MathF.Abs(change - promised) < Rounding)
+            change = promised;
         // With the decimals that the pieces show, or the hero seems to heal less than his shield.
         if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
@@ -49,7 +55,7 @@ public sealed class EquipmentSummary : Component
         return true;
     }
 
-    /// <inheritdoc cref="TryUpdateText(float, bool)"/>
+    /// <inheritdoc cref="TryUpdateText(float, float, bool)"/>
     public bool TryUpdateText(string text)
     {
         if (!_text.SceneObject.IsActiveInHierarchy)

@@ -1,10 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given, until he has dug there.</summary>
+/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given, until he has read it or found one.</summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 {
     [Authored] private PlayerTrigger? _place;
     [Authored] private ResourceHoleEmitter? _hole;
+
+    private bool _wasRead;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "diamond_collect_tip_key", Icon = GameSettings.Instance.GetResourceIcon(ResourceType.Diamond) };
 
@@ -24,11 +26,14 @@ public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 
     protected override void OnBeginInteraction(ResourceCollector target) { }
 
+    protected override void OnRead() => _wasRead = true;
+
     private void OnDug(BaseResourceEmitter hole) => HideMessage();
 
     private void OnPlayerNear(bool isNear)
     {
-        if (isNear && _hole is null or { SceneObject.IsActiveInHierarchy: true, Health: > 0 })
+        var isNews = !_wasRead && !GameSaveData.Current.Backpack.UniqueCollectedResources.Contains(ResourceType.Diamond);
+        if (isNear && isNews && _hole is null or { SceneObject.IsActiveInHierarchy: true, Health: > 0 })
             ShowMessage(MessageInfoType.Base);
         else
             HideMessage();

@@ -1,10 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place that offers something on a screen to the hero who stops there, but not while he fights. The screen closes when he goes away.
+/// A place that offers something on a screen to the hero who stops there, but not while he fights. Who has stopped for something else,
+/// such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
 /// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
+    private const float StayPause = 4;                  // seconds that who did not stop for this stands still
+
     private Component? _screen;
     private Routine? _waiting;
 
@@ -55,13 +58,21 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> OfferAtRest()
     {
-        while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || Interruption.IsOn || Airspace.Current.Business == Business.Fight))
+        var pause = float.PositiveInfinity;                 // seconds since he was last busy with something else
+        while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || !HasTimeFor(hero, pause)))
+        {
             yield return Wait.Frame;
+            pause = Interruption.IsOn ? 0 : pause + World.Clock.DeltaTime;
+        }
         if (Targets.Count > 0)
             Offer();
     }
 
     private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands);
+
+    /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
+    private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && Airspace.Current.Business != Business.Fight
+        && Moments.Current.Rest(MomentRank.Built) <= 0 && (pause > hero.ResourceCollector.StandTime || pause > StayPause && !Interruption.HasHisEye);
 
     private void Leave()
     {

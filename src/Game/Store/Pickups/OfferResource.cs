@@ -28,8 +28,8 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     /// <summary>Lets one fall that the player is owed. He is until it is open.</summary>
     public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
 
-    /// <summary>Whether it opens only to who has come for it: the screen of a tool would stop him at his work.</summary>
-    public bool IsForVisitors => Type == OfferResourceType.Tool;
+    /// <summary>Whether it opens only to who has come for it: the screen of a tool or a bag would stop him at his work or on his way.</summary>
+    public bool IsForVisitors => Type is OfferResourceType.Tool or OfferResourceType.Gold;
 
     /// <summary>The player has looked into it and left its tool there.</summary>
     public bool WasRefused { get; private set; }

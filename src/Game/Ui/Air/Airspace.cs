@@ -74,6 +74,20 @@ public sealed partial class Airspace
     /// <summary>Whether the player has opened a small window there.</summary>
     public bool HasWindow(in Rect room) => Has(AirRank.Window, room);
 
+    /// <summary>Whether a chest lies there that the player has not opened.</summary>
+    public static bool HasChest(in Rect room)
+    {
+        if (World.Current.Find<OfferResourceFactory>() is not { ActiveProducts: var chests } || World.Current.Find<IGameplayCamera>() is not { Camera: var camera })
+            return false;
+        for (var i = 0; i < chests.Count; i++)
+        {
+            var seen = camera.WorldToScreen(chests[i].Transform.Position + Vector3.UnitY / 2);
+            if (!chests[i].WasCollected && room.Contains(new Vector2(seen.X, seen.Y)))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Whether somebody's words stand there.</summary>
     public bool HasSpeech(in Rect room) => Has(AirRank.Speech, room);
 
