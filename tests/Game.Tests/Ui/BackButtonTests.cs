@@ -28,6 +28,9 @@ public sealed class BackButtonTests
         StoreScreen.Show(new StoreScreen.Parameters());
         level.Run(2);
         Assert.Equal([typeof(InventoryScreen), typeof(StoreScreen)], Open());
+        // A remark goes by itself, so he means the page.
+        NotEnough.Locked("upgrade_locked_key");
+        level.Run(0.2f);
         Press(level.World);
         level.Run(1);
         Assert.Equal([typeof(InventoryScreen)], Open());

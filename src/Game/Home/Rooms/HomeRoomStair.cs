@@ -8,7 +8,6 @@ public sealed class HomeRoomStair : Component
     [Authored] private Material _darkMaterial = null!;
     [Authored] private List<Collider> _colliders = [];          // where no furniture may stand
     [Authored] private List<SceneObject> _lit = [];             // seen once the room is bought, such as fire and sunlight
-    [Authored] private List<SceneObject> _covers = [];          // seen until then
 
     private List<Bounds>? _deadZones;
 
@@ -19,6 +18,5 @@ public sealed class HomeRoomStair : Component
         foreach (var renderer in _renderers)
             renderer.Materials.Replace(isRoomAvailable ? _lightMaterial : _darkMaterial);
         _lit.ForEach(thing => thing.SetActive(isRoomAvailable));
-        _covers.ForEach(thing => thing.SetActive(!isRoomAvailable));
     }
 }

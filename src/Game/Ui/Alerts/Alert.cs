@@ -37,10 +37,15 @@ public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, 
     {
         if (!GameCtrl.ShowBackCloseView)
             return;
-        if (Context.Options.AllowCloseByClick)
-            Close();
-        else
+        if (!Context.Options.AllowCloseByClick)
+        {
             args.Suppress();
+            return;
+        }
+        Close();
+        // Only a shade keeps him from the page behind it. Else he means that.
+        if (!Context.Options.ShowShade)
+            args.PassThrough();
     }
 
     protected abstract void OnShow();
