@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class LivelyCard
 {
     private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 4;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
+    private const float MostAside = 5;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
     private const float Beside = 1.3f;                      // half a pad
     private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
     private const float AsideShare = 0.18f;                 // of what is missing, in each tick
@@ -23,6 +23,9 @@ public sealed partial class LivelyCard
         if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
             return 0;
         var (toWest, toEast) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
+        // Somebody's offer would hide it, and on the other side of the hero there is room.
+        if (toWest >= 0 && toEast <= MostAside && !_isSign && HasButton(place, 0) && !HasButton(place, toEast * metre))
+            return toEast;
         if (toWest >= 0 || toEast <= 0)
             return 0;
         var isAside = MathF.Abs(_aside) > Gap;
@@ -36,6 +39,8 @@ public sealed partial class LivelyCard
             return 0;
         return fitsWest && (isWest || !fitsEast) ? toWest : toEast;
     }
+
+    private static bool HasButton(in Rect place, float east) => Airspace.Current.HasButton(Move(place, east));
 
     /// <summary>Metres east that bring the whole card into the window.</summary>
     private float FindInside(in Rect place, float metre)
