@@ -147,7 +147,7 @@ public sealed class FlagTests
         Assert.False(screen.SceneObject.Find("Panel/Content/Done")!.IsActive);
         if (tickets == 0)
         {
-            Choose(island, screen, VavazovoFlagPartType.Emblem, choice => choice.EmblemType == VavazovoEmblemType.Emblem_4);
+            Choose(island, screen, VavazovoFlagPartType.Color, static choice => choice.ColorType == VavazovoColorType.LightBlue);
             Assert.Equal((before, true), (cloth.Color, screen.SceneObject.Find("Panel/Content/Done")!.IsActive));
             return;
         }
@@ -155,6 +155,36 @@ public sealed class FlagTests
         island.Run(0.5f);
         Close(island, screen);
         Assert.Equal((VavazovoColorType.Black, tickets - 1), (island.Save.GetIslandFlagData(Homeshore)!.FlagColorType, island.Save.GetTickets()));
+    }
+
+    [Fact]
+    public void HeSeesAllThatHeTriesOnTogetherAndPaysForOneAfterTheOther()
+    {
+        using var island = Begin();
+        island.Save.SetTickets(3, "test");
+        var screen = Open(island);
+        TryOn(Find(screen, static choice => choice.ColorType == VavazovoColorType.Black));
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(static tab => tab.TypeFlags == VavazovoFlagPartType.Emblem)!.Button);
+        island.World.Tick();
+        var emblem = Find(screen, static choice => choice is { IsEmblem: true, IsLocked: true });
+        TryOn(emblem);
+        Assert.Equal(GameSettings.Instance.GetVavazovoColor(VavazovoColorType.Black)!.Color, screen.GetComponentsInChildren<MaskedImage>().Single(static image => image.Name == "Cloth").Color);
+        for (var price = 0; price < 2; price++)
+        {
+            island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
+            island.Run(0.5f);
+        }
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Done")!.GetComponent<LoomButton>()!);
+        island.Run(0.5f);
+        var flag = island.Save.GetIslandFlagData(Homeshore)!;
+        Assert.Equal((VavazovoColorType.Black, emblem.Data.EmblemType, 1), (flag.FlagColorType, flag.FlagEmblemType, island.Save.GetTickets()));
+
+        void TryOn(VavazovoButton choice)
+        {
+            island.World.Ui.Press(choice, UiFocus.PlaceOf(choice).Center);
+            island.World.Ui.Release();
+            island.Run(0.6f);
+        }
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private readonly List<VavazovoButton> _choices = [];
-    private VavazovoButton? _tried;                         // shown on the flag, but not paid for
+    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // shown on the flag, but not paid for
     private bool _isDropped;
 
     /// <summary>The part that is chosen now.</summary>
@@ -53,7 +53,6 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     public void TabButton(VavazovoFlagPartType type)
     {
         FlagPartType = type;
-        EndTrial();
         // One list of colours serves all three of them.
         foreach (var scroll in _scrolls)
             scroll.SceneObject.SetActive(type.HasFlag(VavazovoFlagPartType.Color) ? scroll.TypeFlags == VavazovoFlagPartType.Color : scroll.TypeFlags.HasFlag(type));
@@ -67,9 +66,17 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (_flagData is null)
             return;
         if (data is not null && FlagPartType.HasFlag(data.FlagPartType))
-            Choose(_flagData, data);
-        EndTrial();
-        _flag.UpdateFlag(_flagData);
+        {
+            Choose(_flagData, FlagPartType, data);
+            _tried.Remove(FlagPartType);
+        }
+        // A colour that he tried on elsewhere too is his there as well.
+        foreach (var (part, choice) in _tried.Where(static trial => !trial.Value.Data.IsLocked).ToList())
+        {
+            Choose(_flagData, part, choice.Data);
+            _tried.Remove(part);
+        }
+        ShowFlag(_flagData);
         ShowChosen();
     }
 
@@ -119,39 +126,36 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         base.Close(result);
     }
 
-    /// <summary>The flag shows it, and where he would be done he is asked for its price first, or he would believe that he has it.</summary>
     private void TryOn(VavazovoButton choice)
     {
-        if (_flagData?.Clone() is not { } tried || !FlagPartType.HasFlag(choice.Data.FlagPartType))
+        if (_flagData is null || !FlagPartType.HasFlag(choice.Data.FlagPartType))
             return;
-        Choose(tried, choice.Data);
-        _flag.UpdateFlag(tried);
-        _tried = choice;
-        ShowOffer(true);
-        _offer.Initialize(VavazovoButton.AdsPlacement, VavazovoButton.TicketPlacement);
+        _tried[FlagPartType] = choice;
+        ShowFlag(_flagData);
     }
 
-    private void EndTrial()
+    /// <summary>With all that he tries on. Where he would be done he is asked for its price first, or he would believe that he has it.</summary>
+    private void ShowFlag(FlagDataContainer flag)
     {
-        if (_tried is null)
-            return;
-        _tried = null;
-        ShowOffer(false);
-        _flag.UpdateFlag(_flagData);
+        flag = flag.Clone();
+        foreach (var (part, choice) in _tried)
+            Choose(flag, part, choice.Data);
+        _flag.UpdateFlag(flag);
+        _offer.SceneObject.SetActive(_tried.Count > 0);
+        _doneButton.SceneObject.SetActive(_tried.Count == 0);
+        if (_tried.Count > 0)
+            _offer.Initialize(VavazovoButton.AdsPlacement, VavazovoButton.TicketPlacement);
     }
 
+    /// <summary>One price after the other, with what he is looking at first.</summary>
     private void OnOfferAnswered(bool usedTicket, bool isPaid)
     {
-        if (!isPaid || _tried is not { } choice)
+        if (!isPaid || _tried.Count == 0)
             return;
-        ShowOffer(false);
-        choice.Obtain();
-    }
-
-    private void ShowOffer(bool value)
-    {
-        _offer.SceneObject.SetActive(value);
-        _doneButton.SceneObject.SetActive(!value);
+        if (!_tried.ContainsKey(FlagPartType))
+            TabButton(_tried.Keys.Last());
+        _offer.SceneObject.SetActive(false);
+        _tried[FlagPartType].Obtain();
     }
 
     private void ShowChosen()
@@ -160,9 +164,9 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             choice.ShowChosen(_flagData is not null && choice.Data.IsOn(_flagData, FlagPartType));
     }
 
-    private void Choose(FlagDataContainer flag, VavazovoButtonData data)
+    private static void Choose(FlagDataContainer flag, VavazovoFlagPartType part, VavazovoButtonData data)
     {
-        switch (FlagPartType)
+        switch (part)
         {
             case VavazovoFlagPartType.Color:
                 flag.FlagColorType = data.ColorType;
