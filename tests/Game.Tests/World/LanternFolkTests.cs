@@ -38,15 +38,15 @@ public sealed class LanternFolkTests
         var (hero, store) = (level.Hero.GetComponent<NavAgent>()!, level.World.Find<ResourceStorehouse>()!);
         var counter = store.SceneObject.Find("Counter")!.Transform.Position;
 
-        bool Speaks()
+        bool Speaks(float before = 0)
         {
             hero.Warp(counter - 5 * Vector3.UnitZ);
             level.Run(5);
-            hero.Warp(counter);
+            hero.Warp(counter - before * Vector3.UnitZ);
             return level.World.RunUntil(() => level.World.Find<Message>() is not null, 2);
         }
 
-        Assert.Equal((true, true), (Speaks(), Speaks()));
+        Assert.Equal((true, true), (Speaks(), Speaks(before: 1.3f)));        // from above he seems to stand on its dashes there
         level.Save.GetStorage("HollowStorehouse").AddResource(ResourceType.Stalagmite, 400, "test");
         Assert.False(Speaks());
     }

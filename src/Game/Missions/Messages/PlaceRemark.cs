@@ -8,10 +8,26 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 
     [Authored] private SceneObject? _while;                 // nothing is said once that is gone
     [Authored] private bool _orWhenFull;                    // unless nothing more fits into his backpack
+    [Authored] private bool _isForWaiting;                  // who only passes hears nothing
 
     private bool _isQuiet;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        if (_isForWaiting)
+            StartRoutine(SpeakToWaiting(target));
+        else
+            Speak();
+    }
+
+    private IEnumerator<Wait> SpeakToWaiting(PlayerCharacter visitor)
+    {
+        yield return Wait.Until(() => !Targets.Contains(visitor) || visitor.ResourceCollector.StandingOnPlace);
+        if (Targets.Contains(visitor))
+            Speak();
+    }
+
+    private void Speak()
     {
         if (_isQuiet || _while is { IsActive: false } && !(_orWhenFull && GameSaveData.Current.IsStorageFull(ResourceStorage.PlayerStorageName)))
             return;
