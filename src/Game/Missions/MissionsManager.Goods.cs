@@ -10,7 +10,7 @@ public sealed partial class MissionsManager
     public static bool AsksFor(ResourceType type) => CurrentTask?.AsksFor(type) == true;
 
     /// <summary>
-    /// How much of the goods the present mission wants, or the bridge before it, and the next one of what takes its time to be made. Nobody
+    /// How much of the goods the present mission wants and the bridge before it, or the next one of what takes its time to be made. Nobody
     /// sells that by mistake, or gives it to another bridge.
     /// </summary>
     public static int GetReserve(ResourceType type)
@@ -18,9 +18,11 @@ public sealed partial class MissionsManager
         if (CurrentTask is not { } task)
             return 0;
         var next = Instance!._incompleteMissions is [_, var mission, ..] && Nearest.Factory(type) is not null ? mission.GetReserve(type) : 0;
-        var bridge = Missing?.PricedBridge?.GetLeftAmount(type) ?? 0;
-        return Math.Max(Math.Max(task.GetReserve(type), next), bridge);
+        return Math.Max(task.GetReserve(type) + CountForBridge(type), next);
     }
+
+    /// <summary>How much of the goods the bridge before his task still takes.</summary>
+    public static int CountForBridge(ResourceType type) => Bridge is { IsFull: false } bridge ? bridge.GetLeftAmount(type) : 0;
 
     /// <summary>Whether his task takes nothing yet: its monument lacks a plan, and the card speaks of that and not of goods.</summary>
     public static bool WaitsForPlan => CurrentTask is { WantedSite.LockedByBlueprint: true };
@@ -42,7 +44,7 @@ public sealed partial class MissionsManager
             if (factories[i] is not ResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill || !mill.SourceResourceTypes.Contains(type)
                 || CountMissing(mill.TargetResourceType) is not (var products and > 0) || mill.CountWanted() is not (var sources and > 0))
                 continue;
-            var both = CurrentTask!.GetPrice(type) + sources - bag.GetResource(type);
+            var both = CurrentTask!.GetPrice(type) + CountForBridge(type) + sources - bag.GetResource(type);
             // The products come only when their sources are gone.
             var others = CountMissingPlaces() - CountPlaces(type, missing) - CountPlaces(mill.TargetResourceType, products);
             if (both > missing && both + others <= bag.GetAvailablePlace(type))
@@ -52,7 +54,7 @@ public sealed partial class MissionsManager
     }
 
     /// <summary>Whether he pays with it where the road leads now. What he only gathers he may give away.</summary>
-    public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0;
+    public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0 || CountForBridge(type) > 0;
 
     /// <summary>
     /// The room in his backpack for what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one. What a

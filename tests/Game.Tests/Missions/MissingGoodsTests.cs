@@ -509,17 +509,62 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("DI_53_Build_TeaHouse", "RedBridge_2", "TeaHouse")]
-    [InlineData("DI_53_Clear_Camp", "RedBridge_2")]         // where he only has to get there
-    public void ABridgeOnTheWayIsCountedWithTheSiteBehindIt(string mission, params string[] sites)
+    [InlineData("DI_53_Build_TeaHouse", "TeaHouse")]
+    [InlineData("DI_53_Clear_Camp")]                        // where he only has to get there
+    public void ABridgeOnTheWayIsNamedWithItsOwnPriceAndThenTheSiteBehindItWithThat(string mission, string? site = null)
     {
         var number = BarOf(mission).Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
+        var name = _level.World.Find<TaskCard>()!.SceneObject.Find("Task/Name")!.GetComponent<Text>()!;
+        var missing = _level.World.Find<MissingGoods>()!;
+        var task = name.Value;
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
-        var price = sites.Sum(PriceOf);
-        Assert.True(_level.World.RunUntil(() => number.Value == $"{price}", 10), $"The card counts {number.Value} instead of {price}.");
+        Assert.True(_level.World.RunUntil(() => name.Value != task || IsCounted("RedBridge_2"), 10), "The card does not speak of the bridge.");
+        Assert.Contains(LocalizationService.Instance.GetLocalizedString(SiteName.KeyOf(missing.Bridge!.ProductId)), name.Value);
+        _level.Run(0.1f);
+        Assert.True(IsCounted(missing.Bridge.ProductId), $"The card counts {number.Value} for the bridge.");
         Assert.True(_level.World.RunUntil(() => _level.World.FindAll<ResourceEmitter>().Exists(tree => tree.Transform.Position == _level.World.Find<HintArrow>()?.Goal), 5), "The arrow does not lead to a tree.");
+        while (missing.Bridge is { } bridge)
+        {
+            _level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver == bridge).Purchase();
+            _level.Run(1);
+        }
+        Assert.Equal((task, true), (name.Value, IsCounted(site)));
 
+        bool IsCounted(string? product) => number.SceneObject.IsActiveInHierarchy ? product is not null && number.Value == $"{PriceOf(product)}" : product is null;
         static int PriceOf(string product) => GameSettings.Instance.GetProductPrice(product).Find(static part => part.Type == ResourceType.Sakura)!.Count;
+    }
+
+    [Fact]
+    public void WhatTheBridgeAndTheSiteBehindItCostGoesIntoNoOtherBridge()
+    {
+        BarOf("DI_53_Build_TeaHouse");
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        var other = _level.World.FindAll<LimitedResourceReceiverBase>().First(static site =>
+            site.ProductId.StartsWith("RedBridge", StringComparison.Ordinal) && !site.IsFull && !MissionsManager.Counts(site) && Nearest.CanWalkTo(site.Transform.Position));
+        _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        Give(ResourceType.Sakura, 100);
+        _level.Run(1.5f);
+        Assert.Equal(100, _level.Save.Backpack.GetResource(ResourceType.Sakura));
+    }
+
+    [Theory]
+    [InlineData("DI_53_Clear_Camp")]
+    [InlineData("DI_53_Build_TeaHouse")]                    // which lacks planks, too
+    public void AMillLeavesHimWhatTheBridgeCostsUntilHeWaitsThere(string mission)
+    {
+        BarOf(mission);
+        _level.Run(8);
+        var bag = _level.Save.Backpack;
+        bag.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        bag.RemoveResource(ResourceType.SakuraPlank, int.MaxValue, "test");
+        _level.Hero.GetComponent<NavAgent>()!.Warp(Nearest.Factory(ResourceType.SakuraPlank)!.SceneObject.Find("In")!.Transform.Position);
+        _level.Run(0.2f);
+        Give(ResourceType.Sakura, 6);
+        _level.Run(3);
+        Assert.Equal(6, bag.GetResource(ResourceType.Sakura));
+        Assert.True(_level.World.RunUntil(() => bag.GetResource(ResourceType.Sakura) == 0, 10), "It takes nothing from who waits there.");
     }
 
     [Fact]

@@ -51,7 +51,12 @@ public class ResourceReceiver : ResourceExchangeTrigger
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
         // Who waits here for what his task lacks does not mean the rest, and who only runs across it keeps what the task itself costs.
         if (Mill is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0)
-            return Math.Max(collector.ResourceStorage.GetResource(type) - MissionsManager.GetReserve(type), isLedHere || collector.StandingOnPlace ? mill.CountWanted() : 0);
+        {
+            var held = collector.ResourceStorage.GetResource(type);
+            // The bridge comes first, so he has to wait longer here until he means that.
+            var isMeant = isLedHere || (MissionsManager.CountForBridge(type) > 0 ? collector.CountSpare(type, held) > 0 : collector.StandingOnPlace);
+            return Math.Max(held - MissionsManager.GetReserve(type), isMeant ? mill.CountWanted() : 0);
+        }
         return isLedHere ? int.MaxValue : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
     }
 }

@@ -26,6 +26,8 @@ public sealed partial class MissingGoods
     {
         if (_condition is null)
             return null;
+        // The card may count something else since a moment ago.
+        CatchUp();
         // A few steps aside change nothing about where he was going.
         if (present is null || present != _pickup)
             _next = present;
@@ -64,7 +66,7 @@ public sealed partial class MissingGoods
         foreach (var part in price.OrderBy(part => part.Type != _sought))
         {
             var missing = CountMissing(part.Type);
-            if (Math.Max(missing, MissionsManager.CountToFetch(part.Type)) is not (var wanted and > 0))
+            if ((PricedBridge is null ? Math.Max(missing, MissionsManager.CountToFetch(part.Type)) : missing) is not (var wanted and > 0))
                 continue;
             if (IsFoundHere(part.Type))
             {

@@ -51,7 +51,7 @@ public sealed partial class MissingGoods : Component
     private bool _hadRoom;                                  // since this mission began
     private bool _leadsToRoom;
 
-    /// <summary>What he must build before he gets to the place of the mission. It is counted with the rest.</summary>
+    /// <summary>What he must build before he gets to the place of the mission.</summary>
     public LimitedResourceReceiverBase? Bridge
     {
         get;
@@ -65,19 +65,22 @@ public sealed partial class MissingGoods : Component
         }
     }
 
+    /// <summary>He knows by now what the mission itself asks for. Until then the card counts no bridge, as it does not name that either.</summary>
+    public bool IsTaskRead
+    {
+        get;
+        set => (_isStale, field) = (_isStale || field != value, value);
+    }
+
     /// <summary>The bridge, while the card counts its price and no other.</summary>
     public LimitedResourceReceiverBase? PricedBridge =>
-        _condition is { WantedGoods.Count: 0 } && Bridge is { IsFull: false } bridge && (_condition.CurrentValue == 0 || _wasAtSite) ? bridge : null;
+        IsTaskRead && _condition is not null && Bridge is { IsFull: false } bridge && (_condition.CurrentValue == 0 || _wasAtSite) ? bridge : null;
 
     /// <summary>What he pays for first, while the card counts that and not the mission itself.</summary>
     public LimitedResourceReceiverBase? FirstSite => PricedBridge ?? _condition?.FirstSite;
 
-    /// <summary>
-    /// What the card counts: the price of the mission's site, or else of the bridge before it, where "0 / 1" says nothing or he has
-    /// brought too little.
-    /// </summary>
-    private IReadOnlyList<GameSettings.ResourceSet> Price =>
-        _condition is null ? [] : _condition.WantedGoods is { Count: > 0 } goods ? goods : PricedBridge?.ResourceSets ?? [];
+    /// <summary>What the card counts: first the price of the bridge, then that of the mission's site. In one sum he would not know what it is for.</summary>
+    private IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? _condition?.WantedGoods ?? [];
 
     /// <summary>The card says that he must make room.</summary>
     public bool AsksForRoom => _go.SceneObject.IsActive && _goText.Key == MakeRoom;
@@ -146,7 +149,7 @@ public sealed partial class MissingGoods : Component
 
     private void Follow(MissionCondition? condition)
     {
-        (_condition, Bridge, _site, _sought, _isStale, _wasAtSite, _hadRoom) = (condition, null, null, ResourceType.None, true, false, false);
+        (_condition, Bridge, IsTaskRead, _site, _sought, _isStale, _wasAtSite, _hadRoom) = (condition, null, false, null, ResourceType.None, true, false, false);
         if (condition is null)
             return;
         condition.ShouldUpdateHintArrow += MarkStale;
@@ -209,8 +212,7 @@ public sealed partial class MissingGoods : Component
             if (part is null)
                 continue;
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
-            var whole = CountWhole(part);
-            _counters[i].Show(part.Type, whole - missing, whole);
+            _counters[i].Show(part.Type, part.Count - missing, part.Count);
             lacking += missing;
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
@@ -224,7 +226,7 @@ public sealed partial class MissingGoods : Component
         var asksForRoom = isFull && maker is null;
         _leadsToRoom = maker is not null && !isWorthIt;
         // Who stands there would wait in vain for it to take anything.
-        if (_condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
+        if (PricedBridge is null && _condition!.WantedSite is { LockedByBlueprint: true } monument && (_isAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
             Show(price.Count, true, JoinPieces);
         else
             Show(price.Count, !_isOnPad && (isWorthIt || asksForRoom), !isWorthIt ? MakeRoom : lacking > 0 ? BringFirst : BringIt);
@@ -245,11 +247,9 @@ public sealed partial class MissingGoods : Component
     }
 
     // The card may count something else than goods.
-    private int CountLeft(ResourceType type) => _condition!.WantedGoods.Count == 0 ? _site?.GetLeftAmount(type) ?? 0
-        : (_condition.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type)) + (Bridge?.GetLeftAmount(type) ?? 0);
-
-    /// <summary>What there was to pay of it at first.</summary>
-    private int CountWhole(GameSettings.ResourceSet part) => part.Count + (_condition!.WantedGoods.Count > 0 ? Bridge?.GetCount(part.Type) ?? 0 : 0);
+    private int CountLeft(ResourceType type) => PricedBridge is { } bridge ? bridge.GetLeftAmount(type)
+        : _condition!.WantedGoods.Count == 0 ? _site?.GetLeftAmount(type) ?? 0
+        : _condition.WantedSite?.GetLeftAmount(type) ?? _condition.GetPrice(type);
 
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
     private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
@@ -285,8 +285,8 @@ public sealed partial class MissingGoods : Component
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // The fill can agree with one number only, and at the site it leaves the bar to the payment.
-        _fill.Share = kinds == 0 ? null : kinds == 1 && !_isAtSite ? _counters[0].Share : 0;
+        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment.
+        _fill.Share = kinds == 0 ? null : kinds == 1 && (!_isAtSite || PricedBridge is not null) ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
         _goBar.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;

@@ -66,7 +66,7 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether a touch helps the player on.</summary>
     public bool HasWay => Missing.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    private MissingGoods Missing => _taskView.GetComponent<MissingGoods>()!;
+    private MissingGoods Missing => field ??= _taskView.GetComponent<MissingGoods>()!;
 
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
     public void Initialize(TaskCardData data)
@@ -93,7 +93,7 @@ public sealed partial class TaskCard : Component
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
         _prize.Value = amount > 0 ? $"{amount}" : "";
-        _readAt = World.Clock.Time + ReadingTime;
+        (_readAt, Missing.IsTaskRead) = (World.Clock.Time + ReadingTime, false);
         IsInitialized = true;
     }
 
@@ -153,15 +153,16 @@ public sealed partial class TaskCard : Component
     /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
     private void LeadToWhatIsFirst()
     {
-        // As soon as he has seen the place he is sent on: nobody shall walk there for nothing.
-        if (_task.TipAction is not { } action || World.Clock.Time < _nextLook && action.IsShowing == _isShown)
+        // As soon as he has seen the place he is sent on: nobody shall walk there for nothing. And what is built gives its name and number back.
+        if (_task.TipAction is not { } action || World.Clock.Time < _nextLook && action.IsShowing == _isShown && Missing.Bridge is not { IsFull: true })
             return;
         (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
         Missing.Bridge = action.FindBridge();
+        Missing.IsTaskRead |= !_isShown && World.Clock.Time >= _readAt;
+        if (Missing.IsTaskRead && Missing.FirstSite is var site && site != _firstSite)
+            Describe(site);
         if (_isShown)
             return;
-        if (Missing.FirstSite is var site && site != _firstSite && World.Clock.Time >= _readAt)
-            Describe(site);
         var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
         // Where nobody buys he has to look into his backpack, and no place helps him.
         action.LeadsNowhere = Missing.AsksForRoom && market is null;
