@@ -31,12 +31,13 @@ public static partial class Nearest
             ?? Of(places);
     }
 
-    /// <summary>The same, but rather the place to which he is on his way: as long as that gives something, hurts nobody, and no other one is worth a turn.</summary>
+    /// <summary>The same, but rather the place to which he is on his way: as long as he does not walk away from it, it gives something, hurts nobody, and no other one is worth a turn.</summary>
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
+        var isGivenUp = present.IsAlive() && World.Current.State<Pursuit>().IsGivenUp(present);
         return source != present && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { } place && place.ResourceType == type && IsReadyInTime(place, Lead)
-            && (source is null || (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
+            && (source is null || !isGivenUp && (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
     /// <summary>Whether it can be struck when he gets there.</summary>

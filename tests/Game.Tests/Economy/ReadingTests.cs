@@ -200,7 +200,7 @@ public sealed class ReadingTests : IDisposable
     public void ASignThatStandsAsideStaysNearItsPlaceAndPointsToIt()
     {
         var place = _level.Hero.Position - Vector3.UnitZ;
-        var sign = _level.World.Instantiate(_level.World.Content.FindPrefab("AnimalStand")!).Transform;
+        var sign = _level.World.Instantiate(_level.World.Content.FindPrefab("TradePad")!).Transform;
         sign.Position = place;
         var (card, tail) = (sign.SceneObject.Find("Sign")!.Transform, sign.SceneObject.Find("Sign/Tail")!.Transform);
         _level.Hero.GetComponent<NavAgent>()!.Warp(place + 3 * Vector3.UnitX);

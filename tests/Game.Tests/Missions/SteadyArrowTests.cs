@@ -59,6 +59,21 @@ public sealed class SteadyArrowTests
         Assert.True(Vector3.Distance(tree.Transform.Position, level.World.Find<HintArrow>()!.Goal) > 2);
     }
 
+    /// <summary>It is only a little farther than others, but he does not want it.</summary>
+    [Fact]
+    public void NobodyIsLedBackToATreeFromWhichHeHasWalkedAway()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Market");
+        new Player(level).Begin();
+        var copse = level.World.FindAll<ResourceEmitter>().Find(static tree => tree.SceneObject.Name == "Copse")!.CameraTarget;
+        Assert.Equal([true, false], ((Vector3[])[new(4.5f, 0, 8), new(-3.3f, 0, 5.5f)]).Select(here =>
+        {
+            level.Hero.GetComponent<NavAgent>()!.Warp(here);
+            return Nearest.Source(ResourceType.Wood, copse) == copse;
+        }));
+    }
+
     /// <summary>On foot and, for what swims or runs about, straight on.</summary>
     [Theory]
     [InlineData(15, 9, false)]

@@ -99,11 +99,14 @@ public sealed class HealthTests
     {
         using var arena = new Arena();
         HealthResource.Create(new Vector3(0.5f, 0, 0.5f));
+        var far = HealthResource.Create(new Vector3(9, 0, 0.5f));
         arena.Run(3);
-        Assert.Single(FakeResourceFactory.Instance.ActiveProducts);
+        Assert.Equal(2, FakeResourceFactory.Instance.ActiveProducts.Count);
+        Assert.All(FakeResourceFactory.Instance.ActiveProducts, static heart => Assert.Equal(Vector3.Zero, heart.MeshRoot.LocalScale));
         arena.Hero.Health.Value = 50;
         arena.Run(1);
-        Assert.Empty(FakeResourceFactory.Instance.ActiveProducts);
+        Assert.Equal([far], FakeResourceFactory.Instance.ActiveProducts);
+        Assert.Equal(Vector3.One, far.MeshRoot.LocalScale);
         Assert.Equal(75, arena.Hero.Health.Value);
     }
 

@@ -4,6 +4,7 @@ namespace Tidemark.Game;
 public sealed class AnimalControlHandler : HoveringOffer
 {
     [Authored] private Transform? _anchor;
+    [Authored] private SceneObject? _sign;                  // tells from afar that there is something to buy
     [Authored(IsMain = true)] private AIAnimalType _animalType = AIAnimalType.Sheep;
 
     public AIAnimalType AnimalType => _animalType;
@@ -13,4 +14,25 @@ public sealed class AnimalControlHandler : HoveringOffer
 
     protected override HoveringOfferButton CreateButton() => AnimalControlButton.Create(_animalType, Anchor);
     protected override HoveringPopup CreatePopup() => AnimalPurchasePopup.Create(this, Anchor);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UpdateSign();
+    }
+
+    protected override void OnBeginInteraction(ResourceCollector target)
+    {
+        base.OnBeginInteraction(target);
+        UpdateSign();
+    }
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        base.OnEndInteraction(target);
+        UpdateSign();
+    }
+
+    /// <summary>The button takes its place: beside that it would look like another one.</summary>
+    private void UpdateSign() => _sign?.SetActive(Targets.Count == 0 && IsOffered);
 }

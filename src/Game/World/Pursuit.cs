@@ -1,0 +1,18 @@
+namespace Tidemark.Game;
+
+/// <summary>How near the hero has come to the tree or rock to which he is led. Who then walks away from it is not on his way there any more.</summary>
+internal sealed class Pursuit
+{
+    private const float Away = 3;                           // metres on foot
+
+    private Transform? _goal;
+    private float _least;
+
+    public bool IsGivenUp(Transform goal)
+    {
+        var way = Nearest.MeasureWay(goal.Position);
+        _least = goal == _goal ? MathF.Min(_least, way) : way;
+        _goal = goal;
+        return way > _least + Away;
+    }
+}
