@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 /// <summary>His own house costs wood, and so does the land on the way there.</summary>
@@ -23,6 +25,26 @@ public sealed class OtherSiteTests
         level.Run(4);
         Assert.Equal(isFinished, site.IsFull);
     }
+
+    [Fact]
+    public void NothingIsTakenFromWhoIsShownSomethingElse()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("PurchaseHome");
+        new Player(level).Begin();
+        var (site, place) = (level.World.FindAll<LimitedResourceReceiver>().Single(site => site.Id == "Cell_11Purchase"), level.World.CreateObject("Place").Transform);
+        foreach (var part in site.ResourceSets)
+            level.Save.Backpack.AddResource(part.Type, site.GetLeftAmount(part.Type), "test");
+        place.Position = site.Transform.Position + new Vector3(40, 0, 0);
+        Assert.True(level.World.RunUntil(static () => !GameplayCamera.Instance!.IsWanted, 10));
+        GameplayCamera.Instance!.FocusTarget(level.Session, place, 0, 6);
+        level.Run(0.1f);
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
+        level.Run(6);
+        Assert.Equal((true, 0), (GameplayCamera.Instance.IsShowing, site.ResourceStorage.GetResourcesTotal()));
+        Assert.True(level.World.RunUntil(() => site.IsFull, 6), "Nor does it take anything later.");
+    }
+
     /// <summary>His card tells him to piece its plan together, and names no wood.</summary>
     [Fact]
     public void WhoWaitsAtABridgePaysWithWhatHisMonumentCannotTakeYet()

@@ -490,6 +490,18 @@ public sealed class HintArrowTests
     }
 
     [Fact]
+    public void WhoHasBegunWithItIsNotTakenAwayToSeeWhereThatIs()
+    {
+        using var level = new PlayedLevel("TestGround");
+        var way = CreateWayAfar(level);
+        var deed = way.SceneObject.AddComponent<Deed>();
+        way.Execute(useDelay: true);
+        level.Walk(Key.Left, 2);
+        deed.CurrentValue++;
+        Assert.False(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 4));
+    }
+
+    [Fact]
     public void TheCameraLeavesNobodyWhoHasAnOfferBeforeHim()
     {
         using var level = new PlayedLevel("TestGround");
@@ -621,5 +633,18 @@ public sealed class HintArrowTests
         level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-7, 0, 24));
         player.Rest(0.5f);
         Assert.InRange(level.World.Find<HintArrow>()!.Transform.LocalScale.X, 0, 0.1f);
+    }
+
+    private sealed class Deed : MissionCondition
+    {
+        public override int TargetValue { get; set; } = 3;
+
+        protected override void OnInitialize()
+        {
+        }
+
+        protected override void OnDeInitialize()
+        {
+        }
     }
 }

@@ -53,6 +53,23 @@ public sealed class GameplayCameraTests : IDisposable
         AssertFollows();
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.5f)]
+    public void AShortPullCallsItBackFromALookOnTheWay(float time)
+    {
+        var (flower, isThere) = (_level.World.CreateObject("Flower").Transform, false);
+        flower.Position = new Vector3(-30, 0, 6);
+        _camera.StartRoutine(_camera.Glance(flower));
+        _camera.FocusTarget(_level.Session, _place.Transform, 0.2f, 2, () => isThere = true);
+        Assert.True(_level.World.RunUntil(() => _camera.IsShowing, 2));
+        _level.Run(time);
+        Assert.Equal((true, false), (_camera.IsShowing, isThere));
+        _level.Walk(Key.Left, 0.1f);
+        _level.Run(0.6f);
+        AssertFollows();
+    }
+
     [Fact]
     public void WhatIsSaidElsewhereDoesNotLieOnThePicture()
     {

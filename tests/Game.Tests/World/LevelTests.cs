@@ -146,6 +146,22 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void WhoIsToldAStoryWhereHeArrivesPlaysWhenHeHasHeardIt()
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        (level.Save.HollowStoryWasShown, level.Save.AfterHollowStoryWasShown) = (true, false);
+        level.Game.RestartLevel(showTransition: true);
+        Assert.True(level.World.RunUntil(() => level.World.Find<StartReverieScreen>() is not null, 5));
+        level.Run(4);
+        Assert.False(level.Session.IsRunning);
+        level.HearStory();
+        level.Run(2);
+        Assert.True(level.Session.IsRunning);
+    }
+
+    [Fact]
     public void WhoGivesAJobBeforeHisFirstStepGetsHisReward()
     {
         using var level = new PlayedLevel();

@@ -54,10 +54,13 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > StandingTime;
 
-    /// <summary>Seconds since the last move or blow at a foe.</summary>
+    /// <summary>Seconds since the last move or blow at a foe, without those in which the player was shown something else.</summary>
     public float RestTime { get; private set; }
 
     public Transform GetPose(ResourceType type) => Transform;
+
+    /// <summary>The player is shown something else, and does not see what becomes of his goods here.</summary>
+    public bool IsTakenAway => IsPlayer && GameplayCamera.Instance is { IsAway: true };
 
     /// <summary>Whether he looks that way.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
@@ -142,6 +145,6 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
             (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere) = (position, 0, 0, false, false);
         else
-            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, RestTime + World.Clock.DeltaTime);
+            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, IsTakenAway ? RestTime : RestTime + World.Clock.DeltaTime);
     }
 }

@@ -79,7 +79,8 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // Who begins the game here has not stopped here.
-            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector)
+                && (!collector.IsTakenAway || MissionsManager.Counts(this)))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -119,7 +120,7 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this) && !MeansToPay(collector)
         && IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
 
-    private static bool MeansToPay(ResourceCollector collector) => collector.StandTime > MeaningTime && !(collector.HasWorkedHere && collector.IsGathering);
+    private static bool MeansToPay(ResourceCollector collector) => collector.RestTime > MeaningTime && !(collector.HasWorkedHere && collector.IsGathering);
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>

@@ -138,17 +138,22 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         {
             IsActive = false;
             if (!WasSeen)
-                StartRoutine(ShowLater(target));
+                StartRoutine(ShowLater());
             finishCallback?.Invoke();
         }
     }
 
-    /// <summary>He was walking or had something before him when the camera wanted to leave, and has not seen the place yet.</summary>
-    private IEnumerator<Wait> ShowLater(Transform target)
+    /// <summary>
+    /// He was walking or had something before him when the camera wanted to leave, and has not seen the place yet. Who gets on with the
+    /// mission meanwhile knows where that is.
+    /// </summary>
+    private IEnumerator<Wait> ShowLater()
     {
-        yield return Wait.Until(static () => !Joystick.IsBusy && !Airspace.Current.IsEngaged);
-        if (!WasSeen && !IsActive && _hintArrow.IsAlive() && target.IsAlive())
-            Show(target, null, null, useDelay: true);
+        var condition = GetComponent<MissionCondition>();
+        var value = condition?.CurrentValue;
+        yield return Wait.Until(static () => !Joystick.IsBusy && Airspace.Current is { IsEngaged: false, IsInDanger: false, Business: Business.Roam });
+        if (!WasSeen && !IsActive && _hintArrow.IsAlive() && _shown.IsAlive() && condition?.CurrentValue == value)
+            Show(_shown, null, null, useDelay: true);
     }
 
     private void RemoveArrow()

@@ -134,11 +134,14 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _chestOfferResourceAction?.UseFactor = false;
     }
 
-    /// <summary>Those that jumped out side by side open one after the other: each may have a question, and the answer counts for the next.</summary>
+    /// <summary>
+    /// Those that jumped out side by side open one after the other: each may have a question, and the answer counts for the next. None
+    /// opens while the camera is not there to see it.
+    /// </summary>
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();
-        if (turn.Chest is not null || UIScreenLayout.Screens.Count > 0)
+        if (turn.Chest is not null || UIScreenLayout.Screens.Count > 0 || GameplayCamera.Instance is { IsAway: true })
             return false;
         turn.Chest = this;
         return true;

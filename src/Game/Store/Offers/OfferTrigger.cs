@@ -71,7 +71,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands);
 
     /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
-    private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && Airspace.Current.Business != Business.Fight
+    private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && !hero.ResourceCollector.IsTakenAway && Airspace.Current.Business != Business.Fight
         && Moments.Current.Rest(MomentRank.Built) <= 0 && (pause > hero.ResourceCollector.StandTime || pause > StayPause && !Interruption.HasHisEye);
 
     private void Leave()

@@ -85,6 +85,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         while (Targets.Count > 0 && calm < 1)
         {
             yield return Wait.Frame;
+            if (visitor.IsTakenAway)
+                continue;
             // He has opened it himself: it shall not come once more when he has closed it.
             if (GetCurrentScreen() is { IsClosing: false } open && open != _left)
                 yield break;

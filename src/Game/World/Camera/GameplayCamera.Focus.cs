@@ -8,13 +8,16 @@ public sealed partial class GameplayCamera
     /// <summary>Of the picture; what lies further in is seen well.</summary>
     public const float ClearRim = 0.12f;
 
-    private const float MoveTime = 1;                       // seconds from one place to another, like the next
+    private const float MoveTime = 1;                       // seconds from one place to another, like the next two
+    private const float HurryTime = 0.5f;                   // back to who has set out, or has a foe upon him
     private const float Breath = 0.3f;                      // between a joy and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // somebody else has taken it from what was being shown
     private bool _isFree;                                   // nobody has to see it to its end
+    private bool _wasFighting;                              // the hero, when it left him
+    private bool _isCalledBack;
 
     /// <summary>It has left the hero, and is not back yet.</summary>
     public bool IsAway { get; private set; }
@@ -99,7 +102,10 @@ public sealed partial class GameplayCamera
     /// <summary>Behind a screen nobody would see the news, and a joy is looked at until its headline is read.</summary>
     private bool HasPlayersEye => HasTarget && UIScreenLayout.Screens.Count == 0 && Moments.Current is { HeadlineRest: 0 } joys && joys.Rest(MomentRank.Find) == 0;
 
-    private bool IsCalledBack => _isFree && IsSteered;
+    /// <summary>A short pull is enough: whoever lets go again has still seen enough.</summary>
+    private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
+
+    private static bool IsFighting => Airspace.Current.Business == Business.Fight;
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
@@ -129,21 +135,23 @@ public sealed partial class GameplayCamera
             _isFree = isNews || isAsked && !IsSteered;
             EnableJoystick(_isFree);
             (_leftTarget, IsAway, _isReleased) = (_target, true, false);
+            (_isCalledBack, _wasFighting) = (false, IsFighting);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
             if (_glance.IsAlive())
                 yield return Wait.For(LookOnTheWay(_glance));
             ShownPlace = target;
             if (target.IsAlive())
-                yield return Wait.For(MoveTo(target));
+                yield return Wait.For(MoveTo(target, MoveTime));
             focused?.Invoke();
             for (var left = focusTime; left > 0 && !IsCalledBack; left -= World.Clock.DeltaTime)
                 yield return Wait.Frame;
-            (_keepBounds, _isFree) = (true, false);
+            var homeTime = _isCalledBack ? HurryTime : MoveTime;
+            (_keepBounds, _isFree, _isCalledBack) = (true, false, false);
             // On its way home it follows him already.
             EnableJoystick(true);
             if (Exists(_leftTarget))
-                yield return Wait.For(MoveTo(_leftTarget));
+                yield return Wait.For(MoveTo(_leftTarget, homeTime));
         }
         finally
         {
@@ -165,7 +173,7 @@ public sealed partial class GameplayCamera
         EnableJoystick(true);
     }
 
-    private IEnumerator<Wait> MoveTo(object target)
+    private IEnumerator<Wait> MoveTo(object target, float time)
     {
         // Called away while it still drew back from a hero who has just arrived, it does so on the way.
         var (start, startDistance) = (Transform.Position, _distance);
@@ -174,7 +182,7 @@ public sealed partial class GameplayCamera
             yield return Wait.Frame;
             if (!Exists(target) || _isReleased)
                 break;
-            progress += World.Clock.DeltaTime / MoveTime;
+            progress += World.Clock.DeltaTime / time;
             var place = target is ICameraTarget watched ? watched.Position : ((Transform)target).Position;
             var eased = Math.Clamp(_transitionCurve.At(progress), 0, 1);
             if (Exists(_leftTarget))

@@ -19,7 +19,7 @@ public sealed partial class GameplayCamera
         for (var time = 0f; _glance == place && !IsInPicture(place.Position, time > 0 ? ArrivalRim : ClearRim); time += World.Clock.DeltaTime)
         {
             if (time > GlancePatience && !Joystick.IsBusy && !Airspace.Current.IsEngaged)
-                FocusTarget(this, null, 0, 0);
+                FocusTarget(this, null, 0, 0, isAsked: true);
             yield return Wait.Frame;
         }
         if (_glance == place)
@@ -29,11 +29,11 @@ public sealed partial class GameplayCamera
     private IEnumerator<Wait> LookOnTheWay(Transform place)
     {
         ShownPlace = place;
-        yield return Wait.For(MoveTo(place));
+        yield return Wait.For(MoveTo(place, MoveTime));
         if (_glance == place)
             _glance = null;
-        yield return Wait.Seconds(GlanceTime);
         // Whatever it is called stands there as long as it is seen.
-        yield return Wait.Seconds(Moments.Current.HeadlineRest);
+        for (var time = 0f; (time < GlanceTime || Moments.Current.HeadlineRest > 0) && !IsCalledBack; time += World.Clock.DeltaTime)
+            yield return Wait.Frame;
     }
 }

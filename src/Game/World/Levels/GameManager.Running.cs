@@ -26,11 +26,16 @@ public sealed partial class GameManager
     {
         if (_currentSession is not { } arrived || !GameSaveData.Current.IntroWasPassed)
             return;
-        World.Tweens.Sequence().AppendInterval(ArrivalTime).AppendCallback(() =>
+        StartRoutine(Run());
+
+        IEnumerator<Wait> Run()
         {
-            if (_currentSession == arrived && UIScreenLayout.Screens.Count == 0)
+            yield return Wait.Seconds(ArrivalTime);
+            // He may be told a story first.
+            yield return Wait.Until(() => _currentSession != arrived || UIScreenLayout.Screens.Count == 0);
+            if (_currentSession == arrived)
                 RunLevel();
-        }).SetId(this);
+        }
     }
 
     public void StopLevel(bool isWin = false)
