@@ -7,6 +7,10 @@ public sealed partial class GameManager
 
     private bool _isAwaited;
 
+    /// <summary>He is neither new nor still lying on the beach.</summary>
+    private static bool CanWalk => GameSaveData.Current is var save
+        && (save.IntroWasPassed || GameSurroundings.Current.IsIntroScene && save.CurrentLocation != GameSettings.Instance.FirstScene);
+
     public bool IsLevelRunning => _currentSession is { IsRunning: true };
 
     /// <summary>The play begins: the HUD comes, and with it the button for a pause.</summary>
@@ -24,7 +28,7 @@ public sealed partial class GameManager
     /// <summary>He knows how to walk, and would wait for the reward of the cave that he has just left.</summary>
     private void RunSoon()
     {
-        if (_currentSession is not { } arrived || !GameSaveData.Current.IntroWasPassed)
+        if (_currentSession is not { } arrived || !CanWalk)
             return;
         StartRoutine(Run());
 
