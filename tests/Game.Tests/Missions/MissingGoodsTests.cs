@@ -717,6 +717,26 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void TheBarDoesNotEmptyForWhoPaysAPart()
+    {
+        var bar = BarOf("DI_53_Temple_Bridge");
+        while (_level.World.Find<MissingGoods>() is { Bridge: { } bridge })
+        {
+            _level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver == bridge).Purchase();
+            _level.Run(1);
+        }
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        var part = site.ResourceSets[0];
+        _level.Save.Backpack.RemoveResource(part.Type, int.MaxValue, "test");
+        Give(part.Type, part.Count / 2);
+        _level.Visit(site.Transform);
+        Assert.True(_level.World.RunUntil(() => site.GetLeftAmount(part.Type) == part.Count - part.Count / 2, 10), "It does not take what he has brought.");
+        _level.Run(1);
+        var fill = MathF.Max(bar.GetComponent<UIProgressBar>()!.Progress, bar.GetComponentInChildren<BegunFill>()!.GetComponent<Image>()!.Amount);
+        Assert.Equal(0.5f, fill, 0.02f);
+    }
+
+    [Fact]
     public void NothingOfAPaidSiteStaysOnTheCardThatSendsHimHome()
     {
         var bar = BarOf("DI_53_Raise_Pagoda");

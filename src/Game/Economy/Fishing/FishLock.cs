@@ -2,24 +2,26 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Swims along over a fish and tells which level its fisher needs, and what teaches it.</summary>
+/// <summary>Swims along over a fish and tells which level its fisher needs, and what teaches it. As it rises over the hero's head, it also shows the fish.</summary>
 public sealed class FishLock : HoveringButton
 {
+    [Authored] private Image _fish = null!;
     [Authored] private Text _text = null!;
     [Authored] private Image _teacher = null!;
     [Authored] private Text _teacherName = null!;
 
     protected override bool IsPressed => false;
 
-    public static FishLock Create(int level, Transform anchor)
+    public static FishLock Create(int level, Transform anchor, ResourceType kind)
     {
         var shown = FishLockFactory.Instance.Create();
-        shown.Initialize(level, anchor);
+        shown.Initialize(level, anchor, kind);
         return shown;
     }
 
-    public void Initialize(int level, Transform anchor)
+    public void Initialize(int level, Transform anchor, ResourceType kind)
     {
+        _fish.Sprite = GameSettings.Instance.GetResourceIcon(kind);
         _text.Value = level.ToString(CultureInfo.InvariantCulture);
         var building = FisherUpgrade.FindTeacher(World, level);
         var name = building is null ? null : SiteName.FindKey(building);

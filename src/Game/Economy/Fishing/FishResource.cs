@@ -36,7 +36,7 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
     public void EndFishing(ResourceCollector collector) => _resourceBehaviour.EndFishing(collector);
 
     /// <summary>Shows the level that the fisher lacks.</summary>
-    public void ShowInfo() => _fishLock ??= FishLock.Create(Level, Transform);
+    public void ShowInfo() => _fishLock ??= FishLock.Create(Level, Transform, ResourceType);
 
     public void HideInfo()
     {

@@ -285,8 +285,9 @@ public sealed partial class MissingGoods : Component
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment.
-        _fill.Share = kinds == 0 ? null : kinds == 1 && (!_isAtSite || PricedBridge is not null) ? _counters[0].Share : 0;
+        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment, where the mission tells of that.
+        var showsPayment = _isAtSite && PricedBridge is null && _condition is { BegunShare: > 0 };
+        _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
         _goBar.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
