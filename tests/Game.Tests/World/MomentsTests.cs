@@ -69,5 +69,21 @@ public class MomentsTests
         }
     }
 
+    [Fact]
+    public void WhatGrowsOnAFreedPlaceWaitsUntilTheHeroHasLeftIt()
+    {
+        using var level = new PlayedLevel("DistantIsland_47_Hunt", content: ("Bloom.prefab.yaml", "PopUp: { room: 2 }"));
+        level.Session.RunLevel();
+        level.Run(4);
+        var place = level.Hero.Position;
+        var bloom = level.World.Instantiate(level.World.Content.FindPrefab("Bloom")!).Transform;
+        bloom.Position = place;
+        level.Run(3);
+        Assert.True(bloom.LocalScale.X < 0.1f);
+        level.Hero.GetComponent<NavAgent>()!.Warp(place + 3 * Vector3.UnitZ);
+        level.Run(1);
+        Assert.Equal(Vector3.One, bloom.LocalScale);
+    }
+
     private static float Rest(MomentRank rank) => MathF.Round(Moments.Current.Rest(rank), 2);
 }

@@ -12,7 +12,12 @@ public sealed class PopUp : Component
     [Authored] private bool _isFar;                 // the camera looks there first
     [Authored(Names = typeof(TextNames))] private string _headline = "";        // tells how many of its kind are there now
 
+    [Authored] private float _room;                 // metres around it from which the hero has to go first, or he would be stuck in it
+
     private Vector3 _size;
+
+    private bool IsHeroInItsWay => _room > 0 && Location.Instance?.PlayerCharacter is { } hero
+        && Vector3.DistanceSquared(hero.Transform.Position, Transform.Position) < _room * _room;
 
     protected override void OnCreated() => _size = Transform.LocalScale;
 
@@ -32,6 +37,8 @@ public sealed class PopUp : Component
             yield return Wait.For(camera.Glance(Transform));
         else
             yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
+        while (IsHeroInItsWay)
+            yield return Wait.Frame;
         if (_headline.Length > 0)
             Moments.AnnounceKey(_headline, HeadlineTime, Transform.Parent!.GetComponentsInChildren<PopUp>().Count(thing => thing._headline == _headline));
         SoundFennelger.Instance?.PlaySfx($"LandThing{1 + Transform.SiblingIndex % 6}");
