@@ -187,6 +187,25 @@ public sealed class FlagTests
         }
     }
 
+    /// <summary>The price takes a moment to go, and by then he may look at other colours or have closed the page.</summary>
+    [Fact]
+    public void WhatHePaidForIsOnHisFlagHoweverSoonHeGoesOn()
+    {
+        using var island = Begin();
+        island.Save.SetTickets(1, "test");
+        var pattern = island.Save.GetIslandFlagData(Homeshore)!.FlagPatternColorType;
+        var screen = Open(island);
+        var black = Find(screen, static choice => choice.ColorType == VavazovoColorType.Black);
+        island.World.Ui.Press(black, UiFocus.PlaceOf(black).Center);
+        island.World.Ui.Release();
+        island.Run(0.6f);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
+        island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(static tab => tab.TypeFlags == VavazovoFlagPartType.PatternColor)!.Button);
+        Close(island, screen);
+        var flag = island.Save.GetIslandFlagData(Homeshore)!;
+        Assert.Equal((VavazovoColorType.Black, pattern), (flag.FlagColorType, flag.FlagPatternColorType));
+    }
+
     [Theory]
     [InlineData("Cove <b>", "Cove <b>")]
     [InlineData("The island with a long name", "The island with ")]

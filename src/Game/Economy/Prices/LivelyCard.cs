@@ -92,18 +92,27 @@ public sealed partial class LivelyCard : Component
         StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && air.Business == Business.Pay;
-        var hasRoom = air.HasRoom(_air, besideHero: isPaying) && (!_isSign || isNear || !HudPatch.AnyCovers(Widen(_air.Room, HudGap * metre)) && !IsCut(_air.Room));
-        hasRoom &= !_isSign || !air.HasButton(new Rect(_air.Room.Min, _air.Room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale));
-        // He has read what is sold here, but not yet seen what has just fallen for him.
-        hasRoom &= _isSign || _site is not null || !Airspace.HasChest(_air.Room);
-        // The camera comes back to the hero and brings his price in from the side.
-        hasRoom &= air.IsFollowed || !IsCut(_air.Room);
         // The camera shows a price for a second only.
         if (!isWanted || isPaying || !_isSign && GameplayCamera.Instance is { IsShowing: true })
             _patience.Forget();
-        _air.IsTaken = isWanted && _patience.Allows(hasRoom);
+        _air.IsTaken = isWanted && _patience.Allows(HasRoom(air, isNear, isPaying, metre));
         Grow(isWanted ? size : Least);
         Fade(_air.IsTaken ? 1 : Least);
+    }
+
+    private bool HasRoom(Airspace air, bool isNear, bool isPaying, float metre)
+    {
+        var room = _air.Room;
+        // The camera comes back to the hero and brings his price in from the side.
+        if (!air.IsFollowed && IsCut(room) || !air.HasRoom(_air, besideHero: isPaying))
+            return false;
+        if (_isSign)
+        {
+            return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
+                && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
+        }
+        // He has read what is sold here, but not yet seen what has just fallen for him.
+        return _site is not null || !Airspace.HasChest(room);
     }
 
     private static Rect Move(in Rect place, float east) => new(place.Min + Vector2.UnitX * east, place.Max + Vector2.UnitX * east);

@@ -65,16 +65,10 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     {
         if (_flagData is null)
             return;
-        if (data is not null && FlagPartType.HasFlag(data.FlagPartType))
+        if (!TakePaid(_flagData, data) && data is not null && FlagPartType.HasFlag(data.FlagPartType))
         {
             Choose(_flagData, FlagPartType, data);
             _tried.Remove(FlagPartType);
-        }
-        // A colour that he tried on elsewhere too is his there as well.
-        foreach (var (part, choice) in _tried.Where(static trial => !trial.Value.Data.IsLocked).ToList())
-        {
-            Choose(_flagData, part, choice.Data);
-            _tried.Remove(part);
         }
         ShowFlag(_flagData);
         ShowChosen();
@@ -122,7 +116,10 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     protected override void Close(Result? result)
     {
         if (!_isDropped && _flagData is not null)
+        {
+            TakePaid(_flagData);
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
+        }
         base.Close(result);
     }
 
@@ -145,6 +142,20 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _doneButton.SceneObject.SetActive(_tried.Count == 0);
         if (_tried.Count > 0)
             _offer.Initialize(VavazovoButton.AdsPlacement, VavazovoButton.TicketPlacement);
+    }
+
+    /// <summary>What he tries on and has paid for is his wherever he tries it on, also if he has gone on before its price was gone.</summary>
+    /// <returns>Whether the choice was among that.</returns>
+    private bool TakePaid(FlagDataContainer flag, VavazovoButtonData? choice = null)
+    {
+        var isTaken = false;
+        foreach (var (part, trial) in _tried.Where(static trial => !trial.Value.Data.IsLocked).ToList())
+        {
+            Choose(flag, part, trial.Data);
+            _tried.Remove(part);
+            isTaken |= trial.Data == choice;
+        }
+        return isTaken;
     }
 
     /// <summary>One price after the other, with what he is looking at first.</summary>
