@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>
@@ -13,25 +11,11 @@ public sealed partial class MissingGoods : Component
     private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way, like the next
     private const int LeastPart = 4;                        // where he could only throw the rest away
     private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
-    private const float HintHeight = 32;                    // between the name and what he still lacks, like the next two
-    private const float HintPlace = 41;                     // above the middle of the bar
-    private const float NameHeight = 40;
-    private const float NameLetters = 26;                   // their least size, in one line
-    private const float NameMargin = 2;
-    private const float NameRise = 6;                       // then it begins that much higher
-    private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
-    private const float BounceTime = 0.08f;                 // seconds
     private const string MakeRoom = "make_room_key";
     private const string BringIt = "bring_it_there_key";
     private const string BringFirst = "bring_these_first_key";
     private const string JoinPieces = "join_pieces_key";     // a monument takes nothing before its plan is whole
 
-    [Authored] private Box _card = null!;
-    [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar;                      // as wide as the name
-    [Authored] private Text _name = null!;
-    [Authored] private List<SceneObject> _prize = [];
-    [Authored] private Text _progress = null!;              // the bar's own text
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
     [Authored] private Box _go = null!;                     // the bar when it is time to go, or a line above it while he still lacks something
@@ -40,12 +24,7 @@ public sealed partial class MissingGoods : Component
     private MissionCondition? _condition;
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
-    private float _usualCard;
-    private float _usualBar;
-    private Box _nameBox = null!;
     private UIProgressBar _fill = null!;
-    private GoBar _goBar = null!;
-    private (Vector2 Size, Vector2 Place) _usualName;
     private bool _isStale;
     private bool _isOnPad;
     private bool _hadRoom;                                  // since this mission began
@@ -107,13 +86,6 @@ public sealed partial class MissingGoods : Component
 
     /// <summary>The card counts what is lacking, and sends him nowhere with what he has.</summary>
     private bool OnlyCounts => _rows.IsActive && !_go.SceneObject.IsActive;
-
-    protected override void OnCreated()
-    {
-        (_nameBox, _fill, _goBar) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!, _go.GetComponent<GoBar>()!);
-        (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
-        Clear();
-    }
 
     // The card has turned, and what comes next may be no mission.
     protected override void OnEnabled() => _isStale = true;
@@ -261,63 +233,5 @@ public sealed partial class MissingGoods : Component
         var coins = _save!.GetMoney();
         _counters[0].Show(ResourceType.Money, coins, price);
         Show(1, coins >= price, "now_buy_it_key");
-    }
-
-    /// <summary>Gives the numbers of so many kinds their room, and the name that of a single line where a hint takes its second one.</summary>
-    private void FitCard(int kinds, bool isNameLow = false)
-    {
-        var numbers = 0;
-        for (var i = 0; i < kinds; i++)
-            numbers += _counters[i].IsSingle ? 0 : 1;
-        var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
-        _card.Size = _card.Size with { X = MathF.Max(_usualCard + KindWidth * Math.Max(numbers - 1, 0), line - _usualName.Size.X) };
-    }
-
-    private void Show(int kinds, bool isTime, string key)
-    {
-        // Who still lacks something wants to read that just now: it decides what he keeps.
-        var isAbove = isTime && key is MakeRoom or BringFirst;
-        FitCard(kinds, isAbove);
-        var isWide = kinds >= ManyKinds;
-        _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
-        foreach (var part in _prize)
-            part.SetActive(!isWide);
-        var wider = _wideBar - _bar.Size.X;
-        _progress.SceneObject.SetActive(isAbove && kinds == 0);
-        _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment, where the mission tells of that.
-        var showsPayment = _isAtSite && PricedBridge is null && _condition is { BegunShare: > 0 };
-        _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
-        (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
-        _goBar.IsLine = isAbove;
-        (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
-        if (isTime)
-            _goText.Key = key;
-        if (_go.SceneObject.IsActive == isTime)
-            return;
-        _go.SceneObject.SetActive(isTime);
-        if (!isTime)
-            return;
-        World.Tweens.Kill(_bar.Transform);
-        _bar.Transform.LocalScale = Vector3.One;
-        // The wide one has no room to grow within the card.
-        _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
-    }
-
-    /// <summary>The bar counts for itself.</summary>
-    private void Clear()
-    {
-        FitCard(0);
-        _fill.Share = null;
-        _bar.Size = _bar.Size with { X = _usualBar };
-        if (!_progress.SceneObject.IsActive)
-        {
-            foreach (var part in _prize)
-                part.SetActive(_bar.SceneObject.IsActive);
-        }
-        _progress.SceneObject.SetActive(true);
-        _rows.SetActive(false);
-        (_nameBox.Size, _nameBox.Position) = _usualName;
-        _go.SceneObject.SetActive(false);
     }
 }

@@ -9,22 +9,14 @@ namespace Tidemark.Game;
 /// It is seen only while keys are in use. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and
 /// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
-public sealed class FocusFrame : Component, IBackButtonHandler
+public sealed partial class FocusFrame : Component, IBackButtonHandler
 {
-    private const float Margin = 14;                    // units around the widget
-    private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
-    private const float Sliver = 30;                    // units of a widget at the edge of its list that are too little for a frame
-    private const float Pull = 0.4f;                    // of the way to the next widget in a tick
-    private const float UsualCorners = 30;
-    private const float LineStep = 3;                   // from one line to the next
-    private const float Breath = 4;                     // units that it grows and shrinks
     private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
     private const float Glance = 0.8f;                  // seconds until anybody has had enough of a page
     private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame
 
     [Authored] private Box? _frame;
-    [Authored] private List<BoxOutline> _lines = [];    // the outer one first
 
     private FocusKeys _keys = null!;
     private bool _isInMenu;
@@ -133,25 +125,6 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         }
     }
 
-    // After all else has moved.
-    protected override void OnLateUpdate()
-    {
-        if (_frame is null)
-            return;
-        // A page that closes fades before its buttons have shrunk away. While a field is written the keys do not move it.
-        var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
-        if (isSeen)
-        {
-            var whole = WithBadges(Focus.Widget!);
-            var seen = UiFocus.Clip(whole, Focus.Widget!);
-            var least = Vector2.Min(whole.Size / 2, new Vector2(Sliver * World.Ui.Scale));
-            isSeen = seen.Width >= least.X && seen.Height >= least.Y;
-            if (isSeen)
-                Surround(seen, leaps: !_frame.SceneObject.IsActive);
-        }
-        _frame.SceneObject.SetActive(isSeen);
-    }
-
     private void Steer()
     {
         Focus.Follow(_page);
@@ -246,36 +219,6 @@ public sealed class FocusFrame : Component, IBackButtonHandler
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
         if (_isPressing && !HasKeys)
             (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
-    }
-
-    /// <summary>A badge that hangs over the edge lies inside too, or the frame would cut it.</summary>
-    private Rect WithBadges(Component widget)
-    {
-        var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));
-        for (var i = 0; i < widget.Transform.ChildCount; i++)
-        {
-            var child = widget.Transform.GetChild(i).SceneObject;
-            if (!child.IsActive || !child.TryGetComponent<Plate>(out var plate))
-                continue;
-            var badge = UiFocus.PlaceOf(plate);
-            if (badge.Min.X < whole.Min.X || badge.Min.Y < whole.Min.Y || badge.Max.X > whole.Max.X || badge.Max.Y > whole.Max.Y)
-                place = new Rect(Vector2.Min(place.Min, badge.Min - margin), Vector2.Max(place.Max, badge.Max + margin));
-        }
-        return place;
-    }
-
-    private void Surround(Rect pixels, bool leaps)
-    {
-        var scale = World.Ui.Scale;
-        var breath = Breath * (float)Math.Sin(World.Clock.UnscaledTime * 4);
-        var place = (pixels.Center - World.Platform.Window.Size / 2) / scale;
-        var size = pixels.Size / scale + new Vector2(2 * Margin + breath);
-        _frame!.Position = leaps ? place : Vector2.Lerp(_frame.Position, place, Pull);
-        _frame.Size = leaps ? size : Vector2.Lerp(_frame.Size, size, Pull);
-        // Round buttons get a round frame.
-        var corners = Margin + (Focus.Widget!.TryGetComponent<Plate>(out var plate) ? plate.Corners : UsualCorners);
-        for (var i = 0; i < _lines.Count; i++)
-            _lines[i].Corners = corners - i * LineStep;
     }
 
     private sealed class Holder

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Tidemark.Engine;
+
+// Which widget is meant, of all that can be reached.
+public sealed partial class UiFocus
+{
+    private int FindNeighbour(IReadOnlyList<FocusSpot> spots, Vector2 way) => FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, way, _world.Ui.Scale);
+
+    /// <summary>The widget in reach that is marked with a role. What the player is being shown is the main one.</summary>
+    public Component? Find(FocusRole role)
+    {
+        var spots = _sight.Look(_page);
+        var goal = role == FocusRole.Main && Goal.IsAlive() && Contains(spots, Goal) ? Goal : null;
+        return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
+    }
+
+    /// <summary>The widget with news where it begins in play.</summary>
+    public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
+
+    private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;
+
+    private static bool Is(Component widget, FocusRole role)
+    {
+        foreach (var component in widget.SceneObject.Components)
+        {
+            if (component is IFocusHint hint && component.IsActiveAndEnabled && hint.Role == role)
+                return true;
+        }
+        return false;
+    }
+
+    private Component? FindRole(IReadOnlyList<FocusSpot> spots, FocusRole role)
+    {
+        var best = -1;
+        for (var i = 0; i < spots.Count; i++)
+        {
+            if (Is(spots[i].Widget, role) && (best < 0 || IsBetter(spots[i], spots[best])))
+                best = i;
+        }
+        return best < 0 ? null : spots[best].Widget;
+    }
+
+    /// <summary>Of two on the page the nearer counts, else the first, unless the other one hides it: nobody means what he hardly sees.</summary>
+    private bool IsBetter(in FocusSpot next, in FocusSpot first)
+    {
+        if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))
+            return isOnPage;
+        return _sight.LiesOver(next, first) || EffortOf(next.Widget) < EffortOf(first.Widget) && !_sight.LiesOver(first, next);
+    }
+
+    private static int EffortOf(Component widget)
+    {
+        var sum = 0;
+        foreach (var component in widget.SceneObject.Components)
+            sum += component is IFocusHint hint ? hint.Effort : 0;
+        return sum;
+    }
+
+    private Component FindStart(IReadOnlyList<FocusSpot> spots)
+    {
+        if (_page is null && FindFirst(spots, onlyNews: true, isInPlay: true) is { } news)
+            return news;
+        if (FindInPlace(spots) is { } successor)
+            return successor;
+        for (var i = _past.Count - 1; i >= 0; i--)
+        {
+            if (_past[i].IsAlive() && IsOnPage(_past[i]) && Contains(spots, _past[i]) && !Is(_past[i], FocusRole.Idle))
+                return _past[i];
+        }
+        if (FindRole(spots, FocusRole.Main) is { } main && IsOnPage(main))
+            return main;
+        if (_page is not null && FindRole(spots, FocusRole.Later) is { } later && IsOnPage(later))
+            return later;
+        return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
+    }
+
+    /// <summary>What lies where its widget was until now, or beside that in the same list: what was bought has lost its price, or has left the list.</summary>
+    private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
+    {
+        var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);
+        for (var i = 0; i < spots.Count && _lastList is not null; i++)
+        {
+            var place = spots[i].Place;
+            if (spots[i].List == _lastList && Vector2.Distance(Vector2.Clamp(center, place.Min, place.Max), center) is var way && way < least)
+                (best, least) = (spots[i].Widget, way);
+        }
+        return best;
+    }
+
+    private Component? FindFirst(IReadOnlyList<FocusSpot> spots, bool onlyNews, bool isInPlay)
+    {
+        Component? best = null;
+        var least = float.PositiveInfinity;
+        // What fills the screen is only for pages without anything else, and closing is nobody's first wish.
+        for (var i = 0; i < spots.Count; i++)
+        {
+            var widget = spots[i].Widget;
+            if (onlyNews && !Is(widget, FocusRole.News))
+                continue;
+            var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
+            // In a page the first of its widgets; in play what is nearest to the hero.
+            effort += isInPlay ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
+            if (effort < least)
+                (best, least) = (widget, effort);
+        }
+        return best;
+    }
+
+    private static bool Contains(IReadOnlyList<FocusSpot> spots, Component widget)
+    {
+        for (var i = 0; i < spots.Count; i++)
+        {
+            if (spots[i].Widget == widget)
+                return true;
+        }
+        return false;
+    }
+}

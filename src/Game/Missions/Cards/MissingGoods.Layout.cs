@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+// The room on the card for what it says.
+public sealed partial class MissingGoods
+{
+    private const float HintHeight = 32;                    // between the name and what he still lacks, like the next two
+    private const float HintPlace = 41;                     // above the middle of the bar
+    private const float NameHeight = 40;
+    private const float NameLetters = 26;                   // their least size, in one line
+    private const float NameMargin = 2;
+    private const float NameRise = 6;                       // then it begins that much higher
+    private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
+    private const float BounceTime = 0.08f;                 // seconds
+
+    [Authored] private Box _card = null!;
+    [Authored] private Box _bar = null!;
+    [Authored] private float _wideBar;                      // as wide as the name
+    [Authored] private Text _name = null!;
+    [Authored] private List<SceneObject> _prize = [];
+    [Authored] private Text _progress = null!;              // the bar's own text
+
+    private float _usualCard;
+    private float _usualBar;
+    private Box _nameBox = null!;
+    private GoBar _goBar = null!;
+    private (Vector2 Size, Vector2 Place) _usualName;
+
+    protected override void OnCreated()
+    {
+        (_nameBox, _fill, _goBar) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!, _go.GetComponent<GoBar>()!);
+        (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
+        Clear();
+    }
+
+    /// <summary>Gives the numbers of so many kinds their room, and the name that of a single line where a hint takes its second one.</summary>
+    private void FitCard(int kinds, bool isNameLow = false)
+    {
+        var numbers = 0;
+        for (var i = 0; i < kinds; i++)
+            numbers += _counters[i].IsSingle ? 0 : 1;
+        var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
+        _card.Size = _card.Size with { X = MathF.Max(_usualCard + KindWidth * Math.Max(numbers - 1, 0), line - _usualName.Size.X) };
+    }
+
+    private void Show(int kinds, bool isTime, string key)
+    {
+        // Who still lacks something wants to read that just now: it decides what he keeps.
+        var isAbove = isTime && key is MakeRoom or BringFirst;
+        FitCard(kinds, isAbove);
+        var isWide = kinds >= ManyKinds;
+        _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
+        foreach (var part in _prize)
+            part.SetActive(!isWide);
+        var wider = _wideBar - _bar.Size.X;
+        _progress.SceneObject.SetActive(isAbove && kinds == 0);
+        _rows.SetActive(kinds > 0 && (isAbove || !isTime));
+        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment, where the mission tells of that.
+        var showsPayment = _isAtSite && PricedBridge is null && _condition is { BegunShare: > 0 };
+        _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
+        (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
+        _goBar.IsLine = isAbove;
+        (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
+        if (isTime)
+            _goText.Key = key;
+        if (_go.SceneObject.IsActive == isTime)
+            return;
+        _go.SceneObject.SetActive(isTime);
+        if (!isTime)
+            return;
+        World.Tweens.Kill(_bar.Transform);
+        _bar.Transform.LocalScale = Vector3.One;
+        // The wide one has no room to grow within the card.
+        _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
+    }
+
+    /// <summary>The bar counts for itself.</summary>
+    private void Clear()
+    {
+        FitCard(0);
+        _fill.Share = null;
+        _bar.Size = _bar.Size with { X = _usualBar };
+        if (!_progress.SceneObject.IsActive)
+        {
+            foreach (var part in _prize)
+                part.SetActive(_bar.SceneObject.IsActive);
+        }
+        _progress.SceneObject.SetActive(true);
+        _rows.SetActive(false);
+        (_nameBox.Size, _nameBox.Position) = _usualName;
+        _go.SceneObject.SetActive(false);
+    }
+}
