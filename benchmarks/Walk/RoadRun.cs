@@ -17,7 +17,8 @@ internal sealed class RoadRun : IDisposable
     private const int MostForOnePiece = 3;                  // goods that a building uses up
 
     /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
-    private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rl"];
+    // An animal in his arms is on its farm again.
+    private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rl", nameof(GameSaveData.IsHoldingAnimal)];
 
     private readonly string _folder;
     private readonly PlayedLevel _level;
