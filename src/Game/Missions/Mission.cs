@@ -115,6 +115,10 @@ public sealed partial class Mission : Component
         ? site.ResourceSets.Select(part => (part.Type, site.IsFull ? 0 : site.GetLeftAmount(part.Type)))
         : Condition?.WantedGoods.Select(part => (part.Type, Condition.GetPrice(part.Type))) ?? [];
 
+    /// <summary>What he shall gather for it, where what he has by then counts.</summary>
+    public (ResourceType Type, int Count)? Gathering => !_ignorePreviousReachedTarget && Condition is CollectResourceMissionCondition goods
+        ? (goods.ResourceType, GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0 ? target : goods.TargetValue) : null;
+
     /// <summary>Does it for the player, for tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 

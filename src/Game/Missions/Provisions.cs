@@ -6,8 +6,8 @@ public static class Provisions
     private const int Foresight = 4;                        // missions after the present one
 
     /// <summary>
-    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, as far as the rest brings the coins that
-    /// they ask for until then and leaves two fifths of the backpack free. Nothing of what his mission wants sold.
+    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will or have him gather, as far as the rest
+    /// brings the coins that they ask for until then and leaves two fifths of the backpack free. Nothing of what his mission wants sold.
     /// </summary>
     public static int Count(ResourceType type)
     {
@@ -46,18 +46,28 @@ public static class Provisions
             // What is dear comes first: it takes the least room for the work that is in it.
             foreach (var (part, price) in road[i].GetPrice().OrderByDescending(static part => GetWorth(part.Type)))
             {
-                if (GameSettings.Instance.GetResourceExchangeRate(part) is not { } rate)
-                    continue;
-                wanted[part] = wanted.GetValueOrDefault(part, task.GetPrice(part)) + price;
-                var held = kept.GetValueOrDefault(part, MissionsManager.GetReserve(part));
-                var more = (int)Math.Clamp(Math.Min(Math.Min(wanted[part], bag.GetResource(part)) - held, coins / rate.Price * rate.Count), 0, Math.Max(room, 0));
-                kept[part] = held + more;
-                room -= more;
-                coins -= (more + rate.Count - 1) / rate.Count * rate.Price;
+                wanted[part] = CountWanted(part) + price;
+                Keep(part, wanted[part]);
             }
+            // That he still has afterwards.
+            if (road[i].Gathering is var (goods, count))
+                Keep(goods, CountWanted(goods) + count);
             coins -= CountCoins(road[i].Condition);
         }
         return kept.GetValueOrDefault(type, MissionsManager.GetReserve(type));
+
+        int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
+
+        void Keep(ResourceType part, int count)
+        {
+            if (GameSettings.Instance.GetResourceExchangeRate(part) is not { } rate)
+                return;
+            var held = kept.GetValueOrDefault(part, MissionsManager.GetReserve(part));
+            var more = (int)Math.Clamp(Math.Min(Math.Min(count, bag.GetResource(part)) - held, coins / rate.Price * rate.Count), 0, Math.Max(room, 0));
+            kept[part] = held + more;
+            room -= more;
+            coins -= (more + rate.Count - 1) / rate.Count * rate.Price;
+        }
     }
 
     private static int CountCoins(MissionCondition? task) => task is null or { WasPerformed: true } ? 0 : task.WantedCoins ?? task.MissingCoins;

@@ -97,6 +97,17 @@ public sealed class RoadSupplyTests
         Assert.Equal(needed, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
     }
 
+    /// <summary>The kitchen is built first, and then asks for 16 of it.</summary>
+    [Fact]
+    public void SellAllLeavesWhatTheNextMissionsGather()
+    {
+        using var level = Begin("DI_47_Build_BurgerFactory");
+        level.Save.IsMultiConverterEnabled = true;
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Meat, 20, "test", force: true);
+        SellAll(level);
+        Assert.Equal(16, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
+    }
+
     /// <summary>The pickaxe costs 110 coins, and the land after it 56 wood and 10 pumpkins.</summary>
     [Theory]
     [InlineData(110, 14, 34, 14, 10)]

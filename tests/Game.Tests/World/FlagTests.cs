@@ -34,6 +34,9 @@ public sealed class FlagTests
     private static VavazovoButton Find(VavazovoScreen screen, Predicate<VavazovoButtonData> choice) =>
         screen.GetComponentsInChildren<VavazovoButton>().Find(button => choice(button.Data))!;
 
+    private static void Pay(PlayedIsland island, VavazovoScreen screen, string part) =>
+        island.World.Ui.Click(screen.SceneObject.Find($"Panel/Content/Prices/{part}/Ticket")!.GetComponent<LoomButton>()!);
+
     private static void Close(PlayedIsland island, VavazovoScreen screen)
     {
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Close")!.GetComponent<LoomButton>()!);
@@ -151,14 +154,14 @@ public sealed class FlagTests
             Assert.Equal((before, true), (cloth.Color, screen.SceneObject.Find("Panel/Content/Done")!.IsActive));
             return;
         }
-        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
+        Pay(island, screen, "Cloth");
         island.Run(0.5f);
         Close(island, screen);
         Assert.Equal((VavazovoColorType.Black, tickets - 1), (island.Save.GetIslandFlagData(Homeshore)!.FlagColorType, island.Save.GetTickets()));
     }
 
     [Fact]
-    public void HeSeesAllThatHeTriesOnTogetherAndPaysForOneAfterTheOther()
+    public void HeSeesAllThatHeTriesOnTogetherAndThePriceOfEachPart()
     {
         using var island = Begin();
         island.Save.SetTickets(3, "test");
@@ -169,15 +172,19 @@ public sealed class FlagTests
         var emblem = Find(screen, static choice => choice is { IsEmblem: true, IsLocked: true });
         TryOn(emblem);
         Assert.Equal(GameSettings.Instance.GetVavazovoColor(VavazovoColorType.Black)!.Color, screen.GetComponentsInChildren<MaskedImage>().Single(static image => image.Name == "Cloth").Color);
-        for (var price = 0; price < 2; price++)
-        {
-            island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
-            island.Run(0.5f);
-        }
+        Assert.Equal([VavazovoFlagPartType.Color, VavazovoFlagPartType.Emblem], Prices());
+        Pay(island, screen, "Cloth");
+        Assert.Empty(Prices());                             // until what he has paid for is his
+        island.Run(0.5f);
+        Assert.Equal([VavazovoFlagPartType.Emblem], Prices());
+        Pay(island, screen, "Emblem");
+        island.Run(0.5f);
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Done")!.GetComponent<LoomButton>()!);
         island.Run(0.5f);
         var flag = island.Save.GetIslandFlagData(Homeshore)!;
         Assert.Equal((VavazovoColorType.Black, emblem.Data.EmblemType, 1), (flag.FlagColorType, flag.FlagEmblemType, island.Save.GetTickets()));
+
+        IEnumerable<VavazovoFlagPartType> Prices() => screen.GetComponentsInChildren<VavazovoPartPrice>().Select(static price => price.TypeFlags);
 
         void TryOn(VavazovoButton choice)
         {
@@ -199,7 +206,7 @@ public sealed class FlagTests
         island.World.Ui.Press(black, UiFocus.PlaceOf(black).Center);
         island.World.Ui.Release();
         island.Run(0.6f);
-        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Offer/Ticket")!.GetComponent<LoomButton>()!);
+        Pay(island, screen, "Cloth");
         island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(static tab => tab.TypeFlags == VavazovoFlagPartType.PatternColor)!.Button);
         Close(island, screen);
         var flag = island.Save.GetIslandFlagData(Homeshore)!;

@@ -11,12 +11,13 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
     [Authored] private LoomButton _doneButton = null!;
-    [Authored] private TicketRewardedVideoButtonModule _offer = null!;      // in its place while he tries something on
+    [Authored] private Transform _pricesRoot = null!;       // in its place while he tries something on
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
+    private List<VavazovoPartPrice> _prices = [];
     private readonly List<VavazovoButton> _choices = [];
     private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // shown on the flag, but not paid for
     private bool _isDropped;
@@ -92,11 +93,13 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _islandNameInputField.Ended += StoreName;
         _changeIslandNameButton.OnClick += EditName;
         _doneButton.OnClick += () => Close(null);
-        _offer.TicketAdUseCompleted += OnOfferAnswered;
         _tabButtons = _tabButtonsRoot.SceneObject.GetComponentsInChildren<VavazovoFlagPartButton>();
         _scrolls = _scrollsRoot.SceneObject.GetComponentsInChildren<VavazovoScrollRect>();
+        _prices = _pricesRoot.SceneObject.GetComponentsInChildren<VavazovoPartPrice>(includeInactive: true);
         foreach (var tab in _tabButtons)
             tab.TabWasPressed += TabButton;
+        foreach (var price in _prices)
+            price.Paid += OnPaid;
         foreach (var scroll in _scrolls)
         {
             foreach (var data in GetButtonsData(scroll.TypeFlags))
@@ -131,17 +134,19 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         ShowFlag(_flagData);
     }
 
-    /// <summary>With all that he tries on. Where he would be done he is asked for its price first, or he would believe that he has it.</summary>
+    /// <summary>With all that he tries on. Where he would be done he is asked for its prices first, or he would believe that he has it.</summary>
     private void ShowFlag(FlagDataContainer flag)
     {
         flag = flag.Clone();
         foreach (var (part, choice) in _tried)
             Choose(flag, part, choice.Data);
         _flag.UpdateFlag(flag);
-        _offer.SceneObject.SetActive(_tried.Count > 0);
-        _doneButton.SceneObject.SetActive(_tried.Count == 0);
-        if (_tried.Count > 0)
-            _offer.Initialize(VavazovoButton.AdsPlacement, VavazovoButton.TicketPlacement);
+        // A colour that he tries on for two parts is paid once.
+        var unpaid = new HashSet<VavazovoButton>();
+        foreach (var price in _prices)
+            price.Show(_tried.TryGetValue(price.TypeFlags, out var choice) && choice.Data.IsLocked && unpaid.Add(choice));
+        _pricesRoot.SceneObject.SetActive(unpaid.Count > 0);
+        _doneButton.SceneObject.SetActive(unpaid.Count == 0);
     }
 
     /// <summary>What he tries on and has paid for is his wherever he tries it on, also if he has gone on before its price was gone.</summary>
@@ -158,15 +163,11 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         return isTaken;
     }
 
-    /// <summary>One price after the other, with what he is looking at first.</summary>
-    private void OnOfferAnswered(bool usedTicket, bool isPaid)
+    /// <summary>The other prices move up only once this one is gone, so that a second tap does not pay for them too.</summary>
+    private void OnPaid(VavazovoFlagPartType part)
     {
-        if (!isPaid || _tried.Count == 0)
-            return;
-        if (!_tried.ContainsKey(FlagPartType))
-            TabButton(_tried.Keys.Last());
-        _offer.SceneObject.SetActive(false);
-        _tried[FlagPartType].Obtain();
+        _pricesRoot.SceneObject.SetActive(false);
+        _tried[part].Obtain();
     }
 
     private void ShowChosen()
