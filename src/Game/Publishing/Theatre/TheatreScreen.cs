@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tidemark.Game;
 
 /// <summary>
@@ -12,15 +10,12 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
     private const float Faded = 0.3f;                   // less of it hides nothing
 
     [Authored] private PaperTheatre _theatre = null!;
-    [Authored] private Image _ring = null!;             // empties with the time that is left
-    [Authored] private Text _seconds = null!;
     [Authored] private BarFill _progress = null!;
     [Authored] private SceneObject _hint = null!;
     [Authored] private SceneObject _thanks = null!;
     [Authored] private Transform _gift = null!;
 
     private Action<bool>? _ended;
-    private int _shownSeconds = -1;
     private bool _isWatched;
     private bool _leavesByItself;
 
@@ -42,12 +37,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
         // Who did not close it means what he sees behind it already.
         if (_leavesByItself && RootGroup is { Alpha: < Faded } group)
             group.BlocksPointer = false;
-        var share = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);
-        _progress.Amount = share;
-        _ring.Amount = 1 - share;
-        var left = (int)MathF.Ceiling(MathF.Max(_theatre.Length - _theatre.Time, 0));
-        if (left != _shownSeconds)
-            _seconds.Value = (_shownSeconds = left).ToString(CultureInfo.InvariantCulture);
+        _progress.Amount = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);
         if (_theatre.IsOver && !_isWatched && !IsClosing)
             StartRoutine(SayGoodbye());
     }
