@@ -12,6 +12,9 @@ public sealed class FishLock : HoveringButton
 
     protected override bool IsPressed => false;
 
+    // Else it would hide the fish itself.
+    protected override float Lift => 1.1f;
+
     public static FishLock Create(int level, Transform anchor, ResourceType kind)
     {
         var shown = FishLockFactory.Instance.Create();
