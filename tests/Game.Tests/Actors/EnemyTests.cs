@@ -307,9 +307,9 @@ public sealed class EnemyTests
 
     [Theory]
     [InlineData("Cthulhu", 3.25f)]          // a sword
-    [InlineData("Cthulhu", 4)]              // a trident, thrown from near
+    [InlineData("Cthulhu", 7.5f)]           // a bow, from where he sees nobody
     [InlineData("ZombieDead2", 3.05f)]
-    public void WhoStrikesABossFromBeyondHisGroundIsStruckBack(string kind, float distance)
+    public void WhoStrikesABossFromBeyondHisGroundDrawsHimOut(string kind, float distance)
     {
         using var wilds = new PlayedWilds($$"""
             /Home: { NavArea: { area: EnemyGround, size: 6 1 6 } }
@@ -322,14 +322,14 @@ public sealed class EnemyTests
         var beyond = boss.Transform.Position.Z - distance;
         wilds.HeroLeapsTo(0, beyond);
         wilds.HeroHits(boss.Health);
-        wilds.Run(2);
+        wilds.Run(5);
         Assert.InRange(wilds.Hero.Value, 0, 9_999);
 
-        // His arm is no longer for whoever only passes by, nor does he come to stand before him in peace.
-        wilds.HeroLeapsTo(0, -9);
-        wilds.Run(3);
+        // At home again he minds nobody who only passes by.
+        wilds.HeroLeapsTo(0, 18);
+        wilds.Run(10);
         var health = wilds.Hero.Value;
-        wilds.HeroLeapsTo(0, beyond);
+        wilds.HeroLeapsTo(0, -10);
         wilds.Run(4);
         Assert.Equal(health, wilds.Hero.Value);
         Assert.InRange(boss.Transform.Position.Z, -1, 1);

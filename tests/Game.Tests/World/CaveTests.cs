@@ -148,7 +148,7 @@ public sealed class CaveTests
         Assert.Equal(fights, Vector3.Distance(lord.Transform.Position, hero.Transform.Position) < 7);
     }
 
-    /// <summary>From the edge of the ring arrows reach a lord who cannot come there.</summary>
+    /// <summary>He draws the lord out of his ring, who goes home when he has lost him.</summary>
     [Fact]
     public void AFightLastsForWhoStepsBackAndShootsOn()
     {
@@ -173,8 +173,11 @@ public sealed class CaveTests
             level.Run(1.5f);
             Assert.Equal((false, true), Look());
         }
-        level.Run(3);
+        Assert.InRange(hero.Health.Value, 0, 9_999);
+        hero.Agent.Warp(ring - 40 * Vector3.UnitZ);
+        level.Run(12);
         Assert.Equal((true, false), Look());
+        Assert.InRange(Vector3.Distance(lord.Transform.Position, ring), 0, 3);
 
         (bool HasBackpack, bool HasBar) Look() => (backpack.Alpha > 0, level.World.Find<UIHealthBar>() is not null);
     }

@@ -78,7 +78,7 @@ public sealed partial class AIEnemy
         if (attacker.IsAlive())
         {
             AddThreatPoint(attacker.Transform.Position);
-            ReachOut(attacker.Transform.Position);
+            LeaveOwnGround(attacker.Transform.Position);
             Alarmed?.Invoke(this, attacker.Transform.Position);
         }
         if (GameSettings.Instance.AttackedEnemyPushOff && SceneObject.IsActiveInHierarchy)
@@ -97,7 +97,8 @@ public sealed partial class AIEnemy
     private IEnumerator<Wait> MoveToInitialPoint()
     {
         _attack.CanAttack = false;
-        return MoveTowards(_initialPoint);
+        yield return Wait.For(MoveTowards(_initialPoint));
+        StayOnOwnGround();
     }
 
     private IEnumerator<Wait> InspectThreat()
@@ -144,7 +145,6 @@ public sealed partial class AIEnemy
             MakeRoom();
             yield return Wait.Frame;
         }
-        _attackTrigger.SetRadius(_descriptor!.AttackRadius);
     }
 
     /// <summary>A blow throws it back, and it has to collect itself.</summary>

@@ -7,7 +7,6 @@ public sealed partial class AIEnemy
 {
     private const float SwordReach = 1.9f;          // from one body to the other
     private const float Elbowroom = 0.9f;           // between its own room and whom it fights
-    private const float LongestArm = 4.5f;          // from where a blade strikes a boss at most
     private const float BodyDepth = 0.3f;           // so far his blow goes into whom it reaches
 
     private float Room => NavMeshAgent.Radius + Elbowroom;
@@ -52,18 +51,20 @@ public sealed partial class AIEnemy
             SetDestination(victim + new Vector3(way.Z, 0, -way.X) * Room);
     }
 
-    /// <summary>A boss whose place has ground of its own never leaves that; else he would follow the hero through the whole cave.</summary>
+    /// <summary>A boss whose place has ground of its own keeps to that; else he would follow the hero through the whole cave.</summary>
     private void StayOnOwnGround()
     {
         if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
             NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
     }
 
-    /// <summary>From his ground he cannot come near somebody with a longer arm, and would take every blow without an answer.</summary>
-    private void ReachOut(Vector3 attacker)
+    /// <summary>Who strikes him from where he cannot be reached from that ground draws him out; else he would take every blow without an answer.</summary>
+    private void LeaveOwnGround(Vector3 attacker)
     {
-        var distance = Vector3.Distance(attacker, Transform.Position);
-        if (!HasTargetsToAttack && _attack is CharacterMeleeAttack && distance < LongestArm && !CanComeNear(attacker))
-            _attackTrigger.SetRadius(distance - BodyDepth);
+        var isHeld = CanFollowTarget() && NavMeshAgent.RemainingDistance < StepAside;
+        if (!HasOwnGround || HasTargetsToAttack || CanComeNear(attacker) && !isHeld)
+            return;
+        NavMeshAgent.Areas = NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround;
+        SetDestination(attacker);
     }
 }
