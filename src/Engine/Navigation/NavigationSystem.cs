@@ -49,9 +49,10 @@ public sealed class NavigationSystem
 
     /// <summary>Finds the nearest place, at most so far away, to which somebody can walk. Who stands where nobody walks is cut off from nothing.</summary>
     /// <param name="home">Where he stands.</param>
-    public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point)
+    /// <param name="isCareful">He shuns what is loose, such as a field that burns.</param>
+    public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point, bool isCareful = false)
     {
-        var kind = WalkerKind.Of(areas);
+        var kind = WalkerKind.Of(areas) with { IsCareful = isCareful };
         return Grid is { } grid && grid.TryFind(home, Astray, kind, out var start)
             ? grid.TryFind(near, radius, kind, out point, GetRegions(grid, kind), grid.CellAt(start))
             : TrySample(near, radius, areas, out point);

@@ -333,6 +333,20 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoHasRunThroughEmbersIntoACaveComesOutBesideThem()
+    {
+        using var level = new PlayedLevel("DistantIsland_50_Cactus");
+        level.WakeUp();
+        var mouth = level.World.Find<CaveGate>()!.Trigger!.SceneObject;
+        level.Save.SetCurrentPosition(mouth.Find("Return")!.Transform.Position);
+        level.Restart();
+        level.Run(3);
+        var (hero, gate) = (Location.Instance!.PlayerCharacter!, level.World.Find<CaveGate>()!.Trigger!.Transform.Position);
+        Assert.True(hero.Health!.IsHealthFull(), $"He has lost {hero.Health.InitialValue - hero.Health.Value}.");
+        Assert.True(Vector3.Distance(hero.Transform.Position, gate) < 6, $"He is at {hero.Transform.Position}, far from the gate at {gate}.");
+    }
+
+    [Fact]
     public void AZoneBehindALockedGateWaitsForWhoHasGoneThroughIt()
     {
         using var level = new PlayedLevel("TestGround");

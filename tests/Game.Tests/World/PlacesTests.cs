@@ -165,6 +165,21 @@ public sealed class PlacesTests
             .Select(static place => $"{place.Path} at {place.Transform.Position}"));
     }
 
+    /// <summary>Else whoever fell there falls again before he knows where he is.</summary>
+    [Theory, MemberData(nameof(AllIslands))]
+    public void NoFoeOfALandSeesWhoWakesUpThere(string island)
+    {
+        const float Sight = 5.9f;                           // of those who live on land, up to the hero's shoulder
+        using var level = new PlayedLevel(island);
+        var places = level.World.FindAll<PlayerCharacterSpawnPoint>(includeInactive: true).Select(static place => place.Transform)
+            .Concat(level.World.FindAll<CaveGate>(includeInactive: true).Select(static gate => gate.Trigger!.SceneObject.Find("Return")!.Transform));
+        List<Component> foes = [.. level.World.FindAll<AIEnemy>(includeInactive: true), .. level.World.FindAll<SurfaceEnemySet>(includeInactive: true)];
+        Assert.Empty(places.SelectMany(place => foes.Where(foe => LandOf(foe.Transform) == LandOf(place) && Vector3.Distance(foe.Transform.Position, place.Position) < Sight)
+            .Select(foe => $"{foe.SceneObject.Path} sees {place.SceneObject.Path}.")));
+
+        static string LandOf(Transform thing) => thing.SceneObject.Path.Split('/')[0];
+    }
+
     /// <summary>Else he has to find a way round it, and may think that it belongs there.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoCratesStandWhereASiteIsPaid(string island)

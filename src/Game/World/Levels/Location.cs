@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
-    private const float ShoreDistance = 2;                  // metres
+    private const float ShoreDistance = 2;                  // metres, like the next
+    private const float SafeDistance = 10;                  // from the middle of a field that burns or floods to where nothing hurts
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
     [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
@@ -61,8 +62,10 @@ public sealed partial class Location : Singleton<Location>
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
             // The level may look different since then, and nobody gets out of the sea, or off an islet without his boat.
-            return World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _)
-                && World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water) ? stored : start;
+            if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
+                return start;
+            // He had meant to run through the embers before a gate, but not to wait in them until the picture comes.
+            return World.Navigation.TryReach(start, stored, SafeDistance, ~NavMeshLayerMask.Water, out var safe, isCareful: true) ? safe : stored;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
