@@ -25,6 +25,7 @@ public sealed class ContentSlipTests
         new("DistantIsland_51_Dead.scene.yaml", "resourceEmitters: ~/*, ", "", "'resourceEmitters: ~/*'", ("DistantIsland_51_Dead.scene.yaml", "IslandMissionsSet:")),
         new("DistantIsland_49_Winter.scene.yaml", "isIsland: true, ", "", "'isIsland: true'", ("DistantIsland_49_Winter.scene.yaml", "Location:")),
         new("DistantIsland_50_Cactus.scene.yaml", "playerCharacterSpawnPoint: ~/Arrival, ", "", "'playerCharacterSpawnPoint'", ("DistantIsland_50_Cactus.scene.yaml", "Location:")),
+        new("DistantIsland_48_Farm.scene.yaml", "ResourceHoleManager:, ", "", "'ResourceHoleManager'", ("DistantIsland_48_Farm.scene.yaml", "Location:")),
         new("GameSettings.Missions.settings.yaml", "- DI_48_Build_BreadFactory", "- DI_47_Build_BurgerFactory   # too", "'DI_47_Build_BurgerFactory'"),
         new("GameSettings.Islands.settings.yaml", "levelName: DistantIsland_53_Sakura", "levelName: DistantIsland_52_Bamboo", "'islandMapContainers'", ("DistantIsland_53_Sakura.scene.yaml", "")),
         new("GameSettings.Products.settings.yaml", "{ id: TeaHouse, price: [80 Sakura, 10 SakuraPlank]", "{ id: TeaHouse", "price"),

@@ -169,13 +169,16 @@ public sealed class GatheringTests
     }
 
     [Theory]
-    [InlineData(10, 9, 3)]
-    [InlineData(2, 9, 0)]
-    [InlineData(10, 50, 0)]
-    public void WhatHeLeftLyingFollowsHimAtLastOrWaitsThere(int room, float distance, int taken)
+    [InlineData(10, 0, 9, 3)]
+    [InlineData(10, 5, 9, 3)]
+    [InlineData(10, 6, 9, 0)]
+    [InlineData(2, 0, 9, 0)]
+    [InlineData(10, 0, 50, 0)]
+    public void WhatHeLeftLyingFollowsHimAtLastOrWaitsThere(int room, int stones, float distance, int taken)
     {
         using var arena = new Arena();
         arena.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, room);
+        arena.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, stones, "test");
         var place = arena.Hero.Transform.Position + distance * Vector3.UnitZ;
         Resource.Create(ResourceType.Wood, place, 3, ResourceBehaviourType.Default, "test");
         arena.World.Run(9);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>What a dug hole gives: fossils that the player does not have yet, else goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
-    private const float HeadlineTime = 1;           // seconds
+    private const float HeadlineTime = 2;           // seconds, to read a new name with the dust still in the air
 
     // The one diamond that he has dug for does not stay behind for want of room.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;

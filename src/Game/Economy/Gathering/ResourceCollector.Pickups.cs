@@ -47,6 +47,9 @@ public sealed partial class ResourceCollector
     public int CountRoomFor(ResourceType type) => !IsPlayer ? ResourceStorage.GetAvailablePlace(type)
         : MissionsManager.HasUseFor(type) ? MissionsManager.CountRoom(type) : LeaveRoom(type, MissionsManager.CountMissingPlaces());
 
+    /// <summary>What comes after him by itself leaves a fair part free, as nobody knows what the next island asks for: he would land there with a full backpack.</summary>
+    public int CountRoomForStray(ResourceType type) => MissionsManager.HasUseFor(type) ? CountRoomFor(type) : LeaveRoom(type, int.MaxValue);
+
     /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
     /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>

@@ -124,7 +124,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     private bool FliesToHeroWithin(float reach)
     {
         if (!IsReadyToCollect() || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }
-            || hero.CountRoomFor(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > reach)
+            || hero.CountRoomForStray(Type) < Amount || Vector3.Distance(hero.Transform.Position, Transform.Position) > reach)
         {
             return false;
         }
