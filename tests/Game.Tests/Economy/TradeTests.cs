@@ -88,5 +88,10 @@ public sealed class TradeTests
         island.Carry(ResourceType.Stone, 1500);
         var counter = Assert.Single(column.GetComponentsInChildren<ResourceIndicator>());
         Assert.Equal((ResourceType.Stone, "1.5K"), (counter.ResourceType, counter.Counter.Value));
+        // What nobody wants here fills it all the same, but a map does not.
+        island.Carry(ResourceType.Shell, 3);
+        island.Carry(ResourceType.Egg, 2);
+        island.Carry(ResourceType.Map, 1);
+        Assert.Equal(["1.5K", "1", "5"], column.GetComponentsInChildren<ResourceIndicator>().Select(row => row.Counter.Value));
     }
 }

@@ -49,9 +49,12 @@ public sealed class MarketTests
         new Player(level).Begin();
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Orange, oranges, "test");
         Moments.Current.Begin(MomentRank.Built, 1);
-        level.Visit(level.World.Find<ShopScreenTrigger>()!.Transform);
+        var counter = level.World.Find<ShopScreenTrigger>()!;
+        level.Visit(counter.Transform);
         level.Run(9);
         Assert.Equal(isServed, UIScreenLayout.IsOpen<ShopScreen>());
+        // Its card would call him in vain.
+        Assert.Equal(isServed, counter.GetComponentInChildren<CounterCard>()!.GetComponent<Group>()!.Alpha > 0.9f);
     }
 
     [Theory]

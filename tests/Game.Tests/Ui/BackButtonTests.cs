@@ -17,9 +17,10 @@ public sealed class BackButtonTests
     [Fact]
     public void EscapeLeavesWhatIsInFrontAndThenAsksToLeaveTheGame()
     {
-        var pressed = 0;
-        using var level = new PlayedLevel(prepare: world => world.SceneLoaded += _ => pressed += Press(world));
+        var (pressed, isStarting) = (0, true);
+        using var level = new PlayedLevel(prepare: world => world.SceneLoaded += _ => pressed += isStarting ? Press(world) : 0);
         Assert.True(pressed > 0);
+        isStarting = false;
         Assert.Null(level.World.Find<ExitGameScreen>());
         level.HearStory();
         level.WakeUp();
@@ -68,6 +69,25 @@ public sealed class BackButtonTests
             world.Input.Release(Key.Escape);
             return 1;
         }
+    }
+
+    /// <summary>He has stopped at a door by accident, and wants to walk on.</summary>
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Backspace)]
+    public void APageThatStillOpensIsLeftAsSoonAsItIsThere(Key key)
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        InventoryScreen.Show(new InventoryScreen.Parameters([]));
+        level.Run(0.2f);
+        var page = UIScreenLayout.FindScreen<InventoryScreen>()!;
+        Assert.False(page.Interactable);
+        level.World.Input.Hold(key);
+        level.World.Input.Release(key);
+        level.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
     }
 
     [Fact]

@@ -163,17 +163,18 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Presses what leads back: the button marked so, else whatever lies around the widgets in front.</summary>
-    public void GoBack()
+    /// <summary>Presses what leads back: the button marked so, else whatever lies around the widgets in front; false when neither can be reached.</summary>
+    public bool GoBack()
     {
         var spots = _sight.Look(_page);
         var way = FindRole(spots, FocusRole.Back);
         for (var i = 0; way is null && i < spots.Count; i++)
             way = spots[i].IsGround ? spots[i].Widget : null;
         if (way is null || _sight.FindPoint(way) is not { } point)
-            return;
+            return false;
         _world.Ui.PressKeys(point);
         _world.Ui.ReleaseKeys();
+        return true;
     }
 
     /// <summary>Whether a press would reach the widget now.</summary>

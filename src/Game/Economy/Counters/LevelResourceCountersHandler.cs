@@ -4,11 +4,12 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods; a column that is too long goes to what the player has just got, and then back to what his task asks for.
+/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long goes to what the player has just got, and then back to what his task asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
+    [Authored] private ResourceIndicator _rest = null!;                         // goods that have no counter here
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
     [Authored] private ScrollView _scroll = null!;
     [Authored] private ClipArea _mask = null!;                                  // only needed while it scrolls
@@ -50,6 +51,7 @@ public sealed partial class LevelResourceCountersHandler : Component
             hider.Target = _scroll.Transform;
             _outlineMasks.Add(hider);
         }
+        _rest.Transform.SiblingIndex = _contentRoot.Transform.ChildCount - 1;
     }
 
     protected override void OnEnabled()
@@ -60,6 +62,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         _save.CurrencyChanged += OnCurrencyChanged;
         foreach (var counter in _counters)
             Refresh(counter, _backpack.GetResource(counter.ResourceType));
+        RefreshRest();
         UpdateSize();
     }
 
@@ -96,7 +99,7 @@ public sealed partial class LevelResourceCountersHandler : Component
             if (isGain && IsNews(counter))
                 _news = counter;
         }
-        if (hasChanged)
+        if (RefreshRest() || hasChanged)
             UpdateSize();
     }
 
@@ -120,10 +123,22 @@ public sealed partial class LevelResourceCountersHandler : Component
         return hasChanged;
     }
 
+    /// <returns>Whether it has come or gone.</returns>
+    private bool RefreshRest()
+    {
+        var rest = _backpack!.ResourcesTotal;
+        foreach (var counter in _counters)
+            rest -= _backpack.TakesPlace(counter.ResourceType) ? _backpack.GetResource(counter.ResourceType) : 0;
+        var hasChanged = _rest.SceneObject.IsActive != rest > 0;
+        _rest.SceneObject.SetActive(rest > 0);
+        _rest.Count = rest;
+        return hasChanged;
+    }
+
     /// <summary>Scrolls when there are more rows than the settings or the window allow.</summary>
     private void UpdateSize()
     {
-        var count = _counters.Count(counter => counter.SceneObject.IsActive);
+        var count = _counters.Count(counter => counter.SceneObject.IsActive) + (_rest.SceneObject.IsActive ? 1 : 0);
         var settings = GameSettings.Instance;
         var most = settings.UseScrollForResources ? settings.PreferredResourceScrollSize : settings.MaxResourceScrollSize;
         var rows = Math.Min(count, Math.Clamp((int)(Frame.Rect.Height / _rowHeight), 1, most));

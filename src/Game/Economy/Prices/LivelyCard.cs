@@ -23,6 +23,7 @@ public sealed partial class LivelyCard : Component
     [Authored] private bool _isSign = true;                 // it is seen from afar
 
     private LimitedResourceReceiverBase? _site;
+    private IScreenTrigger? _counter;                       // that serves who stands at the card
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -38,6 +39,7 @@ public sealed partial class LivelyCard : Component
     {
         (_fullSize, _box, _group) = (Transform.LocalScale, GetComponent<Box>()!, GetComponent<Group>()!);
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
+        _counter = GetComponentInParent<IScreenTrigger>();
         _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
         _tailHeight = _tail?.GetComponent<Box>()?.Position.Y ?? 0;
     }
@@ -123,8 +125,8 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // Nobody sells anything while a house still leaps.
-        if (Moments.Current.Rest(MomentRank.Built) > 0)
+        // Nobody sells anything while a house still leaps, nor to who has yet to take his reward for it.
+        if (Moments.Current.Rest(MomentRank.Built) > 0 || _counter is { IsHoldingBack: true })
             return false;
         return _isSign ? air.Business != Business.Fight : isNear && air.IsFollowed && air.Business is Business.Roam or Business.Pay;
     }

@@ -65,11 +65,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         return content.Transform.InverseTransformPoint(corners[1]).Y;
     }
 
-    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
-    {
-        if (Edition.GameCtrl.ShowBackCloseView && Interactable)
-            Close();
-    }
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);
 
     protected override void OnCreated()
     {

@@ -32,6 +32,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private double _wayTime;                            // when they last led anywhere
     private double _calmStart;                          // of the page, or of its last press
     private bool _isAnswerDue;                          // given while the page was still opening
+    private bool _isBackDue;                            // asked for then
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
@@ -97,7 +98,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         if (_page != page)
         {
             _keys.WaitForRest();
-            (_page, _pageStart, _isAnswerDue) = (page, World.Clock.UnscaledTime, false);
+            (_page, _pageStart, _isAnswerDue, _isBackDue) = (page, World.Clock.UnscaledTime, false, false);
             // Who comes back to one has seen it.
             _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen && UIScreenLayout.Screens.Count >= _depth;
         }
@@ -142,14 +143,14 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
             Focus.Move(way, isHeld);
         if (_page is not null && !_isUnasked && _keys.WantsMenu && FindNext() is { } next)
             Focus.Choose(next);
-        if (_keys.WantsBack)
+        if (_keys.WantsBack || _isBackDue)
         {
             if (_isInMenu)
                 ShowMenu(false);
             else if (isInWindow)
                 _window!.Hide();
             else
-                Focus.GoBack();
+                _isBackDue = !Focus.GoBack() && !_isUnasked && World.Clock.UnscaledTime < _pageStart + EnteringTime;
         }
         else if ((_keys.IsPressed || _isAnswerDue) && !_isUnasked)
         {

@@ -13,6 +13,13 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     protected override bool PausesGame => true;
 
+    /// <summary>The key that calls it closes it too, but not under impatient fingers that still call.</summary>
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (Interactable)
+            base.OnBackButtonPressed(args);
+    }
+
     protected override void OnLoaded(Input parameters)
     {
         GameDataManager.Instance.SaveAll();

@@ -10,6 +10,7 @@ namespace Tidemark.Game;
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger, IMat where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
     private const float StayPause = 4;                  // seconds that who did not stop for this stands still: he reads what is new, and may set out
+    private const float Herald = 0.7f;                  // of that, after which the card of a counter tells him what comes
     private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
     private const float Return = 0.7f;                  // metres by which he comes nearer again
 
@@ -17,6 +18,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     private Routine? _waiting;
 
     private Doorstep Doorstep => field ??= new Doorstep(this);
+
+    public bool IsHoldingBack { get; private set; }
 
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
@@ -89,7 +92,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 continue;
             // He has opened it himself: it shall not come once more when he has closed it.
             if (GetCurrentScreen() is { IsClosing: false } open && open != _left)
-                yield break;
+                break;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
                 (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
             else if (!UIScreenLayout.IsOpen<TScreen>() && Interruption.IsOn)
@@ -98,9 +101,11 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
             else
                 calm = Interruption.HasHisEye || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
-            if (calm >= 1 && hasOtherBusiness && !Doorstep.IsGoal && !HasOffer)
+            if (calm >= Herald && hasOtherBusiness && !Doorstep.IsGoal && !HasOffer)
                 calm = 0;
+            IsHoldingBack = hasOtherBusiness && calm < Herald && CanOpen;
         }
+        IsHoldingBack = false;
     }
 
     private void OpenNext()

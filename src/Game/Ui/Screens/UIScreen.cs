@@ -23,6 +23,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _interactable;
     private bool _isClosingInvoked;
     private bool _isClosed;
+    private Routine? _goingBack;
 
     /// <summary>The player has decided, before the screen even begins to go: what he has won by it is his from now on.</summary>
     public event Action<TResult?>? Answered;
@@ -102,15 +103,20 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         Leave(result);
     }
 
-    /// <summary>Closes the screen for who presses the back button. While it comes or goes nothing behind it hears of that either.</summary>
+    /// <summary>Closes the screen for who presses the back button, as soon as it can be used. Until then, and while it goes, nothing behind it hears of that.</summary>
     protected void GoBack(IBackButtonPressedEventArgs args, TResult? result = default)
     {
         if (!Edition.GameCtrl.ShowBackCloseView)
             return;
         if (Interactable)
+        {
             Close(result);
-        else
-            args.Suppress();
+            return;
+        }
+        args.Suppress();
+        // He has not called a page that comes by itself, and meant what was there before.
+        if (this is not IUnaskedScreen && _goingBack is not { IsRunning: true })
+            _goingBack = StartRoutine(GoBackLater());
     }
 
     /// <summary>Turns the input off and announces the end, for screens that want this before their animation.</summary>
@@ -159,6 +165,13 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         (_screenShown, Answered) = (null, null);
         ScreenClosing = null;
         World.Tweens.Kill(this);
+    }
+
+    private IEnumerator<Wait> GoBackLater()
+    {
+        yield return Wait.Until(() => Interactable || IsClosing);
+        if (Interactable)
+            OnBackButtonPressed(new BackButtonPressedEventArgs());
     }
 
     private async void Leave(TResult? result)
