@@ -117,17 +117,21 @@ public sealed class AgentTests : IDisposable
     public void AGuideLeadsPastAFloodedFieldIfThatIsNotFar(float width, float x, bool isSpared)
     {
         _meadow.Obstacle(0, 0, 6, width).IsLoose = true;
-        var (crab, goal) = (_meadow.Agent(-5, 0.1f), new Vector3(x, 0, 0.1f));
-        var guide = crab.SceneObject.AddComponent<NavGuide>();
-        var farthest = 0f;
-        for (var step = 0; step < 400; step++)
-        {
-            crab.Move(Vectors.MoveTowards(crab.Transform.Position, guide.FindNext(goal), 0.05f) - crab.Transform.Position);
-            World.Tick();
-            farthest = MathF.Max(farthest, MathF.Abs(crab.Transform.Position.Z));
-        }
-        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
-        Assert.InRange(farthest, isSpared ? 2 : 0, isSpared ? 3 : 0.5f);
+        var crab = _meadow.Agent(-5, 0.1f);
+        FollowPast(crab, crab.SceneObject.AddComponent<NavGuide>(), new Vector3(x, 0, 0.1f), isSpared);
+    }
+
+    [Theory]
+    [InlineData(4, 5, true)]
+    [InlineData(16, 5, false)]          // too far around
+    [InlineData(4, 0, false)]           // he wants to go there
+    public void AGuideKeepsOutOfWhereHeWouldRatherNotGoIfThatIsNotFar(float width, float x, bool isSpared)
+    {
+        var marsh = 1 << NavAreas.IndexOf("EnemyGround");
+        _meadow.Place("marsh", Vector3.Zero).AddComponent<NavArea>(added => (added.Area, added.Size) = (marsh, new Vector3(6, 1, width)));
+        var crab = _meadow.Agent(-5, 0.1f, agent => agent.Areas = 1 | marsh);
+        var guide = crab.SceneObject.AddComponent<NavGuide>(added => added.Rather = 1);
+        FollowPast(crab, guide, new Vector3(x, 0, 0.1f), isSpared);
     }
 
     [Fact]
@@ -479,5 +483,18 @@ public sealed class AgentTests : IDisposable
             crab.Lead(new Vector3(0, 0, -0.08f));
             return crab;
         }
+    }
+
+    private void FollowPast(NavAgent crab, NavGuide guide, Vector3 goal, bool isSpared)
+    {
+        var farthest = 0f;
+        for (var step = 0; step < 400; step++)
+        {
+            crab.Move(Vectors.MoveTowards(crab.Transform.Position, guide.FindNext(goal), 0.05f) - crab.Transform.Position);
+            World.Tick();
+            farthest = MathF.Max(farthest, MathF.Abs(crab.Transform.Position.Z));
+        }
+        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
+        Assert.InRange(farthest, isSpared ? 2 : 0, isSpared ? 3 : 0.5f);
     }
 }
