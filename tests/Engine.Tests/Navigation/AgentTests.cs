@@ -440,6 +440,23 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
+    /// <summary>At a rock he may want to work.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1.75f, true)]
+    [InlineData(2.1f, true)]
+    public void WhoIsLedAgainstTheMiddleOfATowerGoesAroundIt(float radius, bool isPassed)
+    {
+        _meadow.Place("tower", Vector3.Zero).AddComponent<NavObstacle>(obstacle => obstacle.Radius = radius);
+        var crab = _meadow.Agent(0, radius + 0.6f);
+        for (var step = 0; step < 140; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
+
     /// <summary>Before a tree he stops, since he may want to fell it.</summary>
     [Theory]
     [InlineData(true)]
