@@ -146,7 +146,7 @@ public sealed partial class NavAgent : PathSeeker
 
     /// <summary>
     /// As <see cref="Move"/>, for one whom the player leads. He steps around a corner that he only brushes. Where one holds him and
-    /// what he is pressed against is not wide, he goes around it after a moment, and around a small ornament at once.
+    /// what he is pressed against is not wide, he goes around it after a moment, so also around a tower, and around a small ornament at once.
     /// </summary>
     public void Lead(Vector3 offset)
     {
@@ -174,8 +174,8 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things he may sway, and comes no further all the same.
-        if ((++_heldSteps % StepsUntilDetour == 0 && IsCornered(grid!, direction))
+        // Between two things he may sway, and comes no further all the same. Before the middle of a tower he slides to neither side.
+        if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom))))
             || (_heldSteps % StepsBeforeOrnament == 0 && IsHeld() && World.Navigation.IsOrnamentAt(Transform.Position + direction * Elbowroom)))
             (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
 

@@ -4,13 +4,16 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
-/// left the last path, or when something has come or gone. What the careful go around it spares him, too, for a small detour.
+/// left the last path, or when something has come or gone. What the careful go around it spares him, too, for a small detour, and so
+/// it keeps him out of areas that he can enter but seldom has in mind, such as water.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
-    private const float Detour = 4;                         // metres
     private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
+
+    [Authored] private NavAreaMask _rather = new(~0);
+    [Authored] private float _detour = 4;                   // metres that this may cost him
 
     private readonly List<Vector3> _corners = new(16);
     private readonly List<Vector3> _shortest = new(16);     // kept while a way is sought that spares him something
@@ -24,6 +27,9 @@ public sealed class NavGuide : PathSeeker
     private bool _isSpared;                                 // on the present path
 
     internal override WalkerKind Walker => GetKind(_isSparing);
+
+    /// <summary>The bits of the areas in which he stays if that is not far around.</summary>
+    public int Rather { get => _rather; set => _rather = new NavAreaMask(value); }
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
@@ -59,13 +65,13 @@ public sealed class NavGuide : PathSeeker
         {
             _shortest.Clear();
             _shortest.AddRange(corners);
-            _isSparing = status == PathStatus.Complete && CanBeSpared();
+            _isSparing = status != PathStatus.Invalid && CanBeSpared();
             if (_isSparing)
                 SearchAnew();
             else
                 Take(_shortest, isSpared: false);
         }
-        else if (status == PathStatus.Complete && Measure(corners) < Measure(_shortest) + Detour)
+        else if (EndsLikeShortest(corners) && Measure(corners) < Measure(_shortest) + _detour)
         {
             Take(corners, isSpared: true);
         }
@@ -95,7 +101,11 @@ public sealed class NavGuide : PathSeeker
     }
 
     /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
-    private WalkerKind GetKind(bool isCareful) => _walker.Walker with { Cuts = World.Navigation.Grid is { HasThickets: true }, IsCareful = isCareful };
+    private WalkerKind GetKind(bool isCareful)
+    {
+        var kind = _walker.Walker;
+        return kind with { Areas = isCareful ? kind.Areas & _rather : kind.Areas, Cuts = World.Navigation.Grid is { HasThickets: true }, IsCareful = isCareful };
+    }
 
     private void Take(List<Vector3> corners, bool isSpared)
     {
@@ -107,7 +117,7 @@ public sealed class NavGuide : PathSeeker
     /// <summary>The shortest way leads over what the careful go around, and he can do so, too.</summary>
     private bool CanBeSpared()
     {
-        if (World.Navigation.Grid is not { HasLoose: true } grid || !grid.TryFind(Transform.Position, Foothold, GetKind(isCareful: true), out var place))
+        if (World.Navigation.Grid is not { } grid || !(grid.HasLoose || (_walker.Areas & ~_rather) != 0) || !grid.TryFind(Transform.Position, Foothold, GetKind(isCareful: true), out var place))
             return false;
         foreach (var corner in _shortest)
         {
@@ -117,6 +127,10 @@ public sealed class NavGuide : PathSeeker
         }
         return false;
     }
+
+    // A wall that he means to break ends both.
+    private bool EndsLikeShortest(List<Vector3> corners) =>
+        corners.Count > 0 && _shortest.Count > 0 && Vector3.Distance(corners[^1], _shortest[^1]) < Stray;
 
     private float Measure(List<Vector3> corners)
     {

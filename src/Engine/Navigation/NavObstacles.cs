@@ -9,6 +9,7 @@ internal sealed class NavObstacles
 
     /// <summary>Metres from a point within which a thing counts as there.</summary>
     private const float Beside = 0.2f;
+    private const float WidestRock = 1.05f;
 
     private readonly List<NavObstacle> _all = [];
     private readonly List<NavObstacle> _noted = [];
@@ -78,6 +79,17 @@ internal sealed class NavObstacles
         foreach (var obstacle in _all)
         {
             if (obstacle.Placed is { East: var east, Land: null } place && east != Vector2.Zero && place.DistanceTo(point) < Beside)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether something round is there that is too wide for a tree or a rock, before which he may want to stay.</summary>
+    public bool IsTowerAt(Vector2 point)
+    {
+        foreach (var obstacle in _all)
+        {
+            if (obstacle.Placed is { Radius: > WidestRock, Land: null } place && place.DistanceTo(point) < Beside)
                 return true;
         }
         return false;

@@ -152,6 +152,9 @@ public sealed class NavigationSystem
     /// <summary>Whether a house or something else with corners stands there.</summary>
     internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
 
+    /// <summary>Whether something round stands there that is wider than any tree or rock.</summary>
+    internal bool IsTowerAt(Vector3 point) => _obstacles.IsTowerAt(new Vector2(point.X, point.Z));
+
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)
     {
         if (!_regions.Knows(grid, kind))

@@ -117,17 +117,21 @@ public sealed class AgentTests : IDisposable
     public void AGuideLeadsPastAFloodedFieldIfThatIsNotFar(float width, float x, bool isSpared)
     {
         _meadow.Obstacle(0, 0, 6, width).IsLoose = true;
-        var (crab, goal) = (_meadow.Agent(-5, 0.1f), new Vector3(x, 0, 0.1f));
-        var guide = crab.SceneObject.AddComponent<NavGuide>();
-        var farthest = 0f;
-        for (var step = 0; step < 400; step++)
-        {
-            crab.Move(Vectors.MoveTowards(crab.Transform.Position, guide.FindNext(goal), 0.05f) - crab.Transform.Position);
-            World.Tick();
-            farthest = MathF.Max(farthest, MathF.Abs(crab.Transform.Position.Z));
-        }
-        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
-        Assert.InRange(farthest, isSpared ? 2 : 0, isSpared ? 3 : 0.5f);
+        var crab = _meadow.Agent(-5, 0.1f);
+        FollowPast(crab, crab.SceneObject.AddComponent<NavGuide>(), new Vector3(x, 0, 0.1f), isSpared);
+    }
+
+    [Theory]
+    [InlineData(4, 5, true)]
+    [InlineData(16, 5, false)]          // too far around
+    [InlineData(4, 0, false)]           // he wants to go there
+    public void AGuideKeepsOutOfWhereHeWouldRatherNotGoIfThatIsNotFar(float width, float x, bool isSpared)
+    {
+        var marsh = 1 << NavAreas.IndexOf("EnemyGround");
+        _meadow.Place("marsh", Vector3.Zero).AddComponent<NavArea>(added => (added.Area, added.Size) = (marsh, new Vector3(6, 1, width)));
+        var crab = _meadow.Agent(-5, 0.1f, agent => agent.Areas = 1 | marsh);
+        var guide = crab.SceneObject.AddComponent<NavGuide>(added => added.Rather = 1);
+        FollowPast(crab, guide, new Vector3(x, 0, 0.1f), isSpared);
     }
 
     [Fact]
@@ -436,6 +440,23 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
+    /// <summary>At a rock he may want to work.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1.75f, true)]
+    [InlineData(2.1f, true)]
+    public void WhoIsLedAgainstTheMiddleOfATowerGoesAroundIt(float radius, bool isPassed)
+    {
+        _meadow.Place("tower", Vector3.Zero).AddComponent<NavObstacle>(obstacle => obstacle.Radius = radius);
+        var crab = _meadow.Agent(0, radius + 0.6f);
+        for (var step = 0; step < 140; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+        }
+        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
+
     /// <summary>Before a tree he stops, since he may want to fell it.</summary>
     [Theory]
     [InlineData(true)]
@@ -479,5 +500,18 @@ public sealed class AgentTests : IDisposable
             crab.Lead(new Vector3(0, 0, -0.08f));
             return crab;
         }
+    }
+
+    private void FollowPast(NavAgent crab, NavGuide guide, Vector3 goal, bool isSpared)
+    {
+        var farthest = 0f;
+        for (var step = 0; step < 400; step++)
+        {
+            crab.Move(Vectors.MoveTowards(crab.Transform.Position, guide.FindNext(goal), 0.05f) - crab.Transform.Position);
+            World.Tick();
+            farthest = MathF.Max(farthest, MathF.Abs(crab.Transform.Position.Z));
+        }
+        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
+        Assert.InRange(farthest, isSpared ? 2 : 0, isSpared ? 3 : 0.5f);
     }
 }

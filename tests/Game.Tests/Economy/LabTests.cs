@@ -61,6 +61,22 @@ public sealed class LabTests
         Assert.Equal(opens, UIScreenLayout.FindScreen<ResearchLabScreen>() is not null);
     }
 
+    /// <summary>He has bought his first plan, closed the screen and stays on the mat, where the next task begins.</summary>
+    [Fact]
+    public void ItOpensAgainToWhoGetsHisNextTaskThere()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Buy_Blueprint_GoldFactory");
+        var player = new Player(level);
+        player.Begin();
+        player.PlayMission();
+        Assert.True(player.Stand(UIScreenLayout.IsOpen<ResearchLabScreen>, 8));
+        level.Run(1);
+        UIScreenLayout.FindScreen<ResearchLabScreen>()!.Close();
+        level.Run(1);
+        Assert.False(player.Stand(UIScreenLayout.IsOpen<ResearchLabScreen>, 8));
+    }
+
     [Fact]
     public void WhatWasLeftBehindComesInWithoutHavingAnythingToHide()
     {

@@ -38,6 +38,7 @@ public sealed class InventoryTests
     [Theory]
     [InlineData("wooden_shield", ItemRarity.Rare, 1, "wooden_shield", ItemRarity.Rare, 3, "0.75", "0.77")]
     [InlineData("mantle_red", ItemRarity.Common, 2, "mantle_green", ItemRarity.Epic, 1, "6.1", "6.6")]
+    [InlineData("deep_pouch", ItemRarity.Common, 2, "deep_pouch", ItemRarity.Common, 4, "30", "31")]
     [InlineData("iron_armor", ItemRarity.Common, 2, "leather_armor", ItemRarity.Epic, 9, "35.7", "36")]
     public void TheBetterPieceShowsTheLargerNumber(string worse, ItemRarity rarity, int level, string better, ItemRarity betterRarity, int betterLevel, string less, string more)
     {

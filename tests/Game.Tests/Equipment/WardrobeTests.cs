@@ -88,6 +88,7 @@ public sealed class WardrobeTests
     [InlineData(ItemRarity.Common, 1, "0.5")]
     [InlineData(ItemRarity.Rare, 1, "0.75")]
     [InlineData(ItemRarity.Rare, 3, "0.77")]
+    [InlineData(ItemRarity.Rare, 5, "0.79")]
     public void TheHeroHealsAsHisShieldSays(ItemRarity rarity, int level, string healing)
     {
         using var island = Visit();

@@ -43,11 +43,11 @@ public sealed partial class GameSettings
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
             GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
 
-        /// <summary>The number that players read. A stat is always rounded alike, or 0.76 would pass for 0.8 and seem better than 0.77.</summary>
+        /// <summary>The number that players read. A stat is always rounded alike, or 0.76 would pass for 0.8 and seem better than 0.77. Places in the backpack are whole.</summary>
         public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
-            if (value >= WholeFrom)
+            if (value >= WholeFrom || !IsMultiplier && _boostType == StatType.PlayerBagBonus)
                 return MathF.Floor(value + Exactness);
             // Even the first level adds its percent: a gift would promise 50.5%.
             if (level == 1)

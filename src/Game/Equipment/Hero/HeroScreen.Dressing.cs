@@ -112,13 +112,15 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
+        // Even the first level adds something, to each piece and once more to all together, and no page tells of it.
+        var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // Without what even the first level adds, as on his shield.
-                StatType.HealthRestoreBonus => (values.HealthRestore.Value / (1 + GameSettings.Instance.ItemLevelBoost)).Cut(2),
+                // What his shield says, and what else heals him.
+                StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / first - SumOfWorn(stat, isExact: true)) / first, 2),
                 // Without a weapon he strikes nobody.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,
@@ -127,13 +129,14 @@ public sealed partial class HeroScreen
         }
     }
 
-    private static float SumOfWorn(StatType stat)
+    /// <param name="isExact">What they really give, not what they say.</param>
+    private static float SumOfWorn(StatType stat, bool isExact = false)
     {
         var sum = 0f;
         foreach (var type in Save.GetEquippedItems().Keys)
         {
             if (Save.GetEquippedItem(type) is { } item && GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts.Find(boost => boost.Stat == stat) is { IsMultiplier: false } boost)
-                sum += boost.GetShownValue(item.Rarity, item.Level);
+                sum += isExact ? boost.GetBonusValue(item) : boost.GetShownValue(item.Rarity, item.Level);
         }
         return sum;
     }

@@ -17,7 +17,7 @@ public sealed class HintCompass : Component
     private const float Within = 1;                         // of free ground lies whatever is no building
     private const float Walls = 3.2f;                       // from the middle of one
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
-    private const float Lookahead = 7;                      // metres of his way that he is shown at once, like the next
+    private const float Lookahead = 9;                      // metres of his way that he is shown at once, like the next
     private const float ShortWay = 15;                      // to a goal that he sees
     private const float LongWay = 1.75f;                    // times the straight line
 

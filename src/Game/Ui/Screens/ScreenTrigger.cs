@@ -67,16 +67,19 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         }
     }
 
-    /// <summary>Who has closed the screen and takes a step away has not left the area yet, but seems to.</summary>
+    /// <summary>
+    /// Who has closed the screen and takes a step away has not left the area yet, but seems to. And who stays may get a new task here:
+    /// he need not go and come again for it.
+    /// </summary>
     private IEnumerator<Wait> WaitForReturn(Transform visitor)
     {
-        var farthest = 0f;
+        var (farthest, known) = (0f, MissionsManager.Instance?.CurrentMission);
         while (Targets.Count > 0)
         {
             yield return Wait.Frame;
-            var way = Vector3.Distance(visitor.Position, Transform.Position);
-            farthest = GetCurrentScreen() is null ? MathF.Max(farthest, way) : 0;
-            if (way < farthest - Return)
+            var (way, task) = (Vector3.Distance(visitor.Position, Transform.Position), MissionsManager.Instance?.CurrentMission);
+            (farthest, known) = GetCurrentScreen() is null ? (MathF.Max(farthest, way), known) : (0, task);
+            if (way < farthest - Return || task != known && Doorstep.IsGoal)
                 yield break;
         }
     }

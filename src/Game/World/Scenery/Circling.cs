@@ -5,13 +5,17 @@ namespace Tidemark.Game;
 /// <summary>Goes round and round its place, as gulls do over the shore and fish below it.</summary>
 public sealed class Circling : Component
 {
+    private const float Dodge = 4;              // metres a second
+
     [Authored] private float _radius = 9;
     [Authored] private float _roundTime = 14;   // seconds; below 0 the other way round
     [Authored] private float _lift = 0.6f;      // metres up and down
     [Authored] private float _lean = 18;        // degrees into the turn
+    [Authored] private float _berth;            // metres to the side of the hero, as the player sees him, from which it keeps away
     [Authored] private string _state = "";      // of its animator
 
     private Vector3 _middle;
+    private float _aside;
 
     protected override void OnCreated() => _middle = Transform.LocalPosition;
 
@@ -28,5 +32,24 @@ public sealed class Circling : Component
         Transform.LocalPosition = _middle + new Vector3(sin * _radius, MathF.Sin(turn * 3) * _lift, cos * _radius);
         var side = MathF.Sign(_roundTime);
         Transform.LocalRotation = Vectors.Turn(0, float.RadiansToDegrees(turn) + 90 * side, -_lean * side);
+        if (_berth > 0)
+            KeepAside();
+    }
+
+    /// <summary>It cuts its round short on the side of its middle, so that it covers neither him nor the door at which he stands.</summary>
+    private void KeepAside()
+    {
+        if (World.Find<IGameplayCamera>()?.Camera is not { } camera || Location.Instance?.PlayerCharacter is not { } hero)
+            return;
+        var (eye, place) = (camera.Transform.Position, Transform.Position);
+        var view = Vectors.Direction(hero.Transform.Position - eye);
+        var sight = eye + view * Vector3.Dot(place - eye, view);
+        var (apart, right) = (place - sight, camera.Transform.Right);
+        var across = Vector3.Dot(apart, right);
+        var room = _berth * _berth - (apart - across * right).LengthSquared();
+        var side = MathF.Sign(Vector3.Dot(Transform.Parent!.TransformPoint(_middle) - sight, right));
+        var wanted = room > 0 ? side * MathF.Max(MathF.Sqrt(room) - side * across, 0) : 0;
+        _aside = Numbers.MoveTowards(_aside, wanted, Dodge * Clock.Step);
+        Transform.Position = place + _aside * right;
     }
 }
