@@ -52,6 +52,9 @@ public abstract class MissionCondition : Component
     /// <summary>What that share is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
+    /// <summary>It is done in a cave, whose foes can only be counted there.</summary>
+    public virtual bool IsInCave => false;
+
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 

@@ -7,7 +7,10 @@ public static partial class Nearest
 {
     private const float Around = 8;                     // metres on foot that he turns aside for it
 
-    /// <summary>Goods that his task lacks and that lie beside him, free to take. None behind his back while he walks on: they come after him.</summary>
+    /// <summary>
+    /// Goods that his task lacks and that lie beside him, free to take. None behind his back while he walks on, and none while he has a
+    /// tree of them much nearer: they come after that.
+    /// </summary>
     /// <param name="present">Those to which he is on his way.</param>
     public static Transform? Pickup(Transform? present)
     {
@@ -25,7 +28,8 @@ public static partial class Nearest
             if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) - lead is var cost && cost < least)
                 (best, least) = (pickup.Transform, cost);
         }
-        return best;
+        return best?.GetComponent<Resource>() is { Type: var type } && ResourceEmitter(type, includeNonReady: false) is { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree
+            && IsWorthATurn(tree.Transform, best) ? null : best;
     }
 
     private static bool IsWanted(Resource pickup, ResourceCollector hands) => pickup is { WasCollected: false, IsThrownAway: false }

@@ -8,7 +8,7 @@ public static partial class Nearest
     private const float Here = 6;                       // metres around the hero, like the next
     private const float Danger = 8;                     // around a camp of foes
     private const float Tide = 0.2f;                    // that comes in before anybody has walked there and reaped
-    private const float Berth = 2;                      // between a tree and what a foe can see
+    private const float Berth = 1.3f;                   // times as far as a foe can see: who sees only its own ring comes no farther either
     private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
     private const float Step = 1;                       // that shows where he is heading
     private const float Away = 0.5f;                    // by which it takes who turns his back on a place farther from it
@@ -20,8 +20,8 @@ public static partial class Nearest
     /// <param name="includeNonReady">One that grows yet is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
-        var places = IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type).ToList();
-        var near = places?.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position)) ?? [];
+        var places = FindEmitters(type).ToList();
+        var near = places.FindAll(static place => place.SceneObject.IsActiveInHierarchy && CanWalkTo(place.Transform.Position));
         return includeNonReady ? Of(near) ?? Of(places, static place => place.SceneObject.IsActiveInHierarchy) ?? Of(places)
             : FindSoonest(near, waits: false)
             ?? Of(near, static place => place.Health > 0)
@@ -82,6 +82,9 @@ public static partial class Nearest
         return best;
     }
 
+    private static IEnumerable<BaseResourceEmitter> FindEmitters(ResourceType type) =>
+        IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type) ?? [];
+
     /// <summary>Metres that he walks before it has grown back.</summary>
     private static float CountWait(BaseResourceEmitter place) => place.TimeLeft is var time and > 0 ? time * (Location.Instance?.PlayerCharacter?.Agent.Speed ?? 1) : 0;
 
@@ -89,7 +92,7 @@ public static partial class Nearest
 
     /// <summary>Whom he has let come so far has no need to be sent away.</summary>
     private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
-        && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight + Berth : Danger));
+        && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight * Berth : Danger));
 
     private static bool IsSeen(Vector3 place) => GameplayCamera.Instance is not { } camera || camera.IsInPicture(place);
 }

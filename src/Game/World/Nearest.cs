@@ -8,7 +8,8 @@ public static partial class Nearest
     private const float ArmLength = 2.5f;               // metres, like the next
     private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
     private const int Plenty = 40;                      // goods in a store, for which he goes there though he lacks more
-    private const float AsGood = 0.6f;                  // of what he gets there, with which a tree on less than half the way to a store is better
+    private const float AsGood = 0.6f;                  // of what he gets there, with which a single tree on less than half the way to a store is better
+    private const float Felling = 15;                   // metres that he could walk while he fells another tree
 
     /// <summary>None when no place is wanted.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
@@ -86,7 +87,7 @@ public static partial class Nearest
     public static BaseProcessingFactory? Factory(ResourceType type) => Of(
         IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
 
-    /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while a tree that is much nearer gives about as much.</summary>
+    /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while trees that are much nearer give about as much.</summary>
     /// <param name="present">Where he is going already: there he takes all that is left.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {
@@ -129,8 +130,14 @@ public static partial class Nearest
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
-    private static bool HasAtHand(ResourceType type, int count, Vector3 store) => Location.Instance?.PlayerCharacter is { } hero
-        && ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } tree && tree.CountLeft(hero.ResourceCollector) >= AsGood * count
-        && 2 * Vector3.Distance(tree.Transform.Position, hero.Transform.Position) < Vector3.Distance(store, hero.Transform.Position)
-        && CanWalkTo(tree.Transform.Position) && !Hurts(tree.Transform.Position) && !HasFoe(tree.Transform.Position);
+    private static bool HasAtHand(ResourceType type, int count, Vector3 store)
+    {
+        if (Location.Instance?.PlayerCharacter is not { } hero || ResourceEmitter(type, includeNonReady: false) is not { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree)
+            return false;
+        var (place, left) = (tree.Transform.Position, tree.CountLeft(hero.ResourceCollector));
+        var others = left >= AsGood * count ? 0 : MathF.Ceiling((float)count / left) - 1;
+        return 2 * Vector3.Distance(place, hero.Transform.Position) + Felling * others < Vector3.Distance(store, hero.Transform.Position)
+            && FindEmitters(type).Count(other => other != tree && other.Health > 0 && Vector3.Distance(other.Transform.Position, place) < Around) >= others
+            && CanWalkTo(place) && !Hurts(place) && !HasFoe(place);
+    }
 }

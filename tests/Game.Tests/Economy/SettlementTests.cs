@@ -389,6 +389,13 @@ public sealed class SettlementTests
         level.Save.Backpack.AddResource(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood) - 3, "test");
         level.Run(1);
         Assert.InRange(Vector3.Distance(Goal(), level.Hero.Transform.Position), 0, 5);
+        // Two trees side by side are as good.
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, 27, "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(counter);
+        level.Run(1);
+        level.Hero.GetComponent<NavAgent>()!.Warp(tree - 4 * Vector3.UnitZ);
+        level.Run(1);
+        Assert.InRange(Vector3.Distance(Goal(), level.Hero.Transform.Position), 0, 5);
 
         Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
     }

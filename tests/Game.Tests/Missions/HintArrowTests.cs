@@ -410,6 +410,7 @@ public sealed class HintArrowTests
     [Theory]
     [InlineData("Build_TrainingYard", 1.7f, 10.6f)]
     [InlineData("Build_Sawmill", 4.8f, 13.4f)]
+    [InlineData("Build_Sawmill", 0, 13)]
     public void ItLeadsToTheRocksThatHeSees(string mission, float x, float z)
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });

@@ -58,6 +58,17 @@ public sealed class LyingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsLedPastATreeToWhatLiesFartherOff()
+    {
+        Begin("Build_Market");
+        var tree = Nearest.ResourceEmitter(ResourceType.Wood, includeNonReady: false)!.Transform.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(tree - 3.5f * Vector3.UnitZ);
+        Lay(ResourceType.Wood, 7.8f, ResourceBehaviourType.DontDestroy);
+        _level.Run(1);
+        Assert.Equal(tree, Goal);
+    }
+
+    [Fact]
     public void NobodyIsLedToWhatLiesInTheSea()
     {
         Begin("Build_Market");

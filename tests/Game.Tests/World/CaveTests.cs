@@ -40,6 +40,26 @@ public sealed class CaveTests
         void Kill(AIEnemy foe) => foe.Health!.TakeDamage(hero, 100_000, critical: false, respawnAtNearestPoint: false);
     }
 
+    [Fact]
+    public void TheTaskCardCountsFoesWithTheirSignAndOnlyInTheCave()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("CompleteCave_1");
+        new Player(level).Begin();
+        Assert.Equal((false, false), Describe());
+        level.Game.CurrentLevelName = "Cave_02_Bones";
+        level.Game.RestartLevel(showTransition: false);
+        Assert.True(level.World.RunUntil(() => CaveEnemySet.Instance is not null && Location.WasPlayerSpawned, 5));
+        new Player(level).Begin();
+        Assert.Equal((true, true), Describe());
+
+        (bool, bool) Describe()
+        {
+            var bar = level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar/Counted")!;
+            return (bar.Find("Value")!.GetComponent<Text>()!.Enabled, bar.Find("Foes")!.GetComponent<Image>()!.Enabled);
+        }
+    }
+
     /// <summary>Else he believes that he has run in a circle.</summary>
     [Fact]
     public void ARoomThatReturnsLiesOnTheOtherSide()

@@ -2,11 +2,14 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes
-/// of a camp; those the bar counts meanwhile.
+/// of a camp; those the bar counts meanwhile. Before a cave it counts nothing, and in there a sign says that it counts foes.
 /// </summary>
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
+
+    [Authored] private Text _counter = null!;
+    [Authored] private Image _foes = null!;
 
     private Image _fill = null!;
     private UIProgressBar _bar = null!;
@@ -18,6 +21,8 @@ public sealed class BegunFill : Component
     {
         if (MissionsManager.Instance?.CurrentMission?.Condition is not { } condition)
             return;
+        var (isInCave, isCounted) = (condition is { IsInCave: true, TargetValue: <= 1 }, _bar.Parts is not null);
+        (_counter.Enabled, _foes.Enabled) = (!isInCave || isCounted, isInCave && isCounted);
         if (condition.WasPerformed)
         {
             // It stays so until the card turns.

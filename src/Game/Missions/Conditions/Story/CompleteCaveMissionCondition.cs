@@ -9,5 +9,7 @@ public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 
     public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
 
+    public override bool IsInCave => true;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Nearest.Cave;
 }

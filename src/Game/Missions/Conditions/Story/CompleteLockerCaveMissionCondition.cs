@@ -10,6 +10,8 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
 
     public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
 
+    public override bool IsInCave => true;
+
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget ?? IslandMissionsSet.Instance?.GetEnemySets(_zoneId).FirstOrDefault()?.Gate?.Transform;
 

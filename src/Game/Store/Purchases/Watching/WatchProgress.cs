@@ -12,6 +12,7 @@ public sealed class WatchProgress : Component
     [Authored] private PurchaseProductButtonModule _button = null!;
     [Authored] private Group _group = null!;
     [Authored] private SceneObject _sign = null!;
+    [Authored] private Text _usualTimes = null!;        // struck through, while there is a sale
     [Authored] private Text _times = null!;
     [Authored] private bool _isNarrow;                  // has room for the numbers only
 
@@ -53,14 +54,15 @@ public sealed class WatchProgress : Component
         if (!isOffered)
             return;
         _sign.SetActive(!video!.IsEarned && GameTest.IsVideoIconShow);
-        _times.Value = Write(video);
+        var watched = video.IsOnItsWay ? 0 : video.WatchedTimes;
+        var sale = video.IsEarned || watched > 0 ? 0 : GameSettings.Instance.IAPStoreSettings.GetSaleValue(_button.ProductId);
+        _usualTimes.SceneObject.SetActive(sale > 0);
+        _usualTimes.Value = $"{MathF.Round(video.TargetTimes * Whole / (Whole - sale))}";
+        _times.Value = sale > 0 ? $"{video.TargetTimes}" : Write(video, watched);
     }
 
-    private string Write(WatchVideo video)
+    private string Write(WatchVideo video, int watched)
     {
-        var watched = video.IsOnItsWay ? 0 : video.WatchedTimes;
-        if (!video.IsEarned && watched == 0 && GameSettings.Instance.IAPStoreSettings.GetSaleValue(_button.ProductId) is var sale && sale > 0)
-            return $"{MathF.Round(video.TargetTimes * Whole / (Whole - sale))} → {video.TargetTimes}";
         if (video.IsEarned || video.TargetTimes == 1)
             return GameSurroundings.Current.GetText("take_key");
         return string.Format(CultureInfo.CurrentCulture, _isNarrow ? "{0}/{1}" : GameSurroundings.Current.GetText("watch_count_key"), watched, video.TargetTimes);
