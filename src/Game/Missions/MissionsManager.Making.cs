@@ -24,14 +24,14 @@ public sealed partial class MissionsManager
         return count;
     }
 
-    /// <summary>The room without which he can't get so many of them: also for what their mill still wants for these, one kind after the other.</summary>
+    /// <summary>The room without which he can't get so many of them: also for what their mill still wants for these and he does not have, one kind after the other.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (FindMill(type), count);
         for (var i = 0; i < mill?.SourceResourceTypes.Count; i++)
         {
             var source = mill.SourceResourceTypes[i];
-            if (mill.CountWanted(source, count) is var wanted and > 0)
+            if (mill.CountWanted(source, count) - GameSaveData.Current.Backpack.GetResource(source) is var wanted and > 0)
                 most = Math.Max(most, CountLeastRoom(source, wanted));
         }
         return most;
