@@ -92,9 +92,12 @@ public sealed class FocusTests
         var main = world.Ui.Focus.Widget;
         Strike(world, Key.Right);
         var slider = Assert.IsType<Slider>(world.Ui.Focus.Widget);
-        Strike(world, Key.Space);
-        Assert.Equal(slider.GetComponentInParent<ShopElement>(), Assert.IsType<LoomButton>(world.Ui.Focus.Widget).GetComponentInParent<ShopElement>());
-        Strike(world, Key.Left);
+        foreach (var key in (Key[])[Key.Space, Key.Tab])
+        {
+            world.Ui.Focus.Choose(slider);
+            Strike(world, key);
+            Assert.Equal(slider.GetComponentInParent<ShopElement>(), Assert.IsType<LoomButton>(world.Ui.Focus.Widget).GetComponentInParent<ShopElement>());
+        }
         Strike(world, Key.Tab);
         Assert.Equal(main, world.Ui.Focus.Widget);
 

@@ -7,6 +7,15 @@ public sealed partial class UiFocus
 {
     private int FindNeighbour(IReadOnlyList<FocusSpot> spots, Vector2 way) => FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, way, _world.Ui.Scale);
 
+    /// <summary>The neighbour in the same line.</summary>
+    /// <param name="way">Left or right.</param>
+    public Component? FindBeside(Vector2 way)
+    {
+        var spots = _sight.Look(_page);
+        return FindNeighbour(spots, way) is var next and >= 0
+            && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
+    }
+
     /// <summary>The widget in reach that is marked with a role. What the player is being shown is the main one.</summary>
     public Component? Find(FocusRole role)
     {

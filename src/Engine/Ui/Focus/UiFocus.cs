@@ -114,7 +114,9 @@ public sealed partial class UiFocus
             return;
         if (Widget is Slider)
         {
-            GoOnBeside();
+            // Left and right move it, so a press leads on to the button behind it, such as the one that sells what was chosen.
+            if (FindBeside(Vector2.UnitX) is { } own)
+                Choose(own);
             return;
         }
         if (FocusSight.ViewAround(Widget) is { } view)
@@ -126,17 +128,6 @@ public sealed partial class UiFocus
     }
 
     public void Release() => _world.Ui.ReleaseKeys();
-
-    /// <summary>Left and right move a slider, so a press leads on to the button behind it, such as the one that sells what was chosen.</summary>
-    private void GoOnBeside()
-    {
-        var spots = _sight.Look(_page);
-        if (FindNeighbour(spots, Vector2.UnitX) is var next and >= 0
-            && spots[next].Place is var place && place.Min.Y < Place.Center.Y && place.Max.Y > Place.Center.Y)
-        {
-            Choose(spots[next].Widget);
-        }
-    }
 
     /// <summary>What a widget covers on the screen, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);

@@ -158,10 +158,13 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         }
     }
 
-    /// <summary>Out of a slider keys lead up and down only, so from there it is the main button.</summary>
+    /// <summary>Out of a slider keys lead up and down only, so from there it is the slider's own button, and then the main one.</summary>
     private static Component? FindNext()
     {
-        if (Focus.Widget is Slider && Focus.Find(FocusRole.Main) is { } main)
+        var isSlider = Focus.Widget is Slider;
+        if (isSlider && Focus.FindBeside(Vector2.UnitX) is { } own)
+            return own;
+        if ((isSlider || Focus.FindBeside(-Vector2.UnitX) is Slider) && Focus.Find(FocusRole.Main) is { } main)
             return main;
         var widgets = Focus.Widgets.ToList();
         return widgets.ElementAtOrDefault((widgets.IndexOf(Focus.Widget!) + 1) % Math.Max(widgets.Count, 1));
