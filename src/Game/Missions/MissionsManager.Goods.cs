@@ -21,6 +21,13 @@ public sealed partial class MissionsManager
         return Math.Max(task.GetReserve(type) + CountForBridge(type), next);
     }
 
+    /// <summary>
+    /// How much of the goods the next mission wants while the reward of the present one waits on its card. He cannot know that yet, so
+    /// nobody takes it from him until then.
+    /// </summary>
+    public static int CountUnannounced(ResourceType type) =>
+        Instance?._incompleteMissions is [{ Condition.WasPerformed: true }, var next, ..] ? next.GetReserve(type) : 0;
+
     /// <summary>How much of the goods the bridge before his task still takes.</summary>
     public static int CountForBridge(ResourceType type) => Bridge is { IsFull: false } bridge ? bridge.GetLeftAmount(type) : 0;
 

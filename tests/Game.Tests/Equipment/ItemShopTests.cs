@@ -88,11 +88,15 @@ public sealed class ItemShopTests
         Assert.True(player.Wait(UIScreenLayout.IsOpen<ItemsShopScreen>, 2));
     }
 
-    [Fact]
-    public void TheShopTellsWhichPieceIsWorseThanHisOwn()
+    /// <summary>Whether he wears his best sword or has it in his bag.</summary>
+    [Theory]
+    [InlineData("steel_sword")]
+    [InlineData("wooden_sword")]
+    public void TheShopTellsWhichPieceIsWorseThanHisOwn(string worn)
     {
         using var island = Visit(6);
-        island.Save.EnsureItemEquipped("steel_sword", ItemRarity.Common);
+        island.Save.CollectItem(new EquipmentItem("steel_sword", ItemRarity.Common, 1), "test", ignoreTutorial: true);
+        island.Save.EnsureItemEquipped(worn, ItemRarity.Common);
         var screen = Open<DailyShopScreen>(island, () => new DailyShopSample().Open());
         Assert.Equal(["iron_sword"], screen.GetComponentsInChildren<InventoryEquipmentItemCard>().Where(static card => card.SceneObject.Find("Worse")!.IsActive).Select(static card => card.ItemID));
     }

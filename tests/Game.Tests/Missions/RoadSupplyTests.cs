@@ -108,6 +108,25 @@ public sealed class RoadSupplyTests
         Assert.Equal(16, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
     }
 
+    [Fact]
+    public void ANewKitchenTakesNothingThatCountsForTheNextMission()
+    {
+        using var level = Begin("DI_47_Build_BurgerFactory");
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("BurgerFactory")[0];
+        foreach (var part in site.ResourceSets)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test", force: true);
+        level.Save.Backpack.AddResource(ResourceType.Meat, 20, "test", force: true);
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
+        Assert.True(level.World.RunUntil(static () => MissionsManager.Instance!.CurrentMission!.Condition!.WasPerformed, 15));
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.FindAll<ResourceReceiver>().Single(static mat => mat.ResourceStorage.Id == "BurgerFactoryIn").Transform.Position);
+        level.Run(15);
+        Assert.Equal(16, level.Save.Backpack.GetResource(ResourceType.Meat));
+        MissionsManager.Instance!.CurrentMission!.SendReward();
+        level.Run(5);
+        var hunt = MissionsManager.Instance.CurrentMission!;
+        Assert.Equal(("DI_47_Hunt_Boars_2", true, 0), (hunt.Id, hunt.Condition!.WasPerformed, level.Save.Backpack.GetResource(ResourceType.Meat)));
+    }
+
     /// <summary>The pickaxe costs 110 coins, and the land after it 56 wood and 10 pumpkins.</summary>
     [Theory]
     [InlineData(110, 14, 34, 14, 10)]

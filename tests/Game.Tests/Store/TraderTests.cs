@@ -371,7 +371,7 @@ public sealed class TraderTests : IDisposable
         Assert.Equal((1, false), (look.Alpha, sale.IsActive));
         var before = clock.Value;
         // The next one looks much the same.
-        _level.Session.OnTutorialStarted("DI_47_Build_Bridge");
+        _level.Session.OnTutorialStarted("DI_50_Build_Factory");
         var seen = before;
         _level.World.RunUntil(() =>
         {

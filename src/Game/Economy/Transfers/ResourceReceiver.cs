@@ -57,6 +57,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
             var isMeant = isLedHere || (MissionsManager.CountForBridge(type) > 0 ? collector.CountSpare(type, held) > 0 : collector.StandingOnPlace);
             return Math.Max(held - MissionsManager.GetReserve(type), isMeant ? mill.CountWanted() : 0);
         }
-        return isLedHere ? int.MaxValue : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
+        var spare = isLedHere ? int.MaxValue : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
+        return Math.Min(spare, collector.ResourceStorage.GetResource(type) - MissionsManager.CountUnannounced(type));
     }
 }

@@ -28,7 +28,6 @@ public sealed class ShopItemView : Component
         (_item, _resourceType) = (item, resourceType);
         _price = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.Item.ID)?.GetBuyPrice(item.Item.Rarity, item.Item.Level) ?? 0;
         _itemCard.Initialize(item.Item);
-        _itemCard.UpdateArrows();
         _buyButton.Initialize(resourceType, _price, Placement);
         UpdateAvailabilityState(playersStash);
     }
@@ -36,6 +35,7 @@ public sealed class ShopItemView : Component
     /// <param name="playersStash">How much the player has to pay with.</param>
     public void UpdateAvailabilityState(int playersStash)
     {
+        _itemCard.UpdateShopArrows();
         _soldShade.SetActive(_item.IsSold);
         _buyButton.Button!.IsInteractable = !_item.IsSold;
         if (_item.IsSold)

@@ -22,6 +22,18 @@ public static class EquipmentComparison
         return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
     }
 
+    /// <summary>The same against the best that the player has for its place, whether he wears it or not.</summary>
+    public static float CompareStatsToOwned(this EquipmentItem item)
+    {
+        var (type, least) = (GameSettings.Instance.GetInventoryItemType(item.ID), float.MaxValue);
+        foreach (var own in GameSaveData.Current.GetInventory())
+        {
+            if (GameSettings.Instance.GetInventoryItemType(own.ID) == type)
+                least = Math.Min(least, item.CompareStatsTo(own));
+        }
+        return least;
+    }
+
     private static List<GameSettings.Boost>? FindBoosts(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts;
 
     /// <summary>The better one is the one that shows more.</summary>

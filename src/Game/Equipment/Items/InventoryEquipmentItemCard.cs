@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A piece in a list of equipment: what it gives, whether it is new, and whether it beats what the hero wears.</summary>
+/// <summary>A piece in a list of equipment: what it gives, whether it is new, and whether it beats what the hero wears or has.</summary>
 public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 {
     [Authored] private SceneObject _upArrow = null!;
@@ -45,6 +45,9 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
         else
             ShowArrows(1);
     }
+
+    /// <summary>Compares it with all that he has for its place: nobody buys what is no better than a piece in his bag.</summary>
+    public void UpdateShopArrows() => ShowArrows(Descriptor is null ? 0 : Item!.CompareStatsToOwned());
 
     private void ShowArrows(float difference)
     {

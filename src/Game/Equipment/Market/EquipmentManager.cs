@@ -51,12 +51,7 @@ public static partial class EquipmentManager
             open.Find(offer => Settings.GetInventoryItemType(offer.Item.ID) == Settings.GetInventoryItemType(better.ID))!.Item = better;
     }
 
-    private static bool IsImprovement(EquipmentItem item)
-    {
-        var type = Settings.GetInventoryItemType(item.ID);
-        return !ExcludedShopItems.Contains(item.ID)
-            && GameSaveData.Current.GetInventory().TrueForAll(own => Settings.GetInventoryItemType(own.ID) != type || item.CompareStatsTo(own) > 0);
-    }
+    private static bool IsImprovement(EquipmentItem item) => !ExcludedShopItems.Contains(item.ID) && item.CompareStatsToOwned() > 0;
 
     private static EquipmentItem? DrawForAnother(EquipmentItemType slot)
     {
