@@ -1,8 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>A small stage on which the animals of the islands play. Each visit shows the next play.</summary>
+/// <summary>A small stage on which the animals of the islands play. Each visit shows the next play, also after the game was closed.</summary>
 public sealed class PaperTheatre : Component
 {
+    private const string Preference = "next_play";
+
     [Authored] private List<SceneObject> _plays = [];
     [Authored] private float _length = 10;              // seconds of each play
 
@@ -14,10 +16,10 @@ public sealed class PaperTheatre : Component
 
     protected override void OnEnabled()
     {
-        var repertoire = World.State<Repertoire>();
+        var next = World.Preferences.GetInt(Preference) % _plays.Count;
         for (var i = 0; i < _plays.Count; i++)
-            _plays[i].SetActive(i == repertoire.Next % _plays.Count);
-        repertoire.Next++;
+            _plays[i].SetActive(i == next);
+        World.Preferences.Set(Preference, next + 1);
         Time = 0;
         _puppets.Clear();
         SceneObject.GetComponentsInChildren(_puppets);
@@ -35,10 +37,5 @@ public sealed class PaperTheatre : Component
     {
         foreach (var puppet in _puppets)
             puppet.ShowAt(Time);
-    }
-
-    private sealed class Repertoire
-    {
-        public int Next { get; set; }
     }
 }
