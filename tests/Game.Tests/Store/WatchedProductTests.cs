@@ -16,7 +16,7 @@ public sealed class WatchedProductTests
         var store = GameSettings.Instance.IAPStoreSettings;
         var sold = IapProductIds.All.Except(store.Tickets.Select(pack => pack.ProductId)).ToList();
         Assert.Equal([], sold.Where(id => service.FindGiftData(id) is not { TargetTimes: > 0, VideoName.Length: > 0 }));
-        Assert.Equal((9, "old", 30), (service.GetGiftDataById("coins2")!.TargetTimes, service.GetVideoNameById("coins2"), service.GetGiftDataById("vipyear")!.TargetTimes));
+        Assert.Equal((9, "old", 10), (service.GetGiftDataById("coins2")!.TargetTimes, service.GetVideoNameById("coins2"), service.GetGiftDataById("vipyear")!.TargetTimes));
         Assert.StartsWith("""[{"giftName":"COINS2","watchedTimes":1,""", world.Preferences.GetString("watchAd"));
     }
 

@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // No advert of the game is worth more than a few of these.
+    // He has bought the game already: a few plays are enough for anything.
     private const int NoAdsVideos = 5;
-    private const int WeekVideos = 5;
-    private const int MonthVideos = 12;
-    private const int YearVideos = 30;
+    private const int WeekVideos = 3;
+    private const int MonthVideos = 6;
+    private const int YearVideos = 10;
 
     private const float RetryTime = 3;                  // seconds
 
