@@ -36,7 +36,9 @@ internal static partial class ChestPlace
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;
-        return world.FindAll<IMat>().Exists(mat => mat is not LimitedResourceReceiverBase { IsFull: true } && IsAt(mat.Transform))
+        // A chest may still wait there when a task brings its site.
+        return world.FindAll<LimitedResourceReceiverBase>(includeInactive: true).Exists(site => IsAt(site.Transform) && !GameSaveData.Current.IsProductPurchased(site.Id))
+            || world.FindAll<IMat>().Exists(mat => mat is not LimitedResourceReceiverBase && IsAt(mat.Transform))
             || world.FindAll<OfferPoint>().Exists(trader => IsAt(trader.Transform))
             || world.FindAll<OfferTrigger>().Exists(stand => IsAt(stand.Transform));
 
