@@ -90,6 +90,34 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void NoChestFallsWhereHeHasBusinessAndNoGoldenToolAmongNothingElse()
+    {
+        _level.World.Destroy(_level.World.FindAll<OfferResource>().Single().SceneObject);
+        var site = Add("DigCampSite", _start - 6 * Vector3.UnitX).GetComponentInChildren<LimitedResourceReceiver>(includeInactive: true)!;
+        site.SceneObject.SetActive(true);
+        var place = site.Transform.Position;
+        var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, place, "test");
+        _level.Run(1);
+        Assert.InRange(Vector3.Distance(chest.Transform.Position, place), 2.6f, 10);
+        chest.Destroy();
+        var hero = _level.Hero.GetComponent<ResourceCollector>()!;
+        Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
+        for (var x = -3; x <= 3; x++)
+        {
+            for (var z = -3; z <= 3; z++)
+                Add("TradePad", _start + new Vector3(3 * x, 0, 3 * z));
+        }
+        Assert.False(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
+
+        SceneObject Add(string prefab, Vector3 position)
+        {
+            var thing = _level.World.Instantiate(_level.World.Content.FindPrefab(prefab)!);
+            thing.Transform.Position = position;
+            return thing;
+        }
+    }
+
+    [Fact]
     public void NoChestFallsOntoAPicnic()
     {
         var place = ChestPlace.Find(_start, -Vector3.UnitX);

@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Where a chest falls: a few steps from the hero on dry ground, not onto another one nor where a gate would take him in on his way to
-/// it, and rather not behind a tree, in a field, at a door, where something is paid or on a picnic.
+/// it, hardly ever where he has business, and rather not behind a tree, in a field or on a picnic.
 /// </summary>
-internal static class ChestPlace
+internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero, like all here
     private const float Farther = 6.3f;                     // still in the picture
@@ -20,7 +20,6 @@ internal static class ChestPlace
     private const float GateReach = 3.2f;
     private const float Apart = 1.1f;                       // from what grows
     private const float Beside = 1.8f;                      // another chest or an animal
-    private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
     private const float FarthestGround = 10;
     private const float Tall = 1.2f;                        // what is lower, such as flowers, hides nothing
     private const float Flat = 0.45f;                       // flowers may be under it
@@ -41,7 +40,8 @@ internal static class ChestPlace
     /// <param name="way">To which side of him it should fall. Others follow, the nearest first.</param>
     /// <param name="room">At home it lands in his room, and not behind its wall.</param>
     /// <param name="chest">The one that falls, if it is there already.</param>
-    public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null)
+    /// <param name="next">Where he goes next, if it must not lie on his way there.</param>
+    public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null, Vector3? next = null)
     {
         // Who stands outside of his room would have all of them in its nearest corner.
         var middle = Keep(hero, room);
@@ -49,14 +49,16 @@ internal static class ChestPlace
         Vector3? leafy = null;
         Vector3? busy = null;
         Vector3? hidden = null;
+        Vector3? disturbing = null;
         for (var i = 0; i < 2 * Sides; i++)
         {
-            // Who stands on a jetty or in a wood finds a good place a little farther away.
-            var (side, distance) = (i % Sides, i < Sides ? Distance : Farther);
-            var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
-            var wish = Keep(middle + Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * distance, room);
-            if (!TryStand(hero, wish, out var place) || IsTaken(place, chest))
+            if (!TryStand(hero, Keep(middle + GetStep(way, i), room), out var place) || IsTaken(place, chest))
                 continue;
+            if (IsInWay(place, hero, next))
+            {
+                disturbing ??= place;
+                continue;
+            }
             if (!IsSeen(place) || IsBehindThing(place))
             {
                 hidden ??= place;
@@ -72,7 +74,7 @@ internal static class ChestPlace
             else
                 return place;
         }
-        if ((littered ?? leafy ?? busy ?? hidden) is { } choice)
+        if ((littered ?? leafy ?? busy ?? hidden ?? disturbing) is { } choice)
             return choice;
         var navigation = World.Current.Navigation;
         return navigation.TrySample(Keep(middle + Vectors.Direction(way) * Distance, room), FarthestGround, Areas, out var ground)
@@ -81,9 +83,18 @@ internal static class ChestPlace
 
     /// <summary>Whether a chest can fall just there: he sees it and gets to it, and stands at nothing else then.</summary>
     /// <param name="chest">The one that falls.</param>
+    /// <param name="next">Where he goes next, if it must not lie on his way there.</param>
     /// <param name="place">The same on the ground.</param>
-    public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, out Vector3 place) => TryStand(hero, wish, out place)
-        && !IsAtDoor(place) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
+    public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
+        && !IsInWay(place, hero, next) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
+
+    /// <summary>Who stands on a jetty or in a wood finds a good place a little farther away.</summary>
+    private static Vector3 GetStep(Vector3 way, int number)
+    {
+        var (side, distance) = (number % Sides, number < Sides ? Distance : Farther);
+        var turn = (side % 2 == 0 ? side : -side - 1) * 180f / Sides;
+        return Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * distance;
+    }
 
     /// <summary>Whether one can stand there and he gets to it in a few steps.</summary>
     /// <param name="place">The same on the ground.</param>
@@ -104,10 +115,6 @@ internal static class ChestPlace
     /// <summary>An animal or somebody else would stand in it.</summary>
     private static bool IsOnSomebody(Vector3 place) =>
         World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
-
-    /// <summary>Who opens it there would find the building's screen open as well, and who fetches his goods would open it.</summary>
-    private static bool IsAtDoor(Vector3 place) => World.Current.FindAll<IScreenTrigger>().Exists(door => Vector3.Distance(door.Transform.Position, place) < PadReach)
-        || World.Current.FindAll<ResourceExchangeTrigger>().Exists(store => Vector3.Distance(store.Transform.Position, place) < PadReach);
 
     /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner, Areas, Level, Edge));
@@ -145,9 +152,7 @@ internal static class ChestPlace
     });
 
     /// <summary>What was cut there may grow again.</summary>
-    private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart)
-        && !World.Current.FindAll<LimitedResourceReceiverBase>().Exists(pad => Vector3.Distance(pad.Transform.Position, place) < PadReach)
-        && !IsAtDoor(place) && !IsOnSomebody(place);
+    private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart) && !IsOnSomebody(place);
 
     private static bool IsOpen(Vector3 place, int areas, float height, float slack = Narrow) => World.Current.Navigation.TrySample(place, height, areas, out var ground)
         && Vector3.Distance(ground with { Y = place.Y }, place) < slack;

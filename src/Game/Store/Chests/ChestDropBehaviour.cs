@@ -84,16 +84,13 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
             return FindGround(position);
         var (place, way) = (hero.Transform.Position, (position - hero.Transform.Position) with { Y = 0 });
         var aside = Vectors.Direction(way with { X = MathF.CopySign(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z) + 0.1f), way.X) });
-        if (_isAsideOfWay && Vector3.Dot(aside, Vectors.Direction(FindGoal(place) - place)) > OnWay)
+        var next = _isAsideOfWay ? ChestPlace.FindNext(hero) : null;
+        if (next is { } goal && Vector3.Dot(aside, Vectors.Direction(goal - place)) > OnWay)
             aside.X = -aside.X;
         var wish = way.Length() < HidingReach ? place + aside * HidingReach : position;
-        return ChestPlace.TryFall(place, wish, SceneObject, out var ground)
-            ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds, SceneObject);
+        return ChestPlace.TryFall(place, wish, SceneObject, next, out var ground)
+            ? ground : ChestPlace.Find(place, aside, HomeRoomSet.Instance?.CurrentRoom?.Bounds, SceneObject, next);
     }
-
-    /// <summary>He who works for a site goes there next, whatever the arrow still points at.</summary>
-    private Vector3 FindGoal(Vector3 hero) =>
-        MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Find<HintArrow>()?.Goal ?? hero;
 
     private Vector3 FindGround(Vector3 position) =>
         World.Navigation.TrySample(position, GroundReach, NavMeshLayerMask.Walkable, out var ground) ? ground : position with { Y = 0 };

@@ -22,7 +22,10 @@ public sealed partial class OfferResource
         // A level without a place for the offer's screen has none.
         if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })
             return false;
-        return force || World.Current.Random.Range(1, 100) < GameSettings.Instance.GetOfferDropChance(type);
+        if (!force && World.Current.Random.Range(1, 100) >= GameSettings.Instance.GetOfferDropChance(type))
+            return false;
+        // Its screen would open to who has business there. It jumps out somewhere else.
+        return type != OfferResourceType.Tool || Location.Instance?.PlayerCharacter is not { } hero || ChestPlace.HasRoom(hero);
     }
 
     private static bool HasTool => PlayerActiveBoostController.Instance is { } offered && offered.HasActive() || PlayerBoostController.Instance is { CanCreate: false };
