@@ -79,6 +79,29 @@ public sealed class TaskCardTests
         }
     }
 
+    /// <summary>Somebody speaks first, and the card is away meanwhile.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void AKeyThatIsPressedBeforeTheRewardComesTakesIt(bool isTooEarly, bool isTaken)
+    {
+        using var bench = Open(out var card, out var claims);
+        FocusFrame.Ensure();
+        card.Initialize(Task);
+        card.ShowCard();
+        bench.Run(1);
+        if (!isTooEarly)
+            card.HideCard();
+        bench.World.Input.Hold(Key.Space);
+        bench.Run(0.1f);
+        bench.World.Input.Release(Key.Space);
+        bench.Run(0.5f);
+        Assert.Empty(claims);
+        card.MakePerformed(0.4f);
+        bench.Run(1);
+        Assert.Equal(isTaken, claims.Count == 1);
+    }
+
     [Fact]
     public void ANewMissionIsNotPaidForTheLastOne()
     {

@@ -236,6 +236,22 @@ public sealed class FeastTests
         Assert.DoesNotContain(level.World.FindAll<LevelProgressVFX>().SelectMany(static stars => stars.Transform.Children.ToArray()), static star => star.SceneObject.IsActive);
     }
 
+    /// <summary>The key that he presses for it would open the hero's page.</summary>
+    [Fact]
+    public void TheHintOfTheFirstSwordWaitsUntilTheRewardIsTaken()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Kill_Turtles_1");
+        new Player(level).Begin();
+        level.Session.MakeTaskCardPerformed(0);
+        level.Save.FirstSwordTutorialStep = 0;
+        level.Session.UpdateHeroButton(0);
+        level.Run(5);
+        Assert.False(IsShaded);
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!);
+        Assert.True(level.World.RunUntil(() => IsShaded, 15));
+    }
+
     private static bool IsShaded => TutorialController.Instance!.Shade.SceneObject.IsActive;
 
     private static bool IsSpeaking => MessageFactory.Instance.ActiveProducts.Count > 0;

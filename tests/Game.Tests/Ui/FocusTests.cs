@@ -337,6 +337,22 @@ public sealed class FocusTests
         Assert.Equal(choices[wanted], world.Ui.Focus.Widget!.GetComponentInParent<VavazovoButton>());
     }
 
+    /// <summary>He knows the page, and was quick.</summary>
+    [Theory]
+    [InlineData(0.15f, true)]
+    [InlineData(0.5f, false)]
+    public void AKeyTakesCoinsAlsoWhileTheirPageIsNew(float time, bool isOpen)
+    {
+        using var world = OpenWindow(1280, 720);
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new BonusSample().Open();
+        world.Run(time);
+        Strike(world, Key.Space);
+        world.Run(1);
+        Assert.Equal(isOpen, UIScreenLayout.IsOpen<BonusScreen>());
+    }
+
     /// <summary>He may still mean what he did before it came.</summary>
     [Fact]
     public void AKeyTooEarlyNeitherStartsTheClipOfAnOfferNorRefusesIt()
@@ -547,6 +563,22 @@ public sealed class FocusTests
         Assert.False(IsNamed());
 
         bool IsNamed() => world.Find<KeyCap>()!.SceneObject.Find("Cap")!.IsActive;
+    }
+
+    [Theory]
+    [InlineData("Bottom", true)]
+    [InlineData("Top", false)]
+    public void TheNameOfTheKeyHidesNoNumber(string edge, bool isAbove)
+    {
+        using var game = UiBench.WithContent($$"""
+            /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
+            /Hud:
+              Canvas:
+              /Bag: { prefab: RoundButton, KeyTap:, HudPatch:, Box: { anchor: Center, size: 168 168 }, /Count: { Box: { anchor: {{edge}}, size: 100 40 }, Text: 3 / 20 } }
+            """);
+        Strike(game.World, Key.Left);
+        game.Run(0.3f);
+        Assert.Equal(isAbove, game.World.Find<KeyCap>()!.SceneObject.Find("Cap")!.GetComponent<Box>()!.Position.Y > 0);
     }
 
     [Theory]

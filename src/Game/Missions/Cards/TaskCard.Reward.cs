@@ -10,12 +10,14 @@ public sealed partial class TaskCard
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
+    private bool _isAwaited;                                // soon to be shown
+    private bool _isWanted;                                 // a key has asked for it by then
 
     /// <summary>The mission is done: the card turns over.</summary>
     /// <param name="delay">Seconds, in which the player sees the bar fill.</param>
     public void MakePerformed(float delay)
     {
-        IsPerformed = true;
+        IsPerformed = _isAwaited = true;
         Moments.WhenCalm(this, MomentRank.Claim, TurnOver, delay);
     }
 
@@ -31,12 +33,16 @@ public sealed partial class TaskCard
     {
         if (IsTurned)
             SayHowToClaim();
-        else if (!IsPerformed)
+        else if (_isAwaited)
+            _isWanted |= FocusFrame.IsWavingOn;
+        else
             LeadToWhatIsFirst();
     }
 
+    private bool ComesByItself => _task.IsAutoGetReward || _isWanted;
+
     // Nobody is called to what is gone before he comes.
-    private void SayHowToClaim() => _done.Key = _task.IsAutoGetReward ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
+    private void SayHowToClaim() => _done.Key = ComesByItself ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
         ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
         : _isAnother ? "mission_done_too_key" : "mission_done_key";
 
@@ -68,7 +74,7 @@ public sealed partial class TaskCard
 
     private void ClaimByItself()
     {
-        if (_task.IsAutoGetReward)
+        if (ComesByItself)
             GetReward();
     }
 

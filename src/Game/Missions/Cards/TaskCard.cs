@@ -81,6 +81,7 @@ public sealed partial class TaskCard : Component
         _isAnother = _isNext && data.IsDoneAlready;
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
+        (_isAwaited, _isWanted) = (false, false);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         Describe(null);
@@ -107,7 +108,12 @@ public sealed partial class TaskCard : Component
         _isNext = false;
     }
 
-    public void HideCard() => TaskCardMotion.Hide(_canvas);
+    /// <summary>Somebody speaks before the reward comes.</summary>
+    public void HideCard()
+    {
+        _isAwaited = true;
+        TaskCardMotion.Hide(_canvas);
+    }
 
     public void UpdateValue(int value)
     {

@@ -91,7 +91,7 @@ public sealed class Message : FactoryProduct
         _isCovered = Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room);
         _air.IsTaken = !_isCovered;
         if (!AnimationInProgress && !_isCovered && !_isElsewhere && IsIslandSeen)
-            SeenTime += World.Clock.UnscaledDeltaTime;
+            SeenTime += FocusFrame.IsWavingOn ? ReadingTime : World.Clock.UnscaledDeltaTime;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);

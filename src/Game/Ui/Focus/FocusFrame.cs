@@ -31,6 +31,8 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private double _walkTime = double.NegativeInfinity;     // when keys last led the hero; none since he has let go of them for a moment
     private double _wayTime;                            // when they last led anywhere
     private double _calmStart;                          // of the page, or of its last press
+    private double _playTime;                           // until which keys were the hero's
+    private bool _isWavingOn;
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isBackDue;                            // asked for then
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
@@ -46,6 +48,9 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
 
     /// <summary>Whether it is a keyboard.</summary>
     public static bool IsKeyboardInUse => World.Current.State<Holder>().Frame is { _keys: { AreInUse: true, IsKeyboard: true } };
+
+    /// <summary>A press in play that found nothing to press, in this tick: the player wants to go on.</summary>
+    public static bool IsWavingOn => World.Current.State<Holder>().Frame is { _isWavingOn: true };
 
     /// <summary>Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
     public static bool HasPressedBeside(Component offer) => World.Current.State<Holder>().Frame is { } frame && frame._pressed != offer
@@ -86,6 +91,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
 
     protected override void OnUpdate()
     {
+        _isWavingOn = false;
         if (World.Input.IsTyping || UserInputService.Instance is { IsEnabled: false })
             return;
         var wereInUse = _keys.AreInUse;
@@ -115,6 +121,8 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
             Steer();
         else
             Appear();
+        if (!HasKeys)
+            _playTime = World.Clock.UnscaledTime;
         if (_keys.HasWay)
             (_walkTime, _wayTime) = (HasKeys ? _walkTime : World.Clock.UnscaledTime, World.Clock.UnscaledTime);
         if (_isPressing && _keys.IsReleased)
@@ -175,9 +183,15 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     {
         var age = World.Clock.UnscaledTime - _pageStart;
         _isAnswerDue = !Focus.Widget.IsAlive() && (_isAnswerDue || age > Surprise) && age < EnteringTime;
-        // Nor does anybody leave a page that he has not seen: he pressed what hung over its door.
-        if (!Focus.Widget.IsAlive() || age < Glance && IsOnWayBack)
+        // A hint may stop the game just as he presses something else.
+        if (!Focus.Widget.IsAlive() || !_isInMenu && World.Clock.UnscaledTime < _playTime + Surprise)
             return;
+        // Nor does anybody leave a page that he has not seen: he pressed what hung over its door. Where that is the answer, as with coins to take, it only waits.
+        if (age < Glance && IsOnWayBack)
+        {
+            _isAnswerDue = age > Surprise && Focus.Widget == Focus.Find(FocusRole.Main);
+            return;
+        }
         _isPressing = true;
         Focus.Press();
     }
@@ -223,6 +237,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
         if (_isPressing && !HasKeys)
             (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
+        _isWavingOn = !_isPressing && !HasKeys;
     }
 
     private sealed class Holder

@@ -10,7 +10,11 @@ namespace Tidemark.Game;
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
-    private const float Sink = 6;                       // units below the button's edge
+    private const float Grown = 1.7f;                   // heights of the sign that every button has once it is there
+    private const float Overlap = 19;                   // units of the button that it covers
+
+    // Where it hangs best, and where else if it would hide a number there.
+    private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;
     [Authored] private Box _newsCap = null!;
@@ -54,7 +58,20 @@ public sealed class KeyCap : Component
         // A reward that is taken shrinks away before the next look.
         var isSeen = place.Size.Y > cap.Size.Y * World.Ui.Scale;
         if (isSeen)
-            cap.Position = (new Vector2(place.Center.X, place.Min.Y) - World.Platform.Window.Size / 2) / World.Ui.Scale - Vector2.UnitY * Sink;
+            cap.Position = (FindRoom(place, cap.Size * World.Ui.Scale) - World.Platform.Window.Size / 2) / World.Ui.Scale;
         cap.SceneObject.SetActive(isSeen);
+    }
+
+    /// <summary>The middle of a sign at the button, in pixels like all here. One that still grows has its words everywhere.</summary>
+    private Vector2 FindRoom(Rect button, Vector2 size)
+    {
+        var reach = (button.Size + size) / 2 - new Vector2(Overlap * World.Ui.Scale);
+        foreach (var side in Sides)
+        {
+            var middle = button.Center + side * reach;
+            if (button.Size.Y < Grown * size.Y || !HudPatch.HasTextAt(new Rect(middle - size / 2, middle + size / 2)))
+                return middle;
+        }
+        return button.Center + Sides[0] * reach;
     }
 }

@@ -26,6 +26,24 @@ public sealed class HudPatch : Component, INeedsBox
         return null;
     }
 
+    /// <summary>Whether a sign there would hide a number or a word of the HUD. Only the middle half of its room counts, as few fill that.</summary>
+    public static bool HasTextAt(Rect place)
+    {
+        var (patches, texts) = (World.Current.State<Patches>(), World.Current.State<Texts>());
+        texts.Clear();
+        foreach (var patch in patches)
+        {
+            if (patch.IsSeen)
+                patch.SceneObject.GetComponentsInChildren(texts);
+        }
+        foreach (var text in texts)
+        {
+            if (text.Value.Length > 0 && UiFocus.PlaceOf(text) is var room && place.Overlaps(new Rect(room.Center - room.Size / 4, room.Center + room.Size / 4)))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>How many pixels the HUD leaves free at the height of a place, to the left and right of its middle. What lies across that middle does not count.</summary>
     public static (float Left, float Right) MeasureGap(Rect place)
     {
@@ -54,4 +72,6 @@ public sealed class HudPatch : Component, INeedsBox
     private Vector2 Seen(Vector2 corner) => _canvas.GetScreenPoint(Transform.TransformPoint(new Vector3(corner, 0)));
 
     private sealed class Patches : List<HudPatch>;
+
+    private sealed class Texts : List<Text>;
 }

@@ -32,8 +32,8 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile.
-    private static bool HasFreeEye => UIScreenLayout.Screens.Count == 0 && Location.Instance is { PlayerCharacter.Health.Value: > 0 }
+    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he reaches for.
+    private bool HasFreeEye => !IsRewardWaiting && UIScreenLayout.Screens.Count == 0 && Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && GameplayCamera.Instance is not { HasTarget: false } && Moments.Current is { HeadlineRest: <= 0, FlightRest: <= 0 } moments && moments.Rest(MomentRank.Claim) <= 0
         && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 };
 
