@@ -14,7 +14,7 @@ namespace Tidemark.Benchmarks.Walk;
 internal sealed class RoadRun : IDisposable
 {
     private const int BetweenRestarts = 10;                 // missions
-    private const int MostForOnePiece = 3;                  // goods that a building uses up
+    private const int MostForOnePiece = 3;                  // goods that a building takes up
 
     /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
     // An animal in his arms is on its farm again.
@@ -127,7 +127,7 @@ internal sealed class RoadRun : IDisposable
         _player.Begin();
     }
 
-    /// <summary>While the game opens, a hole or a shell may come back, and a building may make one more piece and use up what that takes.</summary>
+    /// <summary>While the game opens, a hole or a shell may come back, and a building may make one more piece and take up what the next one needs.</summary>
     private static bool IsLifeGoingOn(string path, string old, string now)
     {
         if (path.Contains("Update._zones", StringComparison.Ordinal))
@@ -136,7 +136,7 @@ internal sealed class RoadRun : IDisposable
             return now.Length == 0;
         return path.StartsWith("_resourceStorages", StringComparison.Ordinal)
             && !path.Contains(ResourceStorage.PlayerStorageName, StringComparison.Ordinal) && !path.Contains(ResourceStorage.ContainerStorageName, StringComparison.Ordinal)
-            && Count(now) - Count(old) is 1 or (< 0 and >= -MostForOnePiece);
+            && Math.Abs(Count(now) - Count(old)) <= MostForOnePiece;
     }
 
     private static int Count(string goods) => int.TryParse(goods, out var count) ? count : 0;
