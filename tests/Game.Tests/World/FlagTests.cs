@@ -195,8 +195,10 @@ public sealed class FlagTests
     }
 
     /// <summary>The price takes a moment to go, and by then he may look at other colours or have closed the page.</summary>
-    [Fact]
-    public void WhatHePaidForIsOnHisFlagHoweverSoonHeGoesOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatHePaidForIsOnHisFlagHoweverSoonHeGoesOn(bool turnsBack)
     {
         using var island = Begin();
         island.Save.SetTickets(1, "test");
@@ -208,7 +210,10 @@ public sealed class FlagTests
         island.Run(0.6f);
         Pay(island, screen, "Cloth");
         island.World.Ui.Click(screen.GetComponentsInChildren<VavazovoFlagPartButton>().Find(static tab => tab.TypeFlags == VavazovoFlagPartType.PatternColor)!.Button);
-        Close(island, screen);
+        if (turnsBack)
+            screen.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        else
+            Close(island, screen);
         var flag = island.Save.GetIslandFlagData(Homeshore)!;
         Assert.Equal((VavazovoColorType.Black, pattern), (flag.FlagColorType, flag.FlagPatternColorType));
     }

@@ -173,6 +173,7 @@ public sealed class GateTests
         level.WakeUp();
         level.HearStory();
         var (foot, wasInside) = (level.World.Find<LevelReloadTrigger>()!, false);
+        level.WalkTo(foot.Transform.Position.X, foot.Transform.Position.Z + 6);
         level.WalkTo(foot.Transform.Position.X + 3, foot.Transform.Position.Z + 0.2f);
         level.World.Input.Hold(Key.Left);
         for (var step = 0; step < 12; step++)
@@ -183,7 +184,49 @@ public sealed class GateTests
         level.World.Input.Release(Key.Left);
         Assert.Equal((true, false), (wasInside, foot.WasEntered));
         level.Visit(foot.Transform);
+        level.Run(3);
         Assert.True(foot.WasEntered);
+    }
+
+    [Fact]
+    public void WhoseFirstStepLeadsOntoALiftStaysUntilHeTakesAnother()
+    {
+        using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
+        var foot = level.World.Find<LevelReloadTrigger>()!;
+        level.Save.SetCurrentPosition(foot.SceneObject.Find("Return")!.Transform.Position);
+        level.Restart();
+        level.WakeUp();
+        level.HearStory();
+        foot = level.World.Find<LevelReloadTrigger>()!;
+        level.Walk(Key.Down, 0.5f);
+        level.Run(5);
+        Assert.Equal((false, IslandNames.Find("Level"), 0), (foot.WasEntered, foot.Destination, foot.Stay));
+        level.Walk(Key.Down, 0.1f);
+        level.Run(1);
+        Assert.False(foot.WasEntered);
+        level.Run(2.5f);
+        Assert.True(foot.WasEntered);
+    }
+
+    [Theory]
+    [InlineData("DI_47_Upgrade_Bow_2", false)]
+    [InlineData("FindPortalStone_Blue", true)]              // he has been there before
+    public void TheShipTakesAtOnceOnlyWhomTheArrowLeadsToHer(string mission, bool isLed)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        level.Save.SetIslandWasVisitedValue("DistantIsland_47_Hunt", true);
+        new Player(level).Begin();
+        level.Run(4);
+        var pier = level.World.Find<ShipGate>()!.Trigger!;
+        // He comes from elsewhere.
+        level.Hero.GetComponent<NavAgent>()!.Warp(pier.Transform.Position + 8 * pier.Transform.Forward);
+        level.Run(0.1f);
+        level.Visit(pier.Transform);
+        level.Run(1);
+        Assert.Equal(isLed ? 1 : 0, level.Save.TutorialCompleteTripCounter);
+        level.Run(2.5f);
+        Assert.Equal(1, level.Save.TutorialCompleteTripCounter);
     }
 
     [Theory]

@@ -40,6 +40,9 @@ public sealed class PortalTests
         Assert.Equal(GameSaveData.LevelName, level.Game.CurrentLevelName);
         level.World.FindAll<UnlockableByResource>().Find(static site => site.Receiver?.ProductId == "GateToUndergroundLevel")!.Purchase();
         WalkIn();
+        level.Run(0.5f);
+        level.Walk(Key.Up, 0.2f);
+        level.Run(3.5f);
         Assert.Equal(GameSaveData.UndergroundLevelName, level.Game.CurrentLevelName);
 
         void WalkIn()

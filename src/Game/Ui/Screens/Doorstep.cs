@@ -22,11 +22,13 @@ public sealed class Doorstep(Component place)
     private double _closedAt = double.NegativeInfinity;
     private bool _wasServed;
 
-    /// <summary>The arrow points here, and he has had time to read why.</summary>
-    public bool IsGoal => Moments.Current.Rest(MomentRank.Claim) <= 0
-        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Transform.Position) < GoalReach;
+    public bool IsGoal => LeadsTo(place);
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
+
+    /// <summary>Whether the arrow points there, and he has had time to read why.</summary>
+    public static bool LeadsTo(Component place) => Moments.Current.Rest(MomentRank.Claim) <= 0
+        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Transform.Position) < GoalReach;
 
     /// <summary>Whether he stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;

@@ -22,6 +22,9 @@ public sealed class VavazovoButton : Component
     /// <summary>The player wants to see it on his flag before he pays for it.</summary>
     public event Action<VavazovoButton>? TriedOn;
 
+    /// <summary>It is paid for; the flag shows it a moment later.</summary>
+    public event Action<VavazovoButton>? Obtained;
+
     public VavazovoButtonData Data { get; private set; } = null!;
 
     public void Initialize(VavazovoButtonData data)
@@ -49,10 +52,10 @@ public sealed class VavazovoButton : Component
 
     public void ButtonWasPressed() => FlagPartWasSelected?.Invoke(Data);
 
-    /// <summary>It is paid for, and at once on the flag.</summary>
     public void Obtain()
     {
         Data.Unlock();
+        Obtained?.Invoke(this);
         World.Tweens.Sequence()
             .AppendPop(_rewardButtonCanvasGroup, 0, _hideTime, Ease.InBack)
             .AppendCallback(() =>

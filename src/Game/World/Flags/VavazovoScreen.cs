@@ -15,11 +15,12 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
+    private FlagDataContainer? _paidFlag;                   // the one that flies, with what he has paid for since he came
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private List<VavazovoPartPrice> _prices = [];
     private readonly List<VavazovoButton> _choices = [];
-    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // shown on the flag, but not paid for
+    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // not paid for, or only just now
     private bool _isDropped;
 
     /// <summary>The part that is chosen now.</summary>
@@ -107,6 +108,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
                 var choice = scroll.Add(data);
                 choice.FlagPartWasSelected += FlagPartWasSelected;
                 choice.TriedOn += TryOn;
+                choice.Obtained += OnObtained;
                 _choices.Add(choice);
             }
         }
@@ -118,12 +120,18 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     protected override void Close(Result? result)
     {
-        if (!_isDropped && _flagData is not null)
-        {
+        if (_flagData is not null)
             TakePaid(_flagData);
-            GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, _flagData);
-        }
+        // Who goes back drops what he has picked, but a ticket is never spent for nothing.
+        if ((_isDropped ? _paidFlag : _flagData) is { } flag)
+            GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, flag);
         base.Close(result);
+    }
+
+    private void OnObtained(VavazovoButton choice)
+    {
+        if (!_tried.ContainsValue(choice) && FlagPartType.HasFlag(choice.Data.FlagPartType))
+            _tried[FlagPartType] = choice;
     }
 
     private void TryOn(VavazovoButton choice)
@@ -156,6 +164,8 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         var isTaken = false;
         foreach (var (part, trial) in _tried.Where(static trial => !trial.Value.Data.IsLocked).ToList())
         {
+            _paidFlag ??= GameSaveData.Current.GetIslandFlagData(_parameters.IslandId)!.Clone();
+            Choose(_paidFlag, part, trial.Data);
             Choose(flag, part, trial.Data);
             _tried.Remove(part);
             isTaken |= trial.Data == choice;

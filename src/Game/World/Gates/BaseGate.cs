@@ -22,6 +22,9 @@ public abstract class BaseGate : Component
     /// <summary>Where the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
+    /// <summary>The island to which it takes him without a question; none for a door, into which nobody stumbles.</summary>
+    public virtual string? Destination => null;
+
     /// <summary>The way back, which never rests.</summary>
     public abstract bool IsExit { get; }
 

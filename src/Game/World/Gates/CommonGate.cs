@@ -10,6 +10,7 @@ public class CommonGate : BaseGate
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";
     public override string TargetLevel => _levelName;
+    public override string? Destination => IslandNames.Find(_levelName) is { Length: > 0 } island ? island : null;
     public override bool IsExit => !IsCaveEntering;
 
     public override float GetTimeToUpdate() => 0;

@@ -2,12 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends the hero through a gate, once. Who only runs past it is let go.</summary>
-public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
+/// <summary>
+/// Sends the hero through a gate, once. Who only runs past it is let go. A way to another island takes at once only whom the arrow
+/// leads there; anybody else may have come to look, so he reads where it goes, and can walk on.
+/// </summary>
+public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
     private const float LeastHeading = 0.35f;               // cosine of the widest angle at which he means to go in
-
     private const float LeastRoundHeading = 0.85f;          // he would run against it
+    private const float StayTime = 3;                       // seconds
+    private const float Away = 5;                           // metres at which he has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
@@ -19,14 +23,22 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
     private bool _cameBlindly;
     private PlayerCharacter? _undecided;                    // the gate has asked him, and he has stayed
     private bool _hasStopped;                               // since then
+    private PlayerCharacter? _visitor;                      // who reads where it goes
+    private bool _wasAway;                                  // he has come here, and did not only begin beside it
 
     public event Action? Entered;
 
     /// <summary>The gate has let him through.</summary>
     public bool WasEntered { get; private set; }
 
+    public string? Destination { get; private set; }
+    public float Stay { get; private set; }
+
     /// <summary>One chart has to be rolled up before there can be another.</summary>
     private static bool IsCovered => !UIScreenLayout.IsClear;
+
+    /// <summary>The arrow hangs over the gate, or over the usual way into it.</summary>
+    private bool IsGoal => Gate is { } gate && (Doorstep.LeadsTo(gate) || gate.Trigger is { } way && Doorstep.LeadsTo(way));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
@@ -48,27 +60,30 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         else if (_cameBlindly || IsPassing(target))
             _passerBy = target;
         else
-            Enter(target);
+            Come(target);
     }
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
-        (_passerBy, _undecided) = (null, null);
+        Forget();
         Gate?.LeaveGate(target);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        (_passerBy, _undecided) = (null, null);
+        Forget();
     }
 
     protected override void OnUpdate()
     {
+        _wasAway |= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) > Away;
         if (IsCovered)
             return;
+        if (_visitor.IsAlive())
+            LetStay(_visitor);
         if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
-            Enter(target);
+            Come(target);
         if (!WasEntered && _undecided.IsAlive())
             AskAgain(_undecided);
     }
@@ -79,12 +94,42 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>
         if (target.SpeedFactor == 0)
             _hasStopped = true;
         else if (_hasStopped && IsHeadingIn(target))
+            Come(target);
+    }
+
+    private void Come(PlayerCharacter target)
+    {
+        Forget();
+        var isGoal = IsGoal;
+        if (Gate?.Destination is not { } destination || _wasAway && isGoal)
+        {
             Enter(target);
+            return;
+        }
+        Destination = destination;
+        if (_wasAway || isGoal)
+            _visitor = target;
+        else
+            (_undecided, _hasStopped, _wasAway) = (target, false, true);    // he stumbles in with his first step here, and has to take another
+    }
+
+    private void LetStay(PlayerCharacter target)
+    {
+        Stay = IsPassing(target) ? 0 : Stay + World.Clock.DeltaTime / StayTime;
+        if (Stay >= 1)
+            Enter(target);
+    }
+
+    private void Forget()
+    {
+        (_passerBy, _undecided, _visitor) = (null, null, null);
+        (Destination, Stay) = (null, 0);
     }
 
     private void Enter(PlayerCharacter target)
     {
-        (_passerBy, _undecided, _hasStopped) = (null, target, false);
+        Forget();
+        (_undecided, _hasStopped) = (target, false);
         // Before the level changes, since that saves the game.
         Entered?.Invoke();
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);

@@ -21,6 +21,27 @@ public sealed partial class ShipGate : BaseGate
     public override string TargetLevel => _targetLevel;
     public override bool IsExit => _isExit;
 
+    public override string? Destination
+    {
+        get
+        {
+            var save = GameSaveData.Current;
+            if (IsHomeward)
+                return IslandNames.Find(GameSaveData.LevelName);
+            // Before his first voyage to an island he is asked.
+            return save.CurrentLocation == GameSaveData.LevelName && FindStoryIsland() is { } island && save.LocationWasVisited(island) ? IslandNames.Find(island) : null;
+        }
+    }
+
+    private static bool IsHomeward
+    {
+        get
+        {
+            var (here, settings) = (GameSaveData.Current.CurrentLocation, GameSettings.Instance);
+            return settings.IsSpecialDistantIsland(here) || !settings.ShowMapAfterExploreIsland(here);
+        }
+    }
+
     private static bool HasWholeStory => GameSaveData.Current is { PrincessWasEscaped: true, RedPortalStoneWasFound: true, BluePortalStoneWasFound: true, GreenPortalStoneWasFound: true };
 
     /// <summary>The story goes on where he has never been, and without a sea chart he doesn't get there.</summary>
@@ -53,9 +74,9 @@ public sealed partial class ShipGate : BaseGate
     public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
     {
         Trigger?.SetEntered(true);
-        var (save, settings) = (GameSaveData.Current, GameSettings.Instance);
+        var save = GameSaveData.Current;
         var here = save.CurrentLocation;
-        if (settings.IsSpecialDistantIsland(here) || !settings.ShowMapAfterExploreIsland(here))
+        if (IsHomeward)
         {
             GoToIsland(GameSaveData.LevelName, player, position, entered);
             Trigger?.SetEntered(false);

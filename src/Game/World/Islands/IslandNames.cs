@@ -18,6 +18,6 @@ public static class IslandNames
     {
         if (islandId == GameSaveData.LevelName)
             return GameSurroundings.Current.GetText("home_island_name_key");
-        return GameSettings.Instance.IslandMapContainers.Any(island => island.LevelName == islandId) ? GameSurroundings.Current.GetText(GetKey(islandId)) : "";
+        return GameSettings.Instance.IsLocationIsland(islandId, orUnderground: true) ? GameSurroundings.Current.GetText(GetKey(islandId)) : "";
     }
 }

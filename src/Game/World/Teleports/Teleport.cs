@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>
 /// Carries the player to another stone of the level: of two to the other one, of more to the one that he chooses.
 /// </summary>
-public sealed class Teleport : ResourceCollectorTrigger
+public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds that he is nowhere
     private const float LookTime = 0.4f;                        // and that he may stop there on his way
@@ -21,10 +21,9 @@ public sealed class Teleport : ResourceCollectorTrigger
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
 
-    /// <summary>Says that the way leads to the other stone; none where there is no such way for him, or a choice.</summary>
-    public string? WayKey => _active && Count == 2 ? Other?._wayKey : null;
+    /// <summary>The other stone; none where there is no way to it for him, or a choice.</summary>
+    public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
-    /// <summary>How much of the time is over after which he is carried away, from 0 to 1.</summary>
     public float Stay { get; private set; }
 
     /// <summary>He fells the tree beside the stone, and has not come to travel. Who can choose is asked anyway.</summary>

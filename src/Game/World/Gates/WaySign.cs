@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>Says where somebody would be carried from here, and fills while he stays: who has stopped there by chance can still walk on.</summary>
+public sealed class WaySign : Component
+{
+    [Authored] private SceneObject _card = null!;
+    [Authored] private Text _name = null!;
+    [Authored] private Image _fill = null!;
+
+    private ICarrier _carrier = null!;
+
+    protected override void OnCreated() => _carrier = GetComponent<ICarrier>()!;
+
+    protected override void OnUpdate()
+    {
+        var destination = _carrier.Destination;
+        _card.SetActive(destination is not null);
+        if (destination is null)
+            return;
+        _name.Value = destination;
+        _fill.Amount = _carrier.Stay;
+    }
+}
