@@ -17,8 +17,8 @@ internal sealed class RoadRun : IDisposable
     private const int MostForOnePiece = 3;                  // goods that a building takes up
 
     /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
-    // An animal in his arms is on its farm again.
-    private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rl", nameof(GameSaveData.IsHoldingAnimal)];
+    // He may strike a tree at once, and an animal in his arms is on its farm again.
+    private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rc", ".rl", nameof(GameSaveData.IsHoldingAnimal)];
 
     private readonly string _folder;
     private readonly PlayedLevel _level;
