@@ -170,8 +170,8 @@ public sealed class OwedTests
         using var level = new PlayedLevel("DistantIsland_49_Winter");
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_W3")[0];
         var pad = site.Transform.Position;
-        site.SceneObject.SetActive(true);
         Assert.True(FromPad() > 2);
+        level.Save.PurchaseProduct(site.Id);
         site.SceneObject.SetActive(false);
         Assert.True(FromPad() < 1);
 
@@ -195,6 +195,7 @@ public sealed class OwedTests
         using var level = new PlayedLevel("DistantIsland_49_Winter");
         var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_W3")[0];
         var place = site.Transform.Position;
+        level.Save.PurchaseProduct(site.Id);
         Assert.True(FromPlace() < 1);
         var tree = level.World.FindAll<BaseResourceEmitter>()[0].Transform;
         tree.Position = place + new Vector3(0.8f, 0, -1.8f);

@@ -55,7 +55,7 @@ public sealed class TravelTests
         level.Visit(camp);
         level.Run(0.8f);
         var sign = camp.SceneObject.Find("Way")!;
-        Assert.Equal((true, "teleport_landing_key"), (sign.IsActive, sign.GetComponentInChildren<LocalizedTextModule>()!.Key));
+        Assert.Equal((true, GameSurroundings.Current.GetText("teleport_landing_key")), (sign.IsActive, sign.Find("Name")!.GetComponent<Text>()!.Value));
         Assert.InRange(sign.Find("Stay/Fill")!.GetComponent<Image>()!.Amount, 0.3f, 0.9f);
         level.Run(Leap);
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
