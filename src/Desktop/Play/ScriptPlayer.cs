@@ -6,6 +6,9 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Plays a script with the same keys and touches that a person would use.</summary>
 internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker camera)
 {
+    private const int RepeatDelay = 30;             // ticks, like the next
+    private const int RepeatPause = 2;
+
     private Vector2 _mouse;
     private bool _hasEnded;
 
@@ -18,10 +21,7 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
             switch (step)
             {
                 case ScriptStep.Hold hold:
-                    Array.ForEach(hold.Keys, world.Input.Hold);
-                    Tick(hold.Ticks);
-                    Array.ForEach(hold.Keys, world.Input.Release);
-                    Tick(1);
+                    Hold(hold);
                     break;
                 case ScriptStep.Drag drag:
                     Drag(drag);
@@ -57,6 +57,29 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
                     return;
             }
         }
+    }
+
+    /// <summary>As a keyboard does it: the last key strikes again and again, and a letter that is held alone is written.</summary>
+    private void Hold(ScriptStep.Hold hold)
+    {
+        Array.ForEach(hold.Keys, world.Input.Hold);
+        Write(hold.Keys);
+        for (var tick = 1; tick <= hold.Ticks; tick++)
+        {
+            Tick(1);
+            if (tick < RepeatDelay || tick % RepeatPause > 0 || tick == hold.Ticks)
+                continue;
+            world.Input.Repeat(hold.Keys[^1]);
+            Write(hold.Keys);
+        }
+        Array.ForEach(hold.Keys, world.Input.Release);
+        Tick(1);
+    }
+
+    private void Write(Key[] keys)
+    {
+        if (keys is [var key and >= Key.A and <= Key.Z])
+            world.Input.Type(key.ToString().ToLowerInvariant());
     }
 
     private void Drag(ScriptStep.Drag drag)

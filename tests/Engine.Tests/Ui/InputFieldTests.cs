@@ -63,9 +63,12 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void APressElsewhereEndsAndOneInsideMovesTheCaret()
+    public void TheFirstPressMarksTheTextAndTheNextMovesTheCaret()
     {
-        Field.Value = "abcdef";
+        Field.Value = "old";
+        _screen.World.Ui.Click(Field);
+        Type("abcdef");
+        Assert.Equal("abcdef", Field.Value);
         // Letters are half as wide as high, so the third ends 60 units from the left.
         _screen.World.Ui.Press(Field, _screen.Pixel(390 + 58, 960));
         _screen.World.Ui.Release();

@@ -78,7 +78,8 @@ public sealed class PetTests
 
     /// <summary>The camera looks down on him, so that he seems to touch an animal a step before him.</summary>
     [Theory]
-    [InlineData(1.5f, 180, true)]
+    [InlineData(1.5f, 0, true)]
+    [InlineData(1.5f, 90, false)]       // he has only stopped beside it
     [InlineData(1.8f, 0, true)]
     [InlineData(1.8f, 180, false)]      // he has gone past it
     [InlineData(2.4f, 0, false)]

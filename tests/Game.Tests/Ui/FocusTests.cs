@@ -397,6 +397,28 @@ public sealed class FocusTests
         Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
+    /// <summary>Space is also the key by which he claims his tasks, and a ticket does not come back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATicketIsSpentOnlyByTheSecondPress(bool hasMouse)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        if (!hasMouse)
+            Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(2);
+        Assert.False(IsFramed());
+        Strike(world, Key.Space);
+        Assert.Equal((true, 1), (IsFramed(), GameSaveData.Current.GetTickets()));
+        Strike(world, Key.Space);
+        Assert.Equal(0, GameSaveData.Current.GetTickets());
+
+        bool IsFramed() => world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive;
+    }
+
     /// <summary>The key that began it does not end it, however late. Who has left it may begin it again at once.</summary>
     [Theory]
     [InlineData(false)]

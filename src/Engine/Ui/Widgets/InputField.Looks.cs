@@ -78,18 +78,18 @@ public partial class InputField
         mark.Transform.Position = center;
     }
 
-    private void MoveCaret(PointerEvent pointer, bool selects)
+    /// <summary>The letter before which the pointer is.</summary>
+    private int FindLetter(PointerEvent pointer)
     {
-        if (!IsEditing || !_text.Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
-            return;
+        if (!_text.Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
+            return _edited.Caret;
         var nearest = 0;
         for (var i = 1; i <= Value.Length; i++)
         {
             if (MathF.Abs(PlaceOf(i) - point.X) < MathF.Abs(PlaceOf(nearest) - point.X))
                 nearest = i;
         }
-        _edited.MoveTo(nearest, selects);
-        Show();
+        return nearest;
     }
 
     /// <summary>Where a letter begins, in units of the text's box.</summary>

@@ -1,6 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>One line that the player can write. A click begins; Enter, a press elsewhere or a key that leads on ends it, Escape takes it back.</summary>
+/// <summary>
+/// One line that the player can write. A click begins and marks the old text, the next sets the caret. Enter, a press elsewhere or
+/// a key that leads on ends it, Escape takes it back.
+/// </summary>
 public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 {
     [Authored] private Text _text = null!;
@@ -11,6 +14,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 
     private readonly EditedText _edited = new();
     private string _before = "";
+    private int _pressed;                       // the letter at which the pointer went down
 
     /// <summary>The text is another one now, whoever wrote it.</summary>
     public event Action<string>? Changed;
@@ -52,9 +56,8 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 
     public bool IsEditing { get; private set; }
 
-    /// <summary>Begins to write at the end of the text. Another field that is being written ends.</summary>
-    /// <param name="replaces">What is typed takes the place of the whole text.</param>
-    public void Edit(bool replaces = false)
+    /// <summary>Begins to write, and marks the old text, so that what is typed takes its place. Another field that is being written ends.</summary>
+    public void Edit()
     {
         if (IsEditing || !IsActiveAndEnabled || !IsInteractable)
             return;
@@ -62,10 +65,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
         World.Ui.Edited = this;
         (IsEditing, World.Input.IsTyping) = (true, true);
         _before = Value;
-        if (replaces)
-            _edited.SelectAll();
-        else
-            _edited.MoveTo(Value.Length);
+        _edited.SelectAll();
         Show();
     }
 
@@ -84,11 +84,22 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     {
         if (!Group.LetsInteract(this))
             return;
-        Edit();
-        MoveCaret(pointer, selects: false);
+        _pressed = FindLetter(pointer);
+        if (IsEditing)
+            _edited.MoveTo(_pressed);
+        else
+            Edit();
+        Show();
     }
 
-    public virtual void OnDrag(PointerEvent pointer) => MoveCaret(pointer, selects: true);
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsEditing)
+            return;
+        _edited.MoveTo(_pressed);
+        _edited.MoveTo(FindLetter(pointer), selects: true);
+        Show();
+    }
 
     protected internal override void OnCreated()
     {

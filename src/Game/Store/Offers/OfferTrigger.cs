@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place that offers something on a screen to the hero who stops there, but not while he fights. Who has stopped for something else,
-/// such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
+/// A place that offers something on a screen to the hero who turns to it and stops, but not while he fights. Who has stopped for
+/// something else, such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
 /// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
@@ -68,7 +68,8 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
             Offer();
     }
 
-    private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands);
+    private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands)
+        && (Doorstep.IsGoal || hands.Faces(Transform.Position - hands.Transform.Position));
 
     /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
     private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && !hero.ResourceCollector.IsTakenAway && Airspace.Current.Business != Business.Fight

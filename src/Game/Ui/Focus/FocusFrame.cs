@@ -110,10 +110,18 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         }
         _depth = UIScreenLayout.Screens.Count;
         var age = World.Clock.UnscaledTime - _pageStart;
-        if (_keys.IsPressed || age <= 0)
+        if (age <= 0)
             _calmStart = World.Clock.UnscaledTime;
+        var (isCalm, isPaid) = (World.Clock.UnscaledTime >= _calmStart + Calm, _isUnasked && TakesTicket(_page!));
+        if (_keys.IsPressed)
+            _calmStart = World.Clock.UnscaledTime;
+        if (isPaid && isCalm && _keys.IsPressed)
+        {
+            _isUnasked = false;
+            return;
+        }
         // Where there is nothing but the way out, as in a clip, he has to reach for that.
-        _isUnasked &= (World.Clock.UnscaledTime < _calmStart + Calm || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
+        _isUnasked &= (!isCalm || _keys.IsPressed || isPaid || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
         if (World.Clock.UnscaledTime > _wayTime + Surprise)
             _walkTime = double.NegativeInfinity;
         // The first key after the mouse shows where the frame is. Who wants to leave needs no frame.
@@ -133,6 +141,8 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
             ShowMenu(false);
         }
     }
+
+    private static bool TakesTicket(SceneObject page) => page.GetComponentInChildren<TicketRewardedVideoButtonModule>() is { State: TicketAdState.Ticket };
 
     private void Steer()
     {

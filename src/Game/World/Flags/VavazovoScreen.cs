@@ -211,7 +211,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private void EditName()
     {
         _islandNameInputField.IsInteractable = true;
-        _islandNameInputField.Edit(replaces: true);
+        _islandNameInputField.Edit();
     }
 
     private void StoreName(string name)
