@@ -41,23 +41,19 @@ public sealed class CaveTests
     }
 
     [Fact]
-    public void TheTaskCardCountsFoesWithTheirSignAndOnlyInTheCave()
+    public void TheTaskCardCountsFoesWithTheirSignInTheCave()
     {
         using var level = new PlayedLevel();
         level.SkipTo("CompleteCave_1");
         new Player(level).Begin();
-        Assert.Equal((false, false), Describe());
+        Assert.False(HasSign());
         level.Game.CurrentLevelName = "Cave_02_Bones";
         level.Game.RestartLevel(showTransition: false);
         Assert.True(level.World.RunUntil(() => CaveEnemySet.Instance is not null && Location.WasPlayerSpawned, 5));
         new Player(level).Begin();
-        Assert.Equal((true, true), Describe());
+        Assert.True(HasSign());
 
-        (bool, bool) Describe()
-        {
-            var bar = level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar/Counted")!;
-            return (bar.Find("Value")!.GetComponent<Text>()!.Enabled, bar.Find("Foes")!.GetComponent<Image>()!.Enabled);
-        }
+        bool HasSign() => level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar/Counted/Foes")!.GetComponent<Image>()!.Enabled;
     }
 
     /// <summary>Else he believes that he has run in a circle.</summary>

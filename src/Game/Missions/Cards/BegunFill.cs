@@ -2,14 +2,13 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes
-/// of a camp; those the bar counts meanwhile. Before a cave it counts nothing, and in there a sign says that it counts foes.
+/// of a camp; those the bar counts meanwhile. In a cave a sign says so, where the card has counted something else before.
 /// </summary>
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // bars a second
 
-    [Authored] private Text _counter = null!;
-    [Authored] private Image _foes = null!;
+    [Authored(IsMain = true)] private Image _foes = null!;
 
     private Image _fill = null!;
     private UIProgressBar _bar = null!;
@@ -21,8 +20,7 @@ public sealed class BegunFill : Component
     {
         if (MissionsManager.Instance?.CurrentMission?.Condition is not { } condition)
             return;
-        var (isInCave, isCounted) = (condition is { IsInCave: true, TargetValue: <= 1 }, _bar.Parts is not null);
-        (_counter.Enabled, _foes.Enabled) = (!isInCave || isCounted, isInCave && isCounted);
+        _foes.Enabled = condition.IsInCave && _bar.Parts is not null;
         if (condition.WasPerformed)
         {
             // It stays so until the card turns.
