@@ -118,6 +118,22 @@ public sealed class FarmTests
         Assert.True(level.World.RunUntil(() => !nests.IsIdle, 5), "He stands there with his hen.");
     }
 
+    [Theory]
+    [InlineData("Cell_G3/Land/ChickenFarm/Building/In", "chickenfarm_wants_key")]
+    [InlineData("Cell_G1/Land/SheepFarm/Building/In", "sheepfarm_wants_key")]
+    public void WhoWaitsThereWithEmptyArmsIsToldOnceWhatItIsFor(string place, string key)
+    {
+        using var level = Visit();
+        level.World.FindAll<AIFarmAnimal>().ForEach(static animal => animal.Destroy());
+        var words = LocalizationService.Instance.GetLocalizedString(key);
+        Visit(level, place, 0);
+        Assert.True(level.World.RunUntil(IsTold, 8));
+        Assert.True(level.World.RunUntil(() => !IsTold(), 8));
+        Assert.False(level.World.RunUntil(IsTold, 3));
+
+        bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == words);
+    }
+
     [Fact]
     public void TheArrowLeadsToTheNestsWithTheFirstHenAndOnceHeHasEnough()
     {

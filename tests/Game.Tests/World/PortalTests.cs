@@ -36,7 +36,9 @@ public sealed class PortalTests
         new Player(level).Begin();
         WalkIn();
         var reason = LocalizationService.Instance.GetLocalizedString("portal_deep_key");
-        Assert.True(level.World.RunUntil(() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == reason), 3));
+        Assert.True(level.World.RunUntil(IsTold, 3));
+        level.Run(3);
+        Assert.True(IsTold(), "He still stands before it.");
         Assert.Equal(GameSaveData.LevelName, level.Game.CurrentLevelName);
         level.World.FindAll<UnlockableByResource>().Find(static site => site.Receiver?.ProductId == "GateToUndergroundLevel")!.Purchase();
         WalkIn();
@@ -44,6 +46,8 @@ public sealed class PortalTests
         level.Walk(Key.Up, 0.2f);
         level.Run(3.5f);
         Assert.Equal(GameSaveData.UndergroundLevelName, level.Game.CurrentLevelName);
+
+        bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == reason);
 
         void WalkIn()
         {

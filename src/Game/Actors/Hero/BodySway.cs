@@ -19,9 +19,13 @@ public sealed class BodySway : Component
     private float _speed;
     private Vector2 _lean;                              // forward and to the left
     private Vector3 _place;
+    private float _sunk;
 
     /// <summary>Degrees that he looks aside, while nothing calls him ahead.</summary>
     public float Aside { get; set; }
+
+    /// <summary>Metres that he stands below the ground on which he walks, as in a river.</summary>
+    public float Depth { get; set; }
 
     protected override void OnEnabled()
     {
@@ -43,6 +47,9 @@ public sealed class BodySway : Component
         var curve = turn / seconds * _curveShare * Math.Min(1, speed / 3);
         var wanted = new Vector2(Math.Clamp(push * _startShare, -_startLean, _startLean), Math.Clamp(-curve, -_curveLean, _curveLean));
         _lean = Vector2.Lerp(_lean, wanted, Share(_swayTime, seconds));
+        var sinking = (Depth - _sunk) * Share(_swayTime, seconds);
+        _sunk += sinking;
+        Transform.LocalPosition -= sinking * Vector3.UnitY;
         Show();
     }
 

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class MessageHandler : Component
 {
     private const float Glance = 0.6f;                      // the share of the reading time that it also stays for who moves on
+    private const float Pause = 2;                          // times the reading time that it stays for who remains with what it is about
     private const float LookAway = 3.3f;                    // seconds that the camera stays with who speaks elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // the share of the window in which a speaker is hardly seen
@@ -34,11 +35,12 @@ public sealed class MessageHandler : Component
 
     /// <summary>Says it until the player moves on or has read it. It begins when he sees the island, and who speaks.</summary>
     /// <param name="callback">Called then; never without a text.</param>
-    public void ShowMassage(Action? callback = null)
+    /// <param name="isThere">Whether he is still with what it is about.</param>
+    public void ShowMassage(Action? callback = null, Func<bool>? isThere = null)
     {
         if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
             return;
-        WhenSeen(() => Say(callback), Patience);
+        WhenSeen(() => Say(callback, isThere), Patience);
     }
 
     private static bool IsNear(MessageHandler speaker) =>
@@ -75,7 +77,7 @@ public sealed class MessageHandler : Component
         return false;
     }
 
-    private void Say(Action? callback)
+    private void Say(Action? callback, Func<bool>? isThere)
     {
         if (HasLeft)
         {
@@ -93,7 +95,7 @@ public sealed class MessageHandler : Component
 
         void Watch()
         {
-            if (message.IsAlive() && message.SeenTime < message.ReadingTime * (hasMoved ? Glance : 1))
+            if (message.IsAlive() && message.SeenTime < message.ReadingTime * (isThere?.Invoke() == true ? Pause : hasMoved ? Glance : 1))
             {
                 world.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(Watch).SetUnscaled();
                 return;

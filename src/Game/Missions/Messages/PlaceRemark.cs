@@ -32,6 +32,6 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
         if (_isQuiet || _while is { IsActive: false } && !(_orWhenFull && GameSaveData.Current.IsStorageFull(ResourceStorage.PlayerStorageName)))
             return;
         _isQuiet = true;
-        _message.ShowMassage(() => _isQuiet = _isOnce);
+        _message.ShowMassage(() => _isQuiet = _isOnce, () => Targets.Count > 0);
     }
 }

@@ -6,6 +6,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private const int LongestName = 16;
 
     [Authored] private Flag _flag = null!;
+    [Authored] private LocalizedTextModule _title = null!;      // names the island, which need not be the one on which he stands
     [Authored] private Transform _tabButtonsRoot = null!;
     [Authored] private Transform _scrollsRoot = null!;
     [Authored] private LoomButton _changeIslandNameButton = null!;
@@ -88,6 +89,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _parameters = parameters;
         _flagData = GameSaveData.Current.GetIslandFlagData(parameters.IslandId)?.Clone();
         _flag.Initialize(_flagData);
+        ShowIsland();
         _islandNameInputField.Limit = LongestName;
         _islandNameInputField.Value = IslandNames.Find(parameters.IslandId);
         _islandNameInputField.IsInteractable = false;
@@ -220,6 +222,13 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         if (name != IslandNames.Find(_parameters.IslandId))
             GameSaveData.Current.SetIslandName(_parameters.IslandId, name);
         _islandNameInputField.IsInteractable = false;
+        ShowIsland();
+    }
+
+    private void ShowIsland()
+    {
+        var name = IslandNames.Find(_parameters.IslandId);
+        _title.Formatter = (culture, text) => string.Format(culture, text, name);
     }
 
     /// <param name="IslandId">The island whose flag and name it is.</param>

@@ -97,7 +97,7 @@ public sealed class IslandMap : Component
             return;
         game.IsMapIslandTutorialWasShown = true;
         game.TutorialController.HideAll();
-        game.TutorialController.ClickTutorial.ShowBindedToUiObject(Transform, new Vector3(0, -40, 0), 0);
+        game.TutorialController.ClickTutorial.ShowBindedToUiObject(Transform, new Vector3(0, 60, 0), 0);      // above its name
     }
 
     protected override void OnCreated()

@@ -9,6 +9,8 @@ public sealed class AnimalReceiver : BaseAnimalReceiver
 
     private IFillable? _fillableFactory;
 
+    protected override bool HasRoom => _fillableFactory is { CanBeFilled: true };
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -19,7 +21,7 @@ public sealed class AnimalReceiver : BaseAnimalReceiver
     {
         foreach (var type in _resourceTypes)
         {
-            if (!player.IsCharacterHoldingAnimalOfType(type) || _fillableFactory is not { CanBeFilled: true } || _resourceStorage.AddResource(type, 1) == 0)
+            if (!player.IsCharacterHoldingAnimalOfType(type) || !HasRoom || _resourceStorage.AddResource(type, 1) == 0)
                 continue;
             player.SetDefaultState();
             FeedbacksLibrary.Instance?.PutAnimal.Play();

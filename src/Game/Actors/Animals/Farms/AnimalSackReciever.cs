@@ -6,11 +6,13 @@ public sealed class AnimalSackReciever : BaseAnimalReceiver
     [Authored] private List<ResourceType> _resourceTypes = [];
     [Authored] private PipelineProcessingFactory _processing = null!;
 
+    protected override bool HasRoom => _processing.CanBeFilled;
+
     protected override void Receive(PlayerCharacterAnimalThreat player)
     {
         foreach (var type in _resourceTypes)
         {
-            if (!player.IsCharacterHoldingSackOfType(type) || !_processing.CanBeFilled)
+            if (!player.IsCharacterHoldingSackOfType(type) || !HasRoom)
                 continue;
             var count = Math.Min(_processing.GetAvailablePlace(), player.GetCoughtAnimals.Count);
             for (var i = 0; i < count; i++)

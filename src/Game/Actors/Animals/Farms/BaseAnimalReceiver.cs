@@ -4,8 +4,14 @@ namespace Tidemark.Game;
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries
+    private const float WonderTime = 0.7f;                  // until who stands here with empty arms wonders what it wants
+
+    [Authored] private MessageHandler _request = null!;     // what it wants; said once on each visit of the level
 
     private Routine? _receiving;
+    private bool _isUnderstood;
+
+    protected abstract bool HasRoom { get; }
 
     /// <summary>Takes what he has and there is room for.</summary>
     protected abstract void Receive(PlayerCharacterAnimalThreat player);
@@ -24,9 +30,15 @@ public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnima
 
     private IEnumerator<Wait> ReceiveRoutine(PlayerCharacterAnimalThreat player)
     {
-        while (true)
+        for (var waited = 0f; ; waited = player.SpeedFactor > 0 ? 0 : waited + Interval)
         {
+            _isUnderstood |= player.GetCoughtAnimals.Count > 0;
             Receive(player);
+            if (!_isUnderstood && HasRoom && waited > WonderTime)
+            {
+                _isUnderstood = true;
+                _request.ShowMassage();
+            }
             yield return Wait.Seconds(Interval);
         }
     }
