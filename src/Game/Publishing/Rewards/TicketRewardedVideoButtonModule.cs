@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tidemark.Game;
 
 /// <summary>Gives something for a ticket or, without one, for a video. One of its two buttons is seen.</summary>
@@ -7,7 +5,6 @@ public sealed class TicketRewardedVideoButtonModule : Component
 {
     [Authored] private RewardedVideoButtonModule _rewardedButton = null!;
     [Authored] private LoomButton _ticketButton = null!;
-    [Authored] private Text? _ownedTickets;                 // what he has left, before he gives one
     [Authored] private bool _useTickets = true;
     [Authored] private string _ticketPlacement = "";
 
@@ -95,11 +92,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
             ChooseButton();
     }
 
-    private void ChooseButton()
-    {
-        State = _useTickets && IsTicketAvailable ? TicketAdState.Ticket : TicketAdState.Ads;
-        _ownedTickets?.Value = (GameSaveData.Instance?.GetTickets() ?? 0).ToString(CultureInfo.InvariantCulture);
-    }
+    private void ChooseButton() => State = _useTickets && IsTicketAvailable ? TicketAdState.Ticket : TicketAdState.Ads;
 
     private void UseTicket()
     {
