@@ -18,9 +18,10 @@ public sealed class BegunFill : Component
 
     protected override void OnUpdate()
     {
-        if (MissionsManager.Instance?.CurrentMission?.Condition is not { } condition)
+        var condition = MissionsManager.Instance?.CurrentMission?.Condition;
+        _foes.Enabled = condition is { IsInCave: true } && _bar.Parts is not null;
+        if (condition is null)
             return;
-        _foes.Enabled = condition.IsInCave && _bar.Parts is not null;
         if (condition.WasPerformed)
         {
             // It stays so until the card turns.
