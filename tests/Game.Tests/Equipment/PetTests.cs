@@ -78,6 +78,7 @@ public sealed class PetTests
 
     /// <summary>The camera looks down on him, so that he seems to touch an animal a step before him.</summary>
     [Theory]
+    [InlineData(0.8f, 80, true)]        // it has turned him aside
     [InlineData(1.5f, 0, true)]
     [InlineData(1.5f, 90, false)]       // he has only stopped beside it
     [InlineData(1.8f, 0, true)]

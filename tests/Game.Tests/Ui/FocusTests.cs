@@ -649,11 +649,11 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void InPlayTabGoesToEachButtonAndThenBackToTheHero()
+    public void InPlayTabGoesAroundTheHeroFromButtonToButtonAndThenBackToHim()
     {
         using var game = UiBench.WithContent("""
             /UICamera: { Camera: { isOrthographic: true, layers: [] }, UICamera: }
-            /Hud: { Canvas:, /Hero: { prefab: RoundButton, Box: { anchor: BottomRight } }, /Store: { prefab: RoundButton, Box: { anchor: Right } }, /Pause: { prefab: RoundButton, Box: { anchor: TopRight } } }
+            /Hud: { Canvas:, /Hero: { prefab: RoundButton, Box: { anchor: BottomRight } }, /Pause: { prefab: RoundButton, Box: { anchor: TopRight } }, /Store: { prefab: RoundButton, Box: { anchor: Right } } }
             """);
         var (world, way) = (game.World, new List<string>());
         FocusFrame.Ensure();
@@ -663,7 +663,7 @@ public sealed class FocusTests
             for (Strike(world, Key.Tab); world.Clock.IsPaused; Strike(world, Key.Tab))
                 way.Add(world.Ui.Focus.Widget!.SceneObject.Name);
         }
-        Assert.Equal(["Hero", "Hero", "Pause", "Pause", "Store", "Store"], way.Order());
+        Assert.Equal(["Store", "Pause", "Hero", "Store", "Pause", "Hero"], way);
     }
 
     [Theory]

@@ -1,12 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place that offers something on a screen to the hero who turns to it and stops, but not while he fights. Who has stopped for
-/// something else, such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
+/// A place that offers something on a screen to the hero who stops before it, but not while he fights. Who has stopped for something
+/// else, such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
 /// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float StayPause = 4;                  // seconds that who did not stop for this stands still
+    private const float Contact = 1.1f;                 // metres from which on he need not look at it: it may have turned him aside
 
     private Component? _screen;
     private Routine? _waiting;
@@ -68,8 +69,11 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
             Offer();
     }
 
-    private bool HasStopped(PlayerCharacter hero) => hero.ResourceCollector is var hands && hands.StandTime > Doorstep.GetPause(hands)
-        && (Doorstep.IsGoal || hands.Faces(Transform.Position - hands.Transform.Position));
+    private bool HasStopped(PlayerCharacter hero)
+    {
+        var (hands, way) = (hero.ResourceCollector, (Transform.Position - hero.Transform.Position) with { Y = 0 });
+        return hands.StandTime > Doorstep.GetPause(hands) && (way.Length() < Contact || hands.Faces(way) || Doorstep.IsGoal);
+    }
 
     /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
     private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && !hero.ResourceCollector.IsTakenAway && Airspace.Current.Business != Business.Fight

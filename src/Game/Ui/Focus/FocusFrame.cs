@@ -184,8 +184,15 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
             return own;
         if ((isSlider || Focus.FindBeside(-Vector2.UnitX) is Slider) && Focus.Find(FocusRole.Main) is { } main)
             return main;
-        var widgets = Focus.Widgets.ToList();
+        // The buttons in play stand around the hero, so it goes around him.
+        var widgets = (IsInMenu ? Focus.Widgets.OrderBy(FindBearing) : Focus.Widgets).ToList();
         return widgets.ElementAtOrDefault((widgets.IndexOf(Focus.Widget!) + 1) % Math.Max(widgets.Count, 1));
+    }
+
+    private static float FindBearing(Component widget)
+    {
+        var way = UiFocus.PlaceOf(widget).Center - World.Current.Platform.Window.Size / 2;
+        return MathF.Atan2(way.Y, way.X);
     }
 
     /// <summary>Some offers stand only for a moment, so that an answer to a page that is still opening must not be lost.</summary>
@@ -225,13 +232,13 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         Focus.Forget();
     }
 
-    /// <summary>Goes to the next of the buttons around the hero. Behind the last one it is his turn again.</summary>
+    /// <summary>Goes to the next of the buttons around the hero. Behind the last one it is his turn again, and then that of the first.</summary>
     private bool GoOnInMenu()
     {
-        if (++_menuSteps >= Focus.Widgets.Count() || FindNext() is not { } next)
+        if (FindNext() is not { } next)
             return false;
         Focus.Choose(next);
-        return true;
+        return ++_menuSteps < Focus.Widgets.Count();
     }
 
     /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>
