@@ -32,8 +32,6 @@ public class ResourceReceiver : ResourceExchangeTrigger
         return hasMoved;
     }
 
-    protected override void OnStayEnded() => HideMessage();
-
     private ResourceType? FindKept(ResourceCollector collector, List<ResourceType> types)
     {
         for (var i = 0; collector.IsPlayer && i < types.Count; i++)
