@@ -23,6 +23,10 @@ public sealed class WoodForPlanksTests : IDisposable
     private ResourceStorageContainer Bag => _level.Save.Backpack;
     private Vector3 Goal => _level.World.Find<HintArrow>()!.Goal;
 
+    /// <summary>On the card, where no check mark stands.</summary>
+    private IEnumerable<string> Numbers => _level.World.Find<TaskCard>()!.SceneObject.GetComponentsInChildren<MissingCounter>()
+        .Select(static counter => counter.SceneObject.Find("Number")!).Where(static number => number.IsActiveInHierarchy).Select(static number => number.GetComponent<Text>()!.Value);
+
     public void Dispose() => _level.Dispose();
 
     [Fact]
@@ -31,9 +35,11 @@ public sealed class WoodForPlanksTests : IDisposable
         SetRoom(_planks + _sources);
         _level.Run(8);
         Assert.Contains(_level.World.FindAll<ResourceEmitter>(), tree => tree.ResourceType == ResourceType.Wood && tree.Transform.Position == Goal);
+        Assert.Contains($"{_wood}/{_wood + _sources}", Numbers);
         Bag.AddResource(ResourceType.Wood, _sources, "test");
         _level.Run(2);
         Assert.Equal(_mat.Transform.Position, Goal);
+        Assert.Equal([$"{_planks}"], Numbers);
         StandOnMat();
         _level.Run(12);
         Assert.Equal((_wood, 0), (Bag.GetResource(ResourceType.Wood), MissionsManager.CountToFetch(ResourceType.Wood)));

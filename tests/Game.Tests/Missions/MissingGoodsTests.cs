@@ -915,8 +915,10 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Equal(taken, bag.GetResource(type));
     }
 
-    [Fact]
-    public void AnotherSiteSaysThatItLeavesHimWhatHisTaskAsksForAndThenTakesIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                                      // which he can't read meanwhile
+    public void AnotherSiteSaysThatItLeavesHimWhatHisTaskAsksForAndThenTakesIt(bool isShownSomethingElse)
     {
         BarOf("DI_54_Build_Factory");
         var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
@@ -927,6 +929,12 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
         _level.Run(0.2f);
         Give(type, price);
+        if (isShownSomethingElse)
+        {
+            GameplayCamera.Instance!.FocusTarget(other, Nearest.ResourceEmitter(type, includeNonReady: true)!.Transform, 0, 3);
+            _level.Run(1);
+            Assert.True(_level.World.RunUntil(static () => !GameplayCamera.Instance!.IsAway, 10));
+        }
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(type));
         Assert.True(IsTold());

@@ -25,9 +25,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count)
     {
         var hasMoved = TryReceive(collector, types, count);
-        if (hasMoved)
-            HideMessage();
-        else if (FindKept(collector, types) is { } kept)
+        if (!hasMoved && FindKept(collector, types) is { } kept)
             TellWhatIsKept(collector, kept);
         return hasMoved;
     }

@@ -66,7 +66,7 @@ public sealed partial class MissingGoods
         foreach (var part in price.OrderBy(part => part.Type != _sought))
         {
             var missing = CountMissing(part.Type);
-            if ((PricedBridge is null ? Math.Max(missing, MissionsManager.CountToFetch(part.Type)) : missing) is not (var wanted and > 0))
+            if (CountToFetch(part.Type) is not (var wanted and > 0))
                 continue;
             if (IsFoundHere(part.Type))
             {

@@ -184,7 +184,9 @@ public sealed partial class MissingGoods : Component
             if (part is null)
                 continue;
             var (left, owned, missing) = (CountLeft(part.Type), CountOwned(part.Type), CountMissing(part.Type));
-            _counters[i].Show(part.Type, part.Count - missing, part.Count);
+            // It counts like the site's sign. Only then what the mill needs comes on top: a check mark would belie the arrow.
+            var (had, more) = (part.Count - left + owned, missing > 0 ? missing : CountToFetch(part.Type));
+            _counters[i].Show(part.Type, had, more > 0 ? had + more : part.Count);
             lacking += missing;
             brings |= left > 0 && owned > 0;
             load += ResourceStorageContainer.IsCurrency(part.Type) ? 0 : Math.Min(left, owned);
@@ -225,6 +227,10 @@ public sealed partial class MissingGoods : Component
 
     private int CountOwned(ResourceType type) => _save!.GetResource(ResourceStorage.PlayerStorageName, type);
     private int CountMissing(ResourceType type) => Math.Max(CountLeft(type) - CountOwned(type), 0);
+
+    /// <summary>The same, and what the mill needs on top of that.</summary>
+    private int CountToFetch(ResourceType type) =>
+        CountMissing(type) is var missing && PricedBridge is null ? Math.Max(missing, MissionsManager.CountToFetch(type)) : missing;
 
     private void ShowCoins(int price)
     {
