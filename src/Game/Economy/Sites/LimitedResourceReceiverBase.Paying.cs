@@ -88,7 +88,6 @@ public abstract partial class LimitedResourceReceiverBase
                 {
                     // It may have taken nothing at first, and then nothing shall draw him away.
                     collector.Lock(this);
-                    HideMessage();
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
                     isToolShown = true;

@@ -34,6 +34,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 
     protected override void OnEndInteraction(ResourceCollector target)
     {
+        base.OnEndInteraction(target);
         if (!_routines.Remove(target, out var routine))
             return;
         StopRoutine(routine);

@@ -25,14 +25,10 @@ public class ResourceReceiver : ResourceExchangeTrigger
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count)
     {
         var hasMoved = TryReceive(collector, types, count);
-        if (hasMoved)
-            HideMessage();
-        else if (FindKept(collector, types) is { } kept)
+        if (!hasMoved && FindKept(collector, types) is { } kept)
             TellWhatIsKept(collector, kept);
         return hasMoved;
     }
-
-    protected override void OnStayEnded() => HideMessage();
 
     private ResourceType? FindKept(ResourceCollector collector, List<ResourceType> types)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
     private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
-    private const float ToldTime = 3;                   // until he has read why, and looks for the price
+    private const float ToldTime = 2.5f;                // that he sees why, before he looks for the price
     private const float ReadingTime = 1;                // of its few words
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // until nobody would know any more what it is about
@@ -15,6 +15,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
     private Routine? _reading;
+    private ResourceCollector? _told;                   // what is kept, since he came
 
     protected bool IsTelling => _message is not null;
 
@@ -22,14 +23,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     protected virtual MessageInfoData MessageInfoData => new();
 
     /// <summary>Shows a popup, unless one is there already or nobody is here.</summary>
-    public virtual void ShowMessage(MessageInfoType type, MessageInfoData? data = null)
-    {
-        if (_message is not null || !SceneObject.IsActiveInHierarchy)
-            return;
-        _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
-        if (_autoHideEnabled)
-            _reading = StartRoutine(HideWhenRead());
-    }
+    public virtual void ShowMessage(MessageInfoType type, MessageInfoData? data = null) => Show(type, data, _autoHideEnabled ? _autoHideTime : null);
 
     public void HideMessage()
     {
@@ -41,27 +35,37 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>To be called while nothing is taken from who stands here, though he has some of it.</summary>
+    /// <summary>To be called while nothing is taken from who stands here, though he has some of it. He is told once, until he comes again.</summary>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept)
     {
-        if (giver.StandTime > ToldTime)
-            HideMessage();
-        else if (!IsTelling && !giver.IsGathering && !giver.HasFoughtHere && giver.StandTime > WonderTime)
-            ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key", Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize });
+        if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= WonderTime)
+            return;
+        _told = giver;
+        Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key", Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
     }
 
     /// <summary>He has seen long enough what goes by itself.</summary>
     protected virtual void OnRead() { }
 
+    /// <param name="time">Seconds until it goes by itself; without them it stays.</param>
+    private void Show(MessageInfoType type, MessageInfoData? data, float? time)
+    {
+        if (_message is not null || !SceneObject.IsActiveInHierarchy)
+            return;
+        _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
+        if (time is { } seconds)
+            _reading = StartRoutine(HideWhenRead(seconds));
+    }
+
     /// <summary>
     /// What has waited for its turn stays as long as any other, unless its turn comes too late. What had to make way, as for a fight,
     /// does not come again if he has read it.
     /// </summary>
-    private IEnumerator<Wait> HideWhenRead()
+    private IEnumerator<Wait> HideWhenRead(float time)
     {
         // Who gets something in a window sees what it is when that closes.
         yield return Wait.Until(() => !World.Clock.IsPaused);
-        for (var (seen, waited) = (0f, 0f); seen < _autoHideTime && waited < Patience;)
+        for (var (seen, waited) = (0f, 0f); seen < time && waited < Patience;)
         {
             yield return Wait.Frame;
             var isRead = seen > ReadingTime;
@@ -80,9 +84,16 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        _told = null;
         HideMessage();
     }
 
     protected override void OnBeginInteraction(ResourceCollector target) => ShowMessage(MessageInfoType.Base);
-    protected override void OnEndInteraction(ResourceCollector target) => HideMessage();
+
+    protected override void OnEndInteraction(ResourceCollector target)
+    {
+        if (target == _told)
+            _told = null;
+        HideMessage();
+    }
 }
