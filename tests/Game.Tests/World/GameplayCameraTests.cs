@@ -139,6 +139,18 @@ public sealed class GameplayCameraTests : IDisposable
             (message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()), button.IsSeen, Airspace.Current.HasRoom(sign));
     }
 
+    /// <summary>His keys would go on choosing in it.</summary>
+    [Fact]
+    public void AWindowGoesWhenAFoeAttacks()
+    {
+        var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
+        _level.Run(1);
+        Assert.True(window.IsOpen);
+        AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + Vector3.UnitX, Quaternion.Identity, disableDrop: true);
+        _level.Run(1);
+        Assert.False(window.IsAlive() && window.IsOpen);
+    }
+
     [Fact]
     public void AButtonGlidesOverTheHeadOfWhoPassesBehindIt()
     {

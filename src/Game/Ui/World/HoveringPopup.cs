@@ -13,6 +13,7 @@ public abstract class HoveringPopup : FactoryProduct
     private readonly AirPlace _air = new(AirRank.Window);
 
     private bool _isHiding;
+    private bool _isInFight;
 
     /// <summary>It has gone by itself, not because the player has left.</summary>
     public event Action<HoveringPopup>? PopupClosed;
@@ -21,6 +22,8 @@ public abstract class HoveringPopup : FactoryProduct
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
 
     protected Group Group => _canvasGroup;
+
+    private static bool IsFighting => Airspace.Current.Business == Business.Fight;
 
     /// <summary>What is seen of it.</summary>
     protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
@@ -42,7 +45,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected void Show()
     {
-        _isHiding = false;
+        (_isHiding, _isInFight) = (false, IsFighting);
         World.Tweens.Kill(this);
         _canvasGroup.IsInteractable = false;
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
@@ -66,6 +69,10 @@ public abstract class HoveringPopup : FactoryProduct
         // No offer comes up by itself over what he is just buying.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
+        // Whom a foe attacks needs his keys for himself.
+        if (IsFighting && !_isInFight)
+            Hide();
+        _isInFight = IsFighting;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
