@@ -98,6 +98,21 @@ public sealed class OwedTests
         Assert.Equal([(GameSaveData.LevelName, 3)], level.Save.Debts.Select(debt => (debt.Level, debt.Amount)));
     }
 
+    /// <summary>Bamboo that has grown again closes the way to it.</summary>
+    [Fact]
+    public void WhatHeCannotReachAnyMoreLiesBesideItsPlaceAndNotAtHisFeet()
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        var lost = level.Hero.Position + new Vector3(7, 0, -9);
+        Assert.False(Nearest.CanWalkTo(lost));
+        level.Save.Owe(new Debt { Goods = ResourceType.Wood, Amount = 2, Level = GameSaveData.LevelName, Place = lost });
+        level.Restart();
+        level.Run(2.5f);
+        Assert.All(level.World.FindAll<Resource>().Where(static goods => goods.IsOwed), goods => Assert.InRange(Vector3.Distance(goods.Transform.Position, level.Hero.Position), 3, 12));
+        Assert.Contains(level.World.FindAll<Resource>(), static goods => goods.IsOwed);
+    }
+
     [Fact]
     public void WhatLiesInTwoPlacesLiesThereAlsoTheNextTime()
     {

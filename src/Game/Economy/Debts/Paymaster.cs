@@ -10,6 +10,7 @@ namespace Tidemark.Game;
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds, so that he sees it
+    private const float Overgrown = 15;                 // metres around a place that he can't reach any more
 
     /// <summary>What is due in a level that begins. What is given there later is shown by its givers.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
@@ -29,7 +30,7 @@ public static class Paymaster
             if (debt.Chest is not null)
                 OfferResource.Create(debt, isHere ? debt.Place : ChestPlace.Find(hero, -Vector3.UnitZ));
             else
-                Lay(debt, amount, isHere && Nearest.CanWalkTo(debt.Place) ? debt.Place : hero);
+                Lay(debt, amount, isHere ? FindPlace(debt.Place, hero) : hero);
         }
     }
 
@@ -71,6 +72,10 @@ public static class Paymaster
 
     /// <summary>Where goods may lie until he comes back. From a cave they follow him.</summary>
     private static string FindLevel() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
+
+    /// <summary>Where it lay, or beside that: a field may have grown again, and at his feet all of it would fill his backpack at once.</summary>
+    private static Vector3 FindPlace(Vector3 place, Vector3 hero) => Nearest.CanWalkTo(place) ? place
+        : World.Current.Navigation.TryReach(hero, place, Overgrown, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out var beside) ? beside : hero;
 
     private static void Lay(Debt debt, int amount, Vector3 place)
     {
