@@ -10,6 +10,7 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
+    private const float Before = 1.5f;                      // metres to what he stands before
     private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
 
     [Authored] private NavAreaMask _rather = new(~0);
@@ -33,7 +34,8 @@ public sealed class NavGuide : PathSeeker
 
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
-    public Vector3 FindNext(Vector3 goal, float ahead = 0)
+    /// <param name="aside">Metres that such a step may take. Who stands before something wider, such as a house, is shown its corner.</param>
+    public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
         if (World.Navigation.Grid is not { } grid)
             return goal;
@@ -53,10 +55,19 @@ public sealed class NavGuide : PathSeeker
         }
         if (_next >= _corners.Count - 1)
             return goal;
-        var next = _next;
+        var (next, here) = (_next, place);
         for (; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
             (place, ahead) = (_corners[next], ahead - length);
-        return next == _next ? _corners[next] : Vectors.MoveTowards(place, _corners[next], ahead);
+        if (next == _next)
+            return _corners[next];
+        var end = Vectors.MoveTowards(place, _corners[next], ahead);
+        var isHeld = !grid.Sees(here, Vectors.MoveTowards(here, end, Before), GetKind(_isSpared));
+        for (var passed = _next; isHeld && passed < next; passed++)
+        {
+            if (Vectors.DistanceToLine(_corners[passed], here, end) > aside)
+                return _corners[passed];
+        }
+        return end;
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
