@@ -10,6 +10,7 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
+    private const float Before = 1.5f;                      // metres to what he stands before
     private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
 
     [Authored] private NavAreaMask _rather = new(~0);
@@ -31,9 +32,13 @@ public sealed class NavGuide : PathSeeker
     /// <summary>The bits of the areas in which he stays if that is not far around.</summary>
     public int Rather { get => _rather; set => _rather = new NavAreaMask(value); }
 
+    /// <summary>Whether he was shown the corner of something wide that he stood before, and does not see past it yet.</summary>
+    public bool IsRounding { get; private set; }
+
     /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
     /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
-    public Vector3 FindNext(Vector3 goal, float ahead = 0)
+    /// <param name="aside">Metres that such a step may take. Who stands before something wider, such as a house, is shown its corner.</param>
+    public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
         if (World.Navigation.Grid is not { } grid)
             return goal;
@@ -52,11 +57,24 @@ public sealed class NavGuide : PathSeeker
             SearchAnew();
         }
         if (_next >= _corners.Count - 1)
+        {
+            IsRounding = false;
             return goal;
-        var next = _next;
+        }
+        var (next, here) = (_next, place);
         for (; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
             (place, ahead) = (_corners[next], ahead - length);
-        return next == _next ? _corners[next] : Vectors.MoveTowards(place, _corners[next], ahead);
+        if (next == _next)
+            return _corners[next];
+        var end = Vectors.MoveTowards(place, _corners[next], ahead);
+        if (float.IsInfinity(aside))
+            return end;
+        // Until he sees past the corner, or each step towards it would send him back to the wall.
+        var isBefore = !grid.Sees(here, IsRounding ? end : Vectors.MoveTowards(here, end, Before), GetKind(_isSpared));
+        for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
+            IsRounding = Vectors.DistanceToLine(_corners[passed], here, end) > aside;
+        IsRounding &= isBefore;
+        return IsRounding ? _corners[_next] : end;
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)

@@ -57,6 +57,14 @@ public static class Vectors
         return length <= most || length == 0 ? to : from + way / length * most;
     }
 
+    /// <summary>From a point to the nearest one between two others.</summary>
+    public static float DistanceToLine(Vector3 point, Vector3 from, Vector3 to)
+    {
+        var (line, way) = (to - from, point - from);
+        var share = line.LengthSquared() is var square and > 0 ? Math.Clamp(Vector3.Dot(way, line) / square, 0, 1) : 0;
+        return Vector3.Distance(way, line * share);
+    }
+
     private static Quaternion About(Vector3 axis, float degrees)
     {
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(degrees) / 2);

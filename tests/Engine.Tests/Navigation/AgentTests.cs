@@ -64,6 +64,31 @@ public sealed class AgentTests : IDisposable
         }
     }
 
+    /// <summary>He finds around a stump by himself, and the way past a house shows early enough when he has come to it.</summary>
+    [Theory]
+    [InlineData(1, 0.8f, false)]
+    [InlineData(5, 0.8f, true)]
+    [InlineData(5, 4, false)]
+    public void AGuideThatLooksAheadShowsTheCornerToWhoStandsBeforeAHouse(float width, float away, bool isCorner)
+    {
+        _meadow.Wall(0, 0, width, 3);
+        var crab = _meadow.Agent(0.2f, 1.5f + away);
+        var guide = crab.SceneObject.AddComponent<NavGuide>();
+        var goal = new Vector3(0, 0, -12);
+        guide.FindNext(goal);
+        World.Tick();
+        var next = guide.FindNext(goal, 9, 1);
+        Assert.True(isCorner == next.Z > 1, next.ToString());
+
+        // Nor is he sent back to the wall on his way around it.
+        for (var step = 0; step < 400 && Vector3.Distance(crab.Transform.Position, goal) > 0.5f; step++)
+        {
+            crab.Lead(Vectors.Direction(guide.FindNext(goal, 9, 1) - crab.Transform.Position) * 0.08f);
+            World.Tick();
+        }
+        Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.5f);
+    }
+
     [Fact]
     public void AGuideLeadsThroughAThicketAndAroundWhatStandsInIt()
     {

@@ -76,7 +76,7 @@ public sealed class StoneRoadTests : SettlementRoadTests
         Assert.Equal((true, true), (Shines(player, "First"), Shines(player, "Second")));
     }
 
-    private static bool Shines(Player player, string light) => player.Shows($"Cell_12/Land/{light}Light/Light/Glitter");
+    private static bool Shines(Player player, string light) => player.Shows($"Cell_12/Land/{light}Light/Light/Shine");
 }
 
 public sealed class BridgeRoadTests : SettlementRoadTests

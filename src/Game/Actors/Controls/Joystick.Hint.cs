@@ -39,8 +39,8 @@ public sealed partial class Joystick
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
-            // Who is being shown something else looks at that.
-            var hasTime = GameplayCamera.Instance is not { IsShowing: true };
+            // Who is being shown something else looks at that, and who is about to hear a story need not walk yet.
+            var hasTime = GameplayCamera.Instance is not { IsShowing: true } && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
             if (!_isHeld)
                 ShowStick(isShown && hasTime);
             // The story has its own words on what to do.

@@ -23,9 +23,14 @@ public sealed partial class KrakenBoss
             yield return Wait.Frame;
         }
         yield return Wait.Seconds(WavePause);
-        yield return Wait.For(LookAt(Location.Instance?.PlayerCharacter));
+        var hero = Location.Instance?.PlayerCharacter;
+        yield return Wait.For(LookAt(hero));
         _capturedPrincess.SceneObject.SetActive(false);
-        AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
+        var princess = AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
+        // On a stroll she might walk right through him, and so they would be seen behind their talk.
+        princess.StopBehaviourRoutine();
+        if (hero is not null)
+            princess.LookAt(hero);
         _obstacle.Enabled = false;
         // Both at once, and written down: who leaves in the middle of her thanks has won all the same.
         var save = GameSaveData.Current;

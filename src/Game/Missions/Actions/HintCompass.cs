@@ -18,6 +18,7 @@ public sealed class HintCompass : Component
     private const float Walls = 3.2f;                       // from the middle of one
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Lookahead = 9;                      // metres of his way that he is shown at once, like the next
+    private const float StepAside = 1;                      // that he takes by himself on it
     private const float ShortWay = 15;                      // to a goal that he sees
     private const float LongWay = 1.75f;                    // times the straight line
 
@@ -172,11 +173,12 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>Who sees his goal finds around a tree by himself, but not out of a corner from which the way leads back.</summary>
+    /// <summary>Who sees his goal or is almost there finds around a tree by himself, but not out of a corner from which the way leads back.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
-        return isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal) ? guide.FindNext(goal, ShortWay) : next;
+        var isPlain = !guide.IsRounding && (IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal)));
+        return isPlain ? guide.FindNext(goal, ShortWay) : guide.FindNext(goal, Lookahead, StepAside);
     }
 
     private Vector2 FindDirection()

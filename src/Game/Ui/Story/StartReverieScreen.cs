@@ -41,13 +41,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
-        _canvasBack.Alpha = 1;
-        // After the prologue its curtain opens first, and the island is seen.
-        if (UIScreenLayout.FindScreen<StartLogoScreen>() is not null)
-        {
-            _canvasBack.Alpha = 0;
-            World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
-        }
+        // Where he has just arrived the curtain opens first, and the island is seen.
+        _canvasBack.Alpha = 0;
+        World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;
         ShowSpeaker(parameters.Messages[0]);
         StartRoutine(Tell(parameters.Messages));
