@@ -37,12 +37,13 @@ internal sealed partial class Player
     public void Sail(string island)
     {
         bool IsAway() => Location.Instance?.LevelName == island;
-        var isNew = !Save.LocationWasVisited(island);
+        var (isNew, from) = (!Save.LocationWasVisited(island), Level);
         var pier = World.Find<ShipGate>()?.Trigger ?? throw new StuckException($"No ship sails to {island}. {this}");
         Expect(() => pier.SceneObject.IsActive, GateRest, "The ship does not sail any more.");
         StepBackFrom(pier.Transform.Position);
         WalkTo(pier.Transform.Position, isOver: () => IsAway() || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>());
-        Wait(() => !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 1);
+        // Whom no arrow leads there she leaves a moment to read where she goes.
+        Wait(() => Level != from || !IsHeroThere || Shows<IslandMapGoScreen>() || Shows<IslandsMapScreen>(), 5);
         if (Shows<IslandsMapScreen>())
         {
             Pause(3 * ReadingTime);
@@ -59,8 +60,11 @@ internal sealed partial class Player
             Pause(2 * ReadingTime);
             Tap("IslandMapGoScreen/Panel/Go");
         }
-        Expect(() => IsAway() && IsHeroThere, 20, $"The ship does not come to {island}.");
-        if (isNew)
+        Expect(() => Level != from && IsHeroThere, 20, $"The ship does not come to {island}.");
+        // Some islands have a way home only.
+        if (!IsAway())
+            Sail(island);
+        else if (isNew)
             Reward(island);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class UiFocus
     /// <param name="way">Left or right.</param>
     public Component? FindBeside(Vector2 way)
     {
+        if (!Widget.IsAlive())
+            return null;
         var spots = _sight.Look(_page);
         return FindNeighbour(spots, way) is var next and >= 0
             && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
