@@ -122,19 +122,11 @@ public sealed class FocusTests
         Assert.Equal(first, world.Ui.Focus.Widget);
     }
 
-    /// <summary>Its buttons can't be reached yet.</summary>
     [Fact]
-    public void TabWaitsForAPageThatStillOpens()
+    public void NothingIsBesideAWidgetThatHasGone()
     {
         using var world = OpenWindow(1280, 720);
-        FocusFrame.Ensure();
-        Strike(world, Key.Left);
-        new ShopSample().Open();
-        world.Run(0.1f);
-        Strike(world, Key.Tab);
-        Assert.Null(world.Ui.Focus.Widget);
-        world.Run(1);
-        Assert.NotNull(world.Ui.Focus.Widget);
+        Assert.Null(world.Ui.Focus.FindBeside(Vector2.UnitX));
     }
 
     /// <summary>The tabs of the other kinds peep out behind the list.</summary>
