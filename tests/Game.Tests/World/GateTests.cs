@@ -188,8 +188,10 @@ public sealed class GateTests
         Assert.True(foot.WasEntered);
     }
 
-    [Fact]
-    public void WhoseFirstStepLeadsOntoALiftStaysUntilHeTakesAnother()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoseFirstStepLeadsOntoALiftHasMoreTimeUnlessHeTakesAnother(bool takesAnother)
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
         var foot = level.World.Find<LevelReloadTrigger>()!;
@@ -199,12 +201,15 @@ public sealed class GateTests
         level.HearStory();
         foot = level.World.Find<LevelReloadTrigger>()!;
         level.Walk(Key.Down, 0.5f);
-        level.Run(5);
-        Assert.Equal((false, IslandNames.Find("Level"), 0), (foot.WasEntered, foot.Destination, foot.Stay));
-        level.Walk(Key.Down, 0.1f);
-        level.Run(1);
+        level.Run(1.5f);
+        Assert.Equal((false, IslandNames.Find("Level"), true), (foot.WasEntered, foot.Destination, foot.Stay < 0));
+        if (takesAnother)
+            level.Walk(Key.Down, 0.1f);
+        level.Run(2);
         Assert.False(foot.WasEntered);
-        level.Run(2.5f);
+        level.Run(1.5f);
+        Assert.Equal(takesAnother, foot.WasEntered);
+        level.Run(2);
         Assert.True(foot.WasEntered);
     }
 

@@ -110,12 +110,12 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         if (_wasAway || isGoal)
             _visitor = target;
         else
-            (_undecided, _hasStopped, _wasAway) = (target, false, true);    // he stumbles in with his first step here, and has to take another
+            (_visitor, Stay, _undecided, _hasStopped, _wasAway) = (target, -1, target, false, true);    // he may have stumbled in with his first step here: he gets twice the time, unless he takes another
     }
 
     private void LetStay(PlayerCharacter target)
     {
-        Stay = IsPassing(target) ? 0 : Stay + World.Clock.DeltaTime / StayTime;
+        Stay = IsPassing(target) ? MathF.Min(Stay, 0) : Stay + World.Clock.DeltaTime / StayTime;
         if (Stay >= 1)
             Enter(target);
     }
