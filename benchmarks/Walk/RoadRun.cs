@@ -16,8 +16,10 @@ internal sealed class RoadRun : IDisposable
     private const int BetweenRestarts = 10;                 // missions
     private const int MostForOnePiece = 3;                  // goods that a building takes up
 
-    /// <summary>Statistics, what is left of each tree, and the room of a store that was never used.</summary>
-    // He may strike a tree at once, and an animal in his arms is on its farm again.
+    /// <summary>
+    /// Statistics, what is left of each tree, which he may strike at once, and the room of a store that was never used. An animal in his
+    /// arms is on its farm again.
+    /// </summary>
     private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rc", ".rl", nameof(GameSaveData.IsHoldingAnimal)];
 
     private readonly string _folder;

@@ -72,7 +72,7 @@ public sealed class NavGuide : PathSeeker
         // Until he sees past the corner, or each step towards it would send him back to the wall.
         var isBefore = !grid.Sees(here, IsRounding ? end : Vectors.MoveTowards(here, end, Before), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
-            IsRounding = Vectors.DistanceToLine(_corners[passed], here, end) > aside;
+            IsRounding = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], here, end)) > aside;
         IsRounding &= isBefore;
         return IsRounding ? _corners[_next] : end;
     }

@@ -57,12 +57,14 @@ public static class Vectors
         return length <= most || length == 0 ? to : from + way / length * most;
     }
 
-    /// <summary>From a point to the nearest one between two others.</summary>
-    public static float DistanceToLine(Vector3 point, Vector3 from, Vector3 to)
+    /// <summary>The nearest point of the line from a to b, ends included.</summary>
+    public static Vector3 ClosestOnLine(Vector3 point, Vector3 a, Vector3 b)
     {
-        var (line, way) = (to - from, point - from);
-        var share = line.LengthSquared() is var square and > 0 ? Math.Clamp(Vector3.Dot(way, line) / square, 0, 1) : 0;
-        return Vector3.Distance(way, line * share);
+        var direction = Direction(b - a);
+        var along = Vector3.Dot(point - a, direction);
+        if (along <= 0)
+            return a;
+        return along >= Vector3.Distance(a, b) ? b : a + direction * along;
     }
 
     private static Quaternion About(Vector3 axis, float degrees)

@@ -4,7 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long goes to what the player has just got, and then back to what his task asks for.
+/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long goes to what the
+/// player has just got, and then back to what his task asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {

@@ -45,14 +45,8 @@ internal static partial class ChestPlace
         bool IsAt(Transform business) => Vector3.Distance(business.Position, place) < PadReach;
     }
 
-    private static bool IsOnWay(Vector3 place, Vector3 hero, Vector3? next)
-    {
-        if (next is not { } goal)
-            return false;
-        var way = goal - hero;
-        var share = Math.Clamp(Vector3.Dot(place - hero, way) / MathF.Max(way.LengthSquared(), Near), 0, 1);
-        return Vector3.Distance(hero + way * share, place) < WayReach;
-    }
+    private static bool IsOnWay(Vector3 place, Vector3 hero, Vector3? next) =>
+        next is { } goal && Vector3.Distance(Vectors.ClosestOnLine(place, hero, goal), place) < WayReach;
 
     private static bool IsOnBridge(Vector3 place)
     {

@@ -63,14 +63,7 @@ public static class VectorExtensions
     }
 
     /// <summary>The nearest point of the line from a to b, ends included.</summary>
-    public static Vector3 ClosestPointOnLine(this Vector3 point, Vector3 a, Vector3 b)
-    {
-        var direction = Vectors.Direction(b - a);
-        var along = Vector3.Dot(point - a, direction);
-        if (along <= 0)
-            return a;
-        return along >= Vector3.Distance(a, b) ? b : a + direction * along;
-    }
+    public static Vector3 ClosestPointOnLine(this Vector3 point, Vector3 a, Vector3 b) => Vectors.ClosestOnLine(point, a, b);
 
     /// <summary>Whether x and y lie inside a convex polygon or on its border; its corners may run either way.</summary>
     public static bool IsInPolygon(this Vector3 point, params ReadOnlySpan<Vector3> vertices)

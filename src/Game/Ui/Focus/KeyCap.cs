@@ -22,6 +22,8 @@ public sealed class KeyCap : Component
     private Component? _button;
     private Component? _news;
     private float _rest;
+    private Vector2 _side;                              // on which each of them hangs
+    private Vector2 _newsSide;
 
     /// <summary>The button that Space is named on now.</summary>
     public Component? Named => _cap.SceneObject.IsActive ? _button : null;
@@ -39,6 +41,8 @@ public sealed class KeyCap : Component
     protected override void OnLateUpdate()
     {
         _rest -= World.Clock.UnscaledDeltaTime;
+        var isInMenu = FocusFrame.IsInMenu;
+        var looks = _rest <= 0 || isInMenu;
         if (_rest <= 0)
         {
             _rest = Pause;
@@ -46,32 +50,38 @@ public sealed class KeyCap : Component
             _button = isInUse ? World.Ui.Focus.Find(FocusRole.Main) : null;
             _news = isInUse ? World.Ui.Focus.FindNews() : null;
         }
-        if (FocusFrame.IsInMenu && FocusFrame.IsKeyboardInUse)
+        if (isInMenu && FocusFrame.IsKeyboardInUse)
             (_button, _news) = (World.Ui.Focus.Widget, null);
-        Hang(_cap, _button);
-        Hang(_newsCap, _news == _button ? null : _news);
+        Hang(_cap, _button, ref _side, looks);
+        Hang(_newsCap, _news == _button ? null : _news, ref _newsSide, looks);
     }
 
-    private void Hang(Box cap, Component? button)
+    /// <param name="looks">Whether it looks for a side where it hides no number.</param>
+    private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
         var place = button.IsAlive() && button.IsActiveAndEnabled && IsInPlay ? UiFocus.PlaceOf(button) : default;
+        var size = cap.Size * World.Ui.Scale;
         // A reward that is taken shrinks away before the next look.
-        var isSeen = place.Size.Y > cap.Size.Y * World.Ui.Scale;
+        var isSeen = place.Size.Y > size.Y;
         if (isSeen)
-            cap.Position = (FindRoom(place, cap.Size * World.Ui.Scale) - World.Platform.Window.Size / 2) / World.Ui.Scale;
+        {
+            var reach = (place.Size + size) / 2 - new Vector2(Overlap * World.Ui.Scale);
+            if (looks || !cap.SceneObject.IsActive)
+                side = FindSide(place, size, reach);
+            cap.Position = (place.Center + side * reach - World.Platform.Window.Size / 2) / World.Ui.Scale;
+        }
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The middle of a sign at the button, in pixels like all here. One that still grows has its words everywhere.</summary>
-    private Vector2 FindRoom(Rect button, Vector2 size)
+    /// <summary>In pixels. A button that still grows has its words everywhere.</summary>
+    private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
-        var reach = (button.Size + size) / 2 - new Vector2(Overlap * World.Ui.Scale);
         foreach (var side in Sides)
         {
             var middle = button.Center + side * reach;
             if (button.Size.Y < Grown * size.Y || !HudPatch.HasTextAt(new Rect(middle - size / 2, middle + size / 2)))
-                return middle;
+                return side;
         }
-        return button.Center + Sides[0] * reach;
+        return Sides[0];
     }
 }

@@ -109,8 +109,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         Destination = destination;
         if (_wasAway || isGoal)
             _visitor = target;
+        // He may have stumbled in with his first step here, and gets twice the time, unless he takes another.
         else
-            (_visitor, Stay, _undecided, _hasStopped, _wasAway) = (target, -1, target, false, true);    // he may have stumbled in with his first step here: he gets twice the time, unless he takes another
+            (_visitor, Stay, _undecided, _hasStopped, _wasAway) = (target, -1, target, false, true);
     }
 
     private void LetStay(PlayerCharacter target)
