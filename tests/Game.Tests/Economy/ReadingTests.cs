@@ -255,6 +255,20 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal(["west", "east"], pressed);
     }
 
+    /// <summary>Who presses twice means the same thing twice, but an offer that he saw before can wait only so long for its key.</summary>
+    [Fact]
+    public void AKeyThatPressedSomethingElseIsSoonFreeForTheOfferBesideIt()
+    {
+        Offer("here", _level.Hero.Position, []);
+        var beside = Offer("beside", _level.Hero.Position + 3 * Vector3.UnitX, []).Target;
+        _level.Run(1);
+        _level.Walk(Key.Space, 0.1f);
+        var now = _level.World.Clock.Time;
+        Assert.True(FocusFrame.HasPressedBeside(beside, now - 1));
+        _level.Run(4);
+        Assert.Equal((false, true), (FocusFrame.HasPressedBeside(beside, now - 1), FocusFrame.HasPressedBeside(beside, now + 1)));
+    }
+
     [Fact]
     public void AButtonOverAPlaceCoversNeitherTheTaskNorWhatIsSaid()
     {

@@ -15,6 +15,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
     private const float Glance = 0.8f;                  // seconds until anybody has had enough of a page
     private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame
+    private const float Echo = 3;                       // seconds in which another press in play still means the same thing
 
     [Authored] private Box? _frame;
 
@@ -52,9 +53,14 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     /// <summary>A press in play that found nothing to press, in this tick: the player wants to go on.</summary>
     public static bool IsWavingOn => World.Current.State<Holder>().Frame is { _isWavingOn: true };
 
-    /// <summary>Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing, and no offer that has come up meanwhile.</summary>
-    public static bool HasPressedBeside(Component offer) => World.Current.State<Holder>().Frame is { } frame && frame._pressed != offer
-        && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > World.Current.Clock.Time - frame._pressTime;
+    /// <summary>
+    /// Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing,
+    /// and no offer that has come up meanwhile. One that stood there before is held back only for a moment.
+    /// </summary>
+    /// <param name="start">When the offer came up.</param>
+    public static bool HasPressedBeside(Component offer, double start) => World.Current.State<Holder>().Frame is { } frame && frame._pressed != offer
+        && World.Current.Clock.Time - frame._pressTime is var age && (age < Echo || start > frame._pressTime)
+        && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > age;
 
     private static UiFocus Focus => World.Current.Ui.Focus;
     private static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);

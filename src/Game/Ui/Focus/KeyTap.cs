@@ -13,6 +13,7 @@ public sealed class KeyTap : Component, IFocusHint
     private Button _button = null!;
     private CurrencyButtonView? _price;
     private IHoveringButton? _place;
+    private double _start;
 
     // What hovers over the place where he stands is nearer to him than the next, but no nearer than the HUD.
     public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
@@ -21,7 +22,7 @@ public sealed class KeyTap : Component, IFocusHint
     {
         get
         {
-            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedBeside(_button)))
+            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedBeside(_button, _start)))
                 return FocusRole.None;
             // Who cannot pay would only land in the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
@@ -35,6 +36,8 @@ public sealed class KeyTap : Component, IFocusHint
         _place = GetComponentInParent<IHoveringButton>(includeInactive: true);
         FocusFrame.Ensure();
     }
+
+    protected override void OnEnabled() => _start = World.Clock.Time;
 
     protected override void OnUpdate()
     {
