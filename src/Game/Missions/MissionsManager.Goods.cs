@@ -34,6 +34,9 @@ public sealed partial class MissionsManager
     /// <summary>Whether his task takes nothing yet: its monument lacks a plan, and the card speaks of that and not of goods.</summary>
     public static bool WaitsForPlan => CurrentTask is { WantedSite.LockedByBlueprint: true };
 
+    /// <summary>How much of the goods the present mission wants sold.</summary>
+    public static int CountToSell(ResourceType type) => CurrentTask?.CountToSell(type) ?? 0;
+
     /// <summary>How much of the goods the player still has to get for the present mission.</summary>
     public static int CountMissing(ResourceType type) => CurrentTask?.CountMissing(type) ?? 0;
 

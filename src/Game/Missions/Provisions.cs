@@ -6,13 +6,13 @@ public static class Provisions
     private const int Foresight = 4;                        // missions after the present one
 
     /// <summary>
-    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will or have him gather, as far as the rest
+    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, or have him gather or make, as far as the rest
     /// brings the coins that they ask for until then and leaves two fifths of the backpack free. Nothing of what his mission wants sold.
     /// </summary>
     public static int Count(ResourceType type)
     {
         var kept = Math.Max(CountForSites(type), MissionsManager.CountSources(type));
-        var wanted = MissionsManager.Instance?.CurrentMission?.Condition?.CountToSell(type) ?? 0;
+        var wanted = MissionsManager.CountToSell(type);
         return wanted > 0 ? Math.Clamp(GameSaveData.Current.Backpack.GetResource(type) - wanted, 0, kept) : kept;
     }
 
@@ -51,12 +51,25 @@ public static class Provisions
             }
             // That he still has afterwards.
             if (road[i].Gathering is var (goods, count))
+            {
                 Keep(goods, CountWanted(goods) + count);
+                KeepSources(goods, count - bag.GetResource(goods));
+            }
             coins -= CountCoins(road[i].Condition);
         }
         return kept.GetValueOrDefault(type, MissionsManager.GetReserve(type));
 
         int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
+
+        // Its mill may not be built yet.
+        void KeepSources(ResourceType product, int count)
+        {
+            foreach (var mill in IslandMissionsSet.Instance?.Factories.OfType<BaseResourceProcessingFactory>() ?? [])
+            {
+                for (var i = 0; count > 0 && mill.TargetResourceType == product && i < mill.SourceResourceTypes.Count; i++)
+                    Keep(mill.SourceResourceTypes[i], CountWanted(mill.SourceResourceTypes[i]) + mill.CountWanted(mill.SourceResourceTypes[i], count));
+            }
+        }
 
         void Keep(ResourceType part, int count)
         {

@@ -27,6 +27,20 @@ public sealed class OtherSiteTests
     }
 
     [Fact]
+    public void LandLeavesHimTheWoodThatHeShallSell()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Sell_Wood_1");
+        new Player(level).Begin();
+        var land = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0];
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 9, "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(land.Transform.Position);
+        level.Run(5);
+        Assert.Equal(9, level.Save.Backpack.GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
     public void NothingIsTakenFromWhoIsShownSomethingElse()
     {
         using var level = new PlayedLevel();

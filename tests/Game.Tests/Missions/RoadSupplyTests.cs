@@ -108,6 +108,17 @@ public sealed class RoadSupplyTests
         Assert.Equal(16, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
     }
 
+    /// <summary>The soup house stands only after this mission, and the next one wants ten bowls of two fish each.</summary>
+    [Fact]
+    public void SellAllLeavesWhatTheNextMissionsGoodsAreMadeOf()
+    {
+        using var level = Begin("DI_54_Build_Factory");
+        level.Save.IsMultiConverterEnabled = true;
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Fish, 49, "test", force: true);
+        SellAll(level);
+        Assert.Equal(20, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish));
+    }
+
     [Fact]
     public void ANewKitchenTakesNothingThatCountsForTheNextMission()
     {

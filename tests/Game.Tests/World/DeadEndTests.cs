@@ -93,6 +93,30 @@ public sealed class DeadEndTests
         Assert.InRange(level.World.Navigation.MeasureWay(start, end, Near, Location.Instance!.PlayerCharacter!.Agent.Areas), 0, Vector3.Distance(start, end) * Turns);
     }
 
+    /// <summary>The fence of a site is wider than the walls that come after it.</summary>
+    [Fact]
+    public void TheBackpacksLeaveAWayBesideTheStonePitThatIsBeingBuilt()
+    {
+        using var level = new PlayedLevel();
+        foreach (var name in (string[])["Cell_04", "StoneMine"])
+        {
+            var site = level.World.FindAll<UnlockableByResource>(includeInactive: true).Find(site => site.SceneObject.Name == name)!;
+            site.SceneObject.SetActive(true);
+            if (name == "Cell_04")
+                site.Purchase();
+            level.Run(4);
+        }
+        var hero = Location.Instance!.PlayerCharacter!;
+        foreach (var (start, end) in (ValueTuple<float, float>[])[(11.4f, 14.4f), (14.6f, 11.8f)])
+        {
+            var way = end > start ? Vector3.UnitX : -Vector3.UnitX;
+            hero.Agent.Warp(new Vector3(start, 0, 11.2f));
+            for (var i = 0; i < 60 && (end - hero.Transform.Position.X) * way.X > 0; i++)
+                hero.Agent.Lead(Step * way);
+            Assert.True((end - hero.Transform.Position.X) * way.X <= 0, $"He is held at {hero.Transform.Position}.");
+        }
+    }
+
     /// <summary>They lie beside the road, and look as if one could step over them.</summary>
     [Theory]
     [InlineData("Grave_1")]

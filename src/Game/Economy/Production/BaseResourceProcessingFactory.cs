@@ -21,8 +21,20 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     private Routine? _routine;
     private bool _showProgress;
 
-    /// <summary>What a batch uses up.</summary>
-    public int FromCount { get; private set; } = 1;
+    /// <summary>What a batch uses up, also before the place is built.</summary>
+    public int FromCount
+    {
+        get
+        {
+            if (field == 0)
+            {
+                GetInterval(TargetResourceType, out var fromCount);
+                field = Math.Clamp(fromCount, 1, MostFromCount);
+            }
+            return field;
+        }
+    }
+
     public int ToCount => _toCount;
     public bool FastOfflineProcessing => _fastOfflineProcessing;
     public ResourceMineContainer Container => _container ??= GameSaveData.Current.GetResourceMineContainer(TargetStorageId);
@@ -75,8 +87,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected override void OnEnabled()
     {
         _progressBar?.Canvas?.HideCanvasGroup(animated: false);
-        Container.Interval = GetInterval(TargetResourceType, out var fromCount);
-        FromCount = Math.Clamp(fromCount, 1, MostFromCount);
+        Container.Interval = GetInterval(TargetResourceType, out _);
         SubscribeToStorageCapacityChanged();
         Restart();
     }

@@ -32,6 +32,7 @@ public abstract partial class LimitedResourceReceiverBase : IMat
         return hasSome;
     }
 
-    /// <summary>What his task asks for, or for what is made of it.</summary>
-    private static int GetReserve(ResourceType type) => Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type));
+    /// <summary>What his task asks for or wants sold, or for what is made of it.</summary>
+    private static int GetReserve(ResourceType type) =>
+        Math.Max(MissionsManager.CountToSell(type), Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
 }
