@@ -239,6 +239,25 @@ public sealed class ReadingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]                                        // where the card would lie on him without the offer
+    public void ACardGoesToThatSideOfTheHeroWhereNoOfferHidesIt(float east)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Build_Armory");
+        new Player(level).Begin();
+        var card = level.World.Find<ShopScreenTrigger>()!.GetComponentInChildren<LivelyCard>()!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(card.Transform.Parent!.Position + east * Vector3.UnitX);
+        level.Run(2);
+        var (room, anchor) = (UiFocus.PlaceOf(card), level.World.CreateObject("Offer").Transform);
+        anchor.Position = level.World.Find<IGameplayCamera>()!.Camera.ScreenToRay(room.Center).At(24);
+        var offer = FlagNameScreenButton.Create(new Listener(static () => { }), anchor);
+        level.Run(2);
+        Assert.True(offer.IsSeen && card.GetComponent<Group>()!.Alpha == 1);
+        Assert.False(UiFocus.PlaceOf(card).Overlaps(PlaceOf(offer)), $"{PlaceOf(offer)} hides {UiFocus.PlaceOf(card)}.");
+    }
+
     [Fact]
     public void OfTwoButtonsTheOneFartherFromTheHeroGoesAsideAndTheKeyPressesTheOther()
     {

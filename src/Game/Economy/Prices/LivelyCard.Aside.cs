@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class LivelyCard
 {
     private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 5;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
+    private const float MostAside = 6;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
     private const float Beside = 1.3f;                      // half a pad
     private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
     private const float AsideShare = 0.18f;                 // of what is missing, in each tick
@@ -37,6 +37,8 @@ public sealed partial class LivelyCard
         var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
         if (!fitsWest && !fitsEast)
             return 0;
+        if (fitsWest && fitsEast && !_isSign && HasButton(place, toWest * metre) is var isHidden && HasButton(place, toEast * metre) != isHidden)
+            return isHidden ? toEast : toWest;
         return fitsWest && (isWest || !fitsEast) ? toWest : toEast;
     }
 
