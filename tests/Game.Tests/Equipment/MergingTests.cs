@@ -28,7 +28,7 @@ public sealed class MergingTests
     private static void Press(PlayedIsland island, ItemsUpgradeScreen screen, string button)
     {
         island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/" + button)!.GetComponent<LoomButton>()!);
-        island.Run(1.3f);      // the new piece stands alone for a while
+        island.Run(2);         // the new piece stands alone for a while
     }
 
     private static string List(PlayedIsland island) => string.Join(' ', island.Save.GetInventory().Select(item => $"{item.ID}:{item.Rarity}:{item.Level}"));

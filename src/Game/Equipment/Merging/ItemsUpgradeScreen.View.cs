@@ -5,9 +5,10 @@ namespace Tidemark.Game;
 // What the player sees of the chosen group.
 public sealed partial class ItemsUpgradeScreen
 {
-    private const float ShrinkTime = 0.18f;                 // seconds
+    private const float MeltTime = 0.3f;                    // seconds
+    private const float Melted = 0.3f;                      // of their size, when they meet
     private const float PopTime = 0.35f;
-    private const float AdmireTime = 0.7f;                  // in which the new piece stands alone
+    private const float AdmireTime = 1;                     // in which the new piece stands alone
 
     [Authored] private SceneObject _priceContent = null!;
     [Authored] private SceneObject _noUpgradeLabel = null!;
@@ -16,6 +17,7 @@ public sealed partial class ItemsUpgradeScreen
     [Authored] private ColorSwitcher _buttonTop = null!;
     [Authored] private ColorSwitcher _buttonSide = null!;
     [Authored] private Graphic _flash = null!;              // over the new piece
+    [Authored] private ParticleSystem _stars = null!;
 
     private void ShowCurrent()
     {
@@ -54,27 +56,36 @@ public sealed partial class ItemsUpgradeScreen
             card.Initialize(item);
     }
 
-    /// <summary>The three vanish, the better one bursts out, and then the next group is seen. The merge itself is done by now.</summary>
+    /// <summary>The three fly together, the better one bursts out, and then the next group is seen. The merge itself is done by now.</summary>
     private void ShowMerge()
     {
         SetInputActive(false);
-        FeedbacksLibrary.Instance?.EquipItem.Play();
         var (result, size) = (_resultItemView.Transform, _resultItemView.Transform.LocalScale);
-        var sourceSize = _sourceItemsView[0].Transform.LocalScale;
+        var (sourceSize, places) = (_sourceItemsView[0].Transform.LocalScale, _sourceItemsView.ConvertAll(static card => card.Transform.LocalPosition));
         foreach (var card in _sourceItemsView)
-            card.Transform.ScaleTo(0, ShrinkTime).SetTarget(this).SetEase(Ease.InBack).SetUnscaled();
-        result.LocalScale = size * 0.6f;
-        World.Tweens.To(() => result.LocalScale.X, value => result.LocalScale = new Vector3(value), size.X, PopTime)
-            .SetTarget(this).SetEase(Ease.OutBack).SetUnscaled();
-        World.Tweens.Sequence().AppendInterval(PopTime + AdmireTime).AppendCallback(End).SetTarget(this).SetUnscaled();
-        var color = _flash.Color;
-        World.Tweens.To(() => _flash.Color.A, alpha => _flash.Color = color.WithAlpha(alpha), 0, PopTime).SetTarget(this).SetUnscaled();
-        _flash.Color = color.WithAlpha(1);
+        {
+            card.Transform.MoveTo(result.Position, MeltTime).SetTarget(this).SetEase(Ease.InQuad).SetUnscaled();
+            card.Transform.ScaleTo(Melted * sourceSize, MeltTime).SetTarget(this).SetEase(Ease.InQuad).SetUnscaled();
+        }
+        result.LocalScale = Vector3.Zero;
+        World.Tweens.Sequence().AppendInterval(MeltTime).AppendCallback(Burst).AppendInterval(PopTime + AdmireTime).AppendCallback(End).SetTarget(this).SetUnscaled();
+
+        void Burst()
+        {
+            FeedbacksLibrary.Instance?.EquipItem.Play();
+            _stars.Play();
+            foreach (var card in _sourceItemsView)
+                card.Transform.LocalScale = Vector3.Zero;
+            result.ScaleTo(size, PopTime).SetTarget(this).SetEase(Ease.OutBack).SetUnscaled();
+            var color = _flash.Color;
+            _flash.Color = color.WithAlpha(1);
+            World.Tweens.To(() => _flash.Color.A, alpha => _flash.Color = color.WithAlpha(alpha), 0, PopTime).SetTarget(this).SetUnscaled();
+        }
 
         void End()
         {
-            foreach (var card in _sourceItemsView)
-                card.Transform.LocalScale = sourceSize;
+            for (var i = 0; i < _sourceItemsView.Count; i++)
+                (_sourceItemsView[i].Transform.LocalPosition, _sourceItemsView[i].Transform.LocalScale) = (places[i], sourceSize);
             ShowCurrent();
             SetInputActive(true);
         }
