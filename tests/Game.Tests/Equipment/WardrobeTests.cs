@@ -307,6 +307,41 @@ public sealed class WardrobeTests
         Assert.Equal(cards[0].GetComponent<LoomButton>(), island.World.Ui.Focus.Widget);
     }
 
+    /// <summary>Where the shield lay lies the worse cape then, and he would change capes twice.</summary>
+    [Fact]
+    public void KeysGoOnWithTheBetterOfTwoNewPiecesThatHeCanWear()
+    {
+        using var island = Visit("golden_sword", "wooden_shield", "mantle_green", "mantle_red");
+        var screen = Open(island);
+        island.Walk(Key.Right, 0.1f);
+        var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
+        island.World.Ui.Focus.Choose(cards[1].GetComponent<LoomButton>()!);
+        for (var press = 0; press < 2; press++)
+        {
+            island.Walk(Key.Enter, 0.1f);
+            island.Run(1);
+        }
+        Assert.DoesNotContain(cards, card => card.Beats(island.World.Ui.Focus.Widget!.GetComponent<InventoryEquipmentItemCard>()!));
+    }
+
+    [Fact]
+    public void TheHeroButtonCallsOnlyForWhatHeWearsOrWouldGainBy()
+    {
+        using var level = new PlayedLevel();
+        var button = level.World.Find<HeroButton>(includeInactive: true)!;
+        button.SceneObject.SetActive(true);
+        Collect("steel_sword");
+        level.Save.EquipItem(level.Save.GetInventory()[^1]);
+        Assert.All([("steel_sword", false), ("wooden_sword", false), ("golden_sword", true), ("leather_helmet", true)], found =>
+        {
+            level.Save.ClearNewCollectedItems();
+            Collect(found.Item1);
+            Assert.Equal(found.Item2, button.ShowBadge);
+        });
+
+        void Collect(string id) => level.Save.CollectItem(new EquipmentItem(id, ItemRarity.Common, 1), "test", ignoreTutorial: true);
+    }
+
     [Fact]
     public void ThePageBeginsWithWhatIsNewAlthoughSomethingOldIsBetter()
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens the hero's wardrobe. It tells of pieces that the player has not looked at yet.</summary>
+/// <summary>Opens the hero's wardrobe. It tells of pieces that the player has not looked at yet, if he wears them or would gain by them.</summary>
 public sealed class HeroButton : ButtonWithBadge
 {
     private GameSaveData? _save;
@@ -14,5 +14,8 @@ public sealed class HeroButton : ButtonWithBadge
 
     protected override void OnDisabled() => _save?.NewInventoryItemsCountChanged -= Show;
 
-    private void Show(int count) => ShowBadge = count > 0;
+    private void Show(int count) => ShowBadge = count > 0 && _save!.GetInventory().Exists(item => item.IsNew && IsWorthALook(item));
+
+    private bool IsWorthALook(EquipmentItem item) =>
+        _save!.GetEquippedItem(GameSettings.Instance.GetInventoryItemType(item.ID)) is not { } worn || worn.Key == item.Key || item.CompareStatsTo(worn) > 0;
 }

@@ -102,7 +102,10 @@ public sealed partial class HeroScreen
     /// <summary>What he has just taken off he does not want back, so keys go on with the next thing that he should wear.</summary>
     private void GoOnWithNews()
     {
-        if (FocusFrame.AreKeysInUse && World.Ui.Focus.Widget?.GetComponent<InventoryEquipmentItemCard>() is not { IsMarkedNew: true, IsBetter: true } && FindNews() is { IsBetter: true } news)
+        if (!FocusFrame.AreKeysInUse || FindNews() is not { IsBetter: true } news)
+            return;
+        var here = World.Ui.Focus.Widget?.GetComponent<InventoryEquipmentItemCard>();
+        if (here is not { IsMarkedNew: true, IsBetter: true } || _cards.Exists(other => other.Beats(here)))
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
