@@ -426,6 +426,26 @@ public sealed class FocusTests
         bool IsFramed() => world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive;
     }
 
+    /// <summary>Nothing would tell him that the first press was too early.</summary>
+    [Fact]
+    public void WhoHasPressedTooEarlyIsShownWhatATicketPaysFor()
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        new ToolOfferSample().Open();
+        world.Run(0.3f);
+        Strike(world, Key.Space);
+        world.Run(0.5f);
+        Assert.False(world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
+        world.Run(0.5f);
+        Assert.True(world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
+        Assert.Equal(1, GameSaveData.Current.GetTickets());
+        Strike(world, Key.Space);
+        Assert.Equal(0, GameSaveData.Current.GetTickets());
+    }
+
     /// <summary>The key that began it does not end it, however late. Who has left it may begin it again at once.</summary>
     [Theory]
     [InlineData(false)]

@@ -37,6 +37,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isBackDue;                            // asked for then
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
+    private bool _isTriedEarly;                         // a press came before he could have seen it
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
@@ -111,6 +112,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         {
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue, _isBackDue) = (page, World.Clock.UnscaledTime, false, false);
+            _isTriedEarly = false;
             // Who comes back to one has seen it.
             _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen && UIScreenLayout.Screens.Count >= _depth;
         }
@@ -119,13 +121,16 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         if (age <= 0)
             _calmStart = World.Clock.UnscaledTime;
         var (isCalm, isPaid) = (World.Clock.UnscaledTime >= _calmStart + Calm, _isUnasked && TakesTicket(_page!));
+        var rest = World.Clock.UnscaledTime - _calmStart;
         if (_keys.IsPressed)
             _calmStart = World.Clock.UnscaledTime;
-        if (isPaid && isCalm && _keys.IsPressed)
+        // The first press shows the frame only. One that came too early does so once he has paused, or nobody would know what to press.
+        if (isPaid && (isCalm && _keys.IsPressed || _isTriedEarly && rest >= Glance))
         {
             _isUnasked = false;
             return;
         }
+        _isTriedEarly |= _isUnasked && _keys.IsPressed;
         // Where there is nothing but the way out, as in a clip, he has to reach for that.
         _isUnasked &= (!isCalm || _keys.IsPressed || isPaid || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
         if (World.Clock.UnscaledTime > _wayTime + Surprise)
