@@ -4,13 +4,17 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
-/// left the last path, or when something has come or gone. What the careful go around it spares him, too, for a small detour, and so
+/// left the last path, or when something has come or gone, and keeps the last one while that is as good. What the careful go around it spares him, too, for a small detour, and so
 /// it keeps him out of areas that he can enter but seldom has in mind, such as water.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
     private const float Before = 1.5f;                      // metres to what he stands before
+    private const float Run = 5;                            // metres in a second, after which he looks at his way again
+    private const float AtCorner = 1;                       // metres that he is shown at least there
+    private const float Hairpin = 135;                      // degrees
+    private const float Better = 1.5f;                      // metres that another way has to spare him, more than a search may be wrong on a long one
     private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
 
     [Authored] private NavAreaMask _rather = new(~0);
@@ -61,20 +65,17 @@ public sealed class NavGuide : PathSeeker
             IsRounding = false;
             return goal;
         }
-        var (next, here) = (_next, place);
-        for (; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
-            (place, ahead) = (_corners[next], ahead - length);
+        var end = GoAlong(place, ahead, out var next);
         if (next == _next)
             return _corners[next];
-        var end = Vectors.MoveTowards(place, _corners[next], ahead);
         if (float.IsInfinity(aside))
             return end;
         // Until he sees past the corner, or each step towards it would send him back to the wall.
-        var isBefore = !grid.Sees(here, IsRounding ? end : Vectors.MoveTowards(here, end, Before), GetKind(_isSpared));
+        var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, Before), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
-            IsRounding = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], here, end)) > aside;
+            IsRounding = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], place, end)) > aside;
         IsRounding &= isBefore;
-        return IsRounding ? _corners[_next] : end;
+        return IsRounding ? FindTurn(grid, place) : end;
     }
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
@@ -89,7 +90,7 @@ public sealed class NavGuide : PathSeeker
             else
                 Take(_shortest, isSpared: false);
         }
-        else if (EndsLikeShortest(corners) && Measure(corners) < Measure(_shortest) + _detour)
+        else if (EndsLike(corners, _shortest) && Measure(corners) < Measure(_shortest) + _detour)
         {
             Take(corners, isSpared: true);
         }
@@ -109,6 +110,31 @@ public sealed class NavGuide : PathSeeker
 
     protected internal override void OnDisabled() => GiveUp();
 
+    /// <summary>A place on the path.</summary>
+    /// <param name="next">The corner that comes after it.</param>
+    private Vector3 GoAlong(Vector3 place, float ahead, out int next)
+    {
+        for (next = _next; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
+            (place, ahead) = (_corners[next], ahead - length);
+        return Vectors.MoveTowards(place, _corners[next], ahead);
+    }
+
+    /// <summary>
+    /// The next corner, or when that is near a place as far behind it on the way: he slides along the wall into a gap that he would
+    /// run past if he were shown only the corner.
+    /// </summary>
+    private Vector3 FindTurn(NavGrid grid, Vector3 place)
+    {
+        var corner = _corners[_next];
+        var near = Vector3.Distance(place, corner);
+        var turn = GoAlong(place, Math.Clamp(2 * near, AtCorner, Run), out _);
+        var (way, onward) = (Vectors.Direction(corner - place), turn - corner);
+        if (Vectors.IsWithin(way, onward, Hairpin))
+            return turn;
+        // He is past the corner already, or the way leads back behind a fence, and he would be shown that.
+        return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + AtCorner, out _) : turn - way * Vector3.Dot(onward, way);
+    }
+
     private bool IsOnPath(NavGrid grid, Vector3 place)
     {
         if (_next >= _corners.Count || !grid.Sees(place, _corners[_next], GetKind(_isSpared)))
@@ -127,9 +153,27 @@ public sealed class NavGuide : PathSeeker
 
     private void Take(List<Vector3> corners, bool isSpared)
     {
+        (_closest, IsPathPending, _isSpared) = (float.PositiveInfinity, false, isSpared);
+        if (IsAsGood(corners))
+            return;
         _corners.Clear();
         _corners.AddRange(corners);
-        (_next, _closest, IsPathPending, _isSpared) = (0, float.PositiveInfinity, false, isSpared);
+        _next = 0;
+    }
+
+    /// <summary>Whether the last path still leads there, and hardly farther around. Of two ways that are almost as long he would be shown now one, now the other.</summary>
+    private bool IsAsGood(List<Vector3> corners)
+    {
+        if (!EndsLike(_corners, corners) || Measure(_corners, _next) > Measure(corners) + Better)
+            return false;
+        var place = Transform.Position;
+        for (var i = _next; i < _corners.Count; i++)
+        {
+            if (!World.Navigation.Grid!.Sees(place, _corners[i], GetKind(_isSpared)))
+                return false;
+            place = _corners[i];
+        }
+        return true;
     }
 
     /// <summary>The shortest way leads over what the careful go around, and he can do so, too.</summary>
@@ -147,14 +191,14 @@ public sealed class NavGuide : PathSeeker
     }
 
     // A wall that he means to break ends both.
-    private bool EndsLikeShortest(List<Vector3> corners) =>
-        corners.Count > 0 && _shortest.Count > 0 && Vector3.Distance(corners[^1], _shortest[^1]) < Stray;
+    private static bool EndsLike(List<Vector3> corners, List<Vector3> others) =>
+        corners.Count > 0 && others.Count > 0 && Vector3.Distance(corners[^1], others[^1]) < Stray;
 
-    private float Measure(List<Vector3> corners)
+    private float Measure(List<Vector3> corners, int next = 0)
     {
         var (place, length) = (Transform.Position, 0f);
-        foreach (var corner in corners)
-            (place, length) = (corner, length + Vector3.Distance(place, corner));
+        for (; next < corners.Count; next++)
+            (place, length) = (corners[next], length + Vector3.Distance(place, corners[next]));
         return length;
     }
 }

@@ -77,8 +77,8 @@ public sealed class AgentTests : IDisposable
         var goal = new Vector3(0, 0, -12);
         guide.FindNext(goal);
         World.Tick();
-        var next = guide.FindNext(goal, 9, 1);
-        Assert.True(isCorner == next.Z > 1, next.ToString());
+        var way = Vectors.Direction(guide.FindNext(goal, 9, 1) - crab.Transform.Position);
+        Assert.True(isCorner == way.X > 0.6f, way.ToString());
 
         // Nor is he sent back to the wall on his way around it.
         for (var step = 0; step < 400 && Vector3.Distance(crab.Transform.Position, goal) > 0.5f; step++)
@@ -87,6 +87,58 @@ public sealed class AgentTests : IDisposable
             World.Tick();
         }
         Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.5f);
+    }
+
+    /// <summary>He looks at the arrow, holds the keys for that side for a moment, and looks again.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(-2)]
+    public void WhoRunsAsAGuideShowedHimDoesNotRunPastAGap(float gap)
+    {
+        _meadow.Wall(gap - 5.9f, 0, 10, 4);
+        _meadow.Wall(gap + 5.9f, 0, 10, 4);
+        var crab = _meadow.Agent(0, 2.5f);
+        var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(gap, 0, -12));
+        guide.FindNext(goal);
+        World.Tick();
+        for (var look = 0; look < 4 && crab.Transform.Position.Z > -2; look++)
+        {
+            var way = guide.FindNext(goal, 9, 1) - crab.Transform.Position;
+            var side = MathF.Round(MathF.Atan2(way.X, way.Z) / (MathF.Tau / 8)) * (MathF.Tau / 8);
+            for (var step = 0; step < 50; step++)
+            {
+                crab.Lead(new Vector3(MathF.Sin(side), 0, MathF.Cos(side)) * 0.08f);
+                World.Tick();
+                guide.FindNext(goal, 9, 1);
+                Assert.InRange(crab.Transform.Position.X * MathF.Sign(gap), -0.5f, MathF.Abs(gap) + 1);
+            }
+        }
+        Assert.InRange(crab.Transform.Position.Z, -12, -2);
+    }
+
+    [Fact]
+    public void AGuideKeepsAWayWhileNoOtherIsMuchShorter()
+    {
+        _meadow.Wall(0, 0, 1, 12);
+        var palm = _meadow.Obstacle(0, -7, 1, 3);
+        var crab = _meadow.Agent(-4, -0.3f);
+        var (guide, goal) = (crab.SceneObject.AddComponent<NavGuide>(), new Vector3(4, 0, 0));
+        Assert.True(Next() > 0);
+        palm.Enabled = false;
+        Assert.True(Next() > 0);
+        crab.Warp(new Vector3(-4, 0, -2));
+        Assert.True(Next() < 0);
+
+        float Next()
+        {
+            World.Tick();
+            guide.FindNext(goal);
+            World.Run(0.1f);
+            return guide.FindNext(goal).Z;
+        }
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class HintCompass : Component
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Lookahead = 9;                      // metres of his way that he is shown at once, like the next
     private const float StepAside = 1;                      // that he takes by himself on it
+    private const float DetourAside = 2.5f;                 // the same with his goal before his eyes
     private const float ShortWay = 15;                      // to a goal that he sees
     private const float LongWay = 1.75f;                    // times the straight line
 
@@ -178,7 +179,7 @@ public sealed class HintCompass : Component
     {
         var next = guide.FindNext(goal, Lookahead);
         var isPlain = !guide.IsRounding && (IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal)));
-        return isPlain ? guide.FindNext(goal, ShortWay) : guide.FindNext(goal, Lookahead, StepAside);
+        return isPlain ? guide.FindNext(goal, ShortWay, DetourAside) : guide.FindNext(goal, Lookahead, StepAside);
     }
 
     private Vector2 FindDirection()
