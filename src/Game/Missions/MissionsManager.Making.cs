@@ -37,6 +37,18 @@ public sealed partial class MissionsManager
         return most;
     }
 
+    /// <summary>The one that makes it here.</summary>
+    public static BaseResourceProcessingFactory? FindMill(ResourceType product)
+    {
+        var factories = IslandMissionsSet.Instance?.Factories;
+        for (var i = 0; i < factories?.Count; i++)
+        {
+            if (factories[i] is BaseResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill && mill.TargetResourceType == product)
+                return mill;
+        }
+        return null;
+    }
+
     /// <summary>
     /// The room for so many of them, or for all that they are made of: they come only when that is gone. What the mills have already counts too, as the
     /// first products take room while he still fetches for the last.
@@ -52,15 +64,4 @@ public sealed partial class MissionsManager
     }
 
     private static int CountNeeded(ResourceType type) => Math.Max(CountMissing(type), CountSources(type) - GameSaveData.Current.Backpack.GetResource(type));
-
-    private static BaseResourceProcessingFactory? FindMill(ResourceType product)
-    {
-        var factories = IslandMissionsSet.Instance?.Factories;
-        for (var i = 0; i < factories?.Count; i++)
-        {
-            if (factories[i] is BaseResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill && mill.TargetResourceType == product)
-                return mill;
-        }
-        return null;
-    }
 }

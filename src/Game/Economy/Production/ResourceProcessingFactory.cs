@@ -15,6 +15,9 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public override ResourceType WantedSource => IsSupplied || _toStorage.GetResource(_to) > 0 ? ResourceType.None : _from;
     public override Transform WorkPlace => (WantedSource == ResourceType.None && !MustMakeRoom ? _toStorage : _fromStorage).Transform;
 
+    /// <summary>The player brings it in his backpack. An animal he leads there.</summary>
+    public bool TakesGoods => _fromStorage.GetComponent<ResourceReceiver>() is not null;
+
     public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 
     /// <summary>Where he brings what he can spare before he takes what is ready, as long as it could not make enough for him.</summary>
@@ -23,15 +26,19 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public Transform? FindSupply(int count, Transform? present)
     {
         var spare = GameSaveData.Current.Backpack.GetResource(_from) - (present == _fromStorage.Transform ? 0 : MissionsManager.GetReserve(_from));
-        return spare >= FromCount && CountWanted(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
+        return spare >= FromCount && CountLacking(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
     }
 
     /// <summary>How much he has to bring for what his task lacks of its product, also to have room for that.</summary>
     public int CountWanted() => CountWanted(_from, MissionsManager.CountMissing(_to));
 
-    public override int CountWanted(ResourceType source, int products) => Math.Max(CountWanted(products), MustMakeRoom ? products : 0);
+    public override int CountWanted(ResourceType source, int products) => Math.Max(CountLacking(products), MustMakeRoom ? products : 0);
 
-    private int CountWanted(int count) => (count - _toStorage.GetResource(_to) + ToCount - 1) / ToCount * FromCount - GetResourceCount();
+    /// <summary>How much has to come for so many products on top of what it has, whatever the player carries.</summary>
+    public int CountLacking(int products) => CountSources(products - _toStorage.GetResource(_to)) - GetResourceCount();
+
+    /// <summary>How much goes into so many products.</summary>
+    public int CountSources(int products) => (products + ToCount - 1) / ToCount * FromCount;
 
     protected override string TargetStorageId => _toStorage.Id;
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;

@@ -41,7 +41,7 @@ public sealed partial class MissingGoods
         for (var i = 0; i < kinds; i++)
             numbers += _counters[i].IsSingle ? 0 : 1;
         var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
-        _card.Size = _card.Size with { X = MathF.Max(_usualCard + KindWidth * Math.Max(numbers - 1, 0), line - _usualName.Size.X) };
+        _card.Size = _card.Size with { X = MathF.Max(_usualCard + (_isMade ? SourceRoom : KindWidth * Math.Max(numbers - 1, 0)), line - _usualName.Size.X) };
     }
 
     private void Show(int kinds, bool isTime, string key)
@@ -50,7 +50,7 @@ public sealed partial class MissingGoods
         var isAbove = isTime && key is MakeRoom or BringFirst;
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
-        _bar.Size = _bar.Size with { X = isWide ? _wideBar : _usualBar };
+        _bar.Size = _bar.Size with { X = isWide ? _wideBar : BarWidth };
         foreach (var part in _prize)
             part.SetActive(!isWide);
         var wider = _wideBar - _bar.Size.X;
@@ -80,7 +80,7 @@ public sealed partial class MissingGoods
     {
         FitCard(0);
         _fill.Share = null;
-        _bar.Size = _bar.Size with { X = _usualBar };
+        _bar.Size = _bar.Size with { X = BarWidth };
         if (!_progress.SceneObject.IsActive)
         {
             foreach (var part in _prize)

@@ -93,6 +93,7 @@ public sealed partial class MissingGoods : Component
     protected override void OnDisabled()
     {
         Leave();
+        _isMade = false;
         FitCard(0);
     }
 
@@ -101,10 +102,13 @@ public sealed partial class MissingGoods : Component
         var condition = MissionsManager.Instance?.CurrentMission?.Condition is { WasPerformed: false, Initialized: true } present ? present : null;
         if (condition != _condition)
         {
-            // The check marks of a site that was paid just now stay under the fill, until the card turns.
-            var isPaid = condition is null && OnlyCounts && _condition is { WasPerformed: true, WantedGoods.Count: > 0 };
+            // The check marks of a site that was paid just now stay under the fill until the card turns, and so does the size of the card.
+            var stays = condition is null && _condition is { WasPerformed: true }
+                && (OnlyCounts && _condition.WantedGoods.Count > 0 || _isMade && !_go.SceneObject.IsActive);
             Leave();
-            if (!isPaid)
+            if (stays)
+                _isStale = false;
+            else
                 Follow(condition);
         }
         var isOnPad = Airspace.Current.Business == Business.Pay;
@@ -161,6 +165,7 @@ public sealed partial class MissingGoods : Component
         // What is paid keeps its check marks.
         if (_condition is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
             return;
+        CountSource();
         if (Price is { Count: > 0 and <= MostKinds } price)
             ShowGoods(price);
         else if (_condition is not null && MissionsManager.Instance?.CurrentMission is { NextHeap: not null })
