@@ -129,6 +129,7 @@ public sealed partial class Mission
     private void OnConditionPerformed()
     {
         _link?.SetPreviewObjectsVisibility(false);
+        _session?.AwaitReward();
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
             Moments.WhenHeard(this, () =>

@@ -529,6 +529,32 @@ public sealed class HintArrowTests
         Assert.Contains(level.Save.Backpack.UniqueCollectedResources, ResourceHelper.IsFossil);
     }
 
+    /// <summary>A step now and then, between which the camera gets no time to leave, is a way too.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(9, false)]
+    public void TheCameraLeavesWhoHasStoodAndWaitedButNotWhoHasLongWalkedOn(int steps, bool isShown)
+    {
+        using var level = new PlayedLevel("TestGround");
+        level.WakeUp();
+        level.Walk(Key.Up, 0.1f);
+        level.Run(3);
+        var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
+        place.Position = new Vector3(60, 0, 6);
+        way.SetTarget(place, static place => place);
+        way.Execute(useDelay: true);
+        for (var i = 0; i < 9; i++)
+        {
+            if (i < steps)
+                level.Walk(i % 2 == 0 ? Key.Left : Key.Right, 0.8f);
+            else
+                Airspace.Current.NoteShot();                // he has something before him
+            level.Run(0.3f);
+            Assert.False(GameplayCamera.Instance!.IsAway);
+        }
+        Assert.Equal(isShown, level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 5));
+    }
+
     [Fact]
     public void TheArrowHopsOverWhatTheCameraShows()
     {

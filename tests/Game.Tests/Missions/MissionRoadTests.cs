@@ -69,6 +69,19 @@ public sealed class MissionRoadTests
     }
 
     [Fact]
+    public void AClickOnAFullBarTakesTheRewardAlsoWhenSomebodySpeaksFirst()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_G1");
+        new Player(level).Begin();
+        level.Run(5);
+        var mission = MissionsManager.Instance!.CurrentMission!;
+        mission.ForceComplete();
+        level.World.Ui.Click(level.Session.SceneObject.Find("Task/Task")!.GetComponent<LoomButton>()!);
+        Assert.True(level.World.RunUntil(() => mission.WasCompleted, 15));
+    }
+
+    [Fact]
     public void MistakesInAListLeaveTheOtherMissionsAsTheyAre()
     {
         using var log = new LogCapture();

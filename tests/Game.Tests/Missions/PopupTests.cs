@@ -125,6 +125,34 @@ public sealed class PopupTests
         Assert.Empty(island.Popups);
     }
 
+    /// <summary>Who has fought on soft sand still stands there and wonders why he does not dig, and so does who stops there again.</summary>
+    [Fact]
+    public void WhoStandsOnSoftSandIsToldWhatHeLacksHoweverLate()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_DigCamp");
+        new Player(level).Begin();
+        foreach (var foe in Enemy.ActiveEnemies.ToList())
+            foe.SceneObject.SetActive(false);
+        var fight = new AirPlace(AirRank.Speech) { Room = new Rect(Vector2.Zero, level.World.Platform.Window.Size), IsTaken = true };
+        Airspace.Current.Add(fight);
+        IslandDropManager<ResourceHole>.Instance!.Renew();
+        level.Hero.GetComponent<NavAgent>()!.Warp(DigHoleMissionLogic.FindNearest()!.Transform.Position);
+        level.Run(12);
+        Assert.False(IsTold());
+        fight.IsTaken = false;
+        level.Run(1);
+        Assert.True(IsTold());
+        level.Run(8);
+        Assert.False(IsTold());
+        level.Walk(Key.Up, 0.1f);
+        level.Run(1);
+        Assert.True(IsTold());
+
+        static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip => !tip.IsWaiting
+            && tip.GetComponentInChildren<Text>()!.Value.Contains(LocalizationService.Instance.GetLocalizedString("shovel_name_key"), StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TheTipAboutDiamondsGoesWhenHeHasDug()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class TaskCardTests
@@ -100,6 +102,36 @@ public sealed class TaskCardTests
         card.MakePerformed(0.4f);
         bench.Run(1);
         Assert.Equal(isTaken, claims.Count == 1);
+    }
+
+    /// <summary>The bar is full, but somebody speaks before the reward comes, and the card makes way for him.</summary>
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    [InlineData(true, true, true)]
+    [InlineData(false, false, false)]
+    public void AClickOnTheCardIsNotLostWhileSomebodySpeaks(bool isBefore, bool isMeanwhile, bool isTaken)
+    {
+        using var bench = Open(out var card, out var claims);
+        var (button, input) = (card.SceneObject.Find("Task")!.GetComponent<LoomButton>()!, bench.World.Input);
+        card.Initialize(Task);
+        card.ShowCard();
+        bench.Run(1);
+        bench.World.Ui.Click(button);                       // only asks for the way
+        var place = UiFocus.PlaceOf(button).Center;
+        card.AwaitReward();
+        if (isBefore)
+            bench.World.Ui.Click(button);
+        card.HideCard();
+        bench.Run(0.5f);
+        var spot = isMeanwhile ? place : place + new Vector2(2 * UiFocus.PlaceOf(card).Width + 600, 0);
+        input.PressPointer(PointerChange.Mouse, spot);
+        input.ReleasePointer(PointerChange.Mouse, spot);
+        bench.Run(0.5f);
+        Assert.Empty(claims);
+        card.MakePerformed(0.4f);
+        bench.Run(2);
+        Assert.Equal(isTaken ? 1 : 0, claims.Count);
     }
 
     [Fact]

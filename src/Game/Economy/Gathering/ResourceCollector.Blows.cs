@@ -15,6 +15,7 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over his head
+    private bool _hasStepped;                       // since he has read that
     private ResourceType _gathered;                 // by his last blow, like the next
     private bool _hasDug;                           // where nothing grows again
 
@@ -173,16 +174,22 @@ public sealed partial class ResourceCollector
 
     private void ShowMissingTool()
     {
-        var missing = FindMissingTool();
-        if (_messageInfoHandlerResource is null || missing == _missingTool)
+        if (_messageInfoHandlerResource is not { } messages)
             return;
-        _missingTool = missing;
-        _messageInfoHandlerResource.HideMessage();
-        if (missing is { } tool)
-            _messageInfoHandlerResource.ShowMessage(tool, 0);
+        var place = FindClosedPlace();
+        _hasStepped = !messages.IsTelling && (_hasStepped || !StandingOnPlace);
+        // Who stops on soft ground once more still means to dig, and has missed why he does not.
+        var hasMissed = _hasStepped && StandTime > LingerTime && place is { ResourceEmitterSettings.CollectOnSite: true };
+        if (place?.UpgradeType == _missingTool && !hasMissed)
+            return;
+        (_missingTool, _hasStepped) = (place?.UpgradeType, false);
+        messages.HideMessage();
+        if (_missingTool is { } tool)
+            messages.ShowMessage(tool, 0);
     }
 
-    private UpgradeType? FindMissingTool()
+    /// <summary>What he stands at without the tool for it.</summary>
+    private BaseResourceEmitter? FindClosedPlace()
     {
         // Who has come to a mat only touches what grows beside it.
         if (IsPlayer && Airspace.Current is { Business: Business.Pay } or { IsAtStore: true })
@@ -190,7 +197,7 @@ public sealed partial class ResourceCollector
         foreach (var emitter in _activeEmitters)
         {
             if (emitter.IsAlive() && !emitter.HasTool(this) && emitter.IsBeside(this))
-                return emitter.UpgradeType;
+                return emitter;
         }
         return null;
     }

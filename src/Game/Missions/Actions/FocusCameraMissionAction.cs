@@ -7,7 +7,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 {
     private const float ArrowOverPad = 1.2f;                // metres, like the next
     private const float ArrowOverHeap = 0.4f;
-    private const float LookTime = 0.5f;                    // seconds
+    private const float LookTime = 0.5f;                    // seconds, like the next
+    private const float LongWay = 6;                        // that he has walked on: by then he follows the arrow, or has plans of his own
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
@@ -21,6 +22,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private HintArrow? _hintArrow;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
+    private float _walked;                                  // seconds on his way since the mission led there
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
     private LimitedResourceReceiverBase? _bridge;           // to there, as last found
 
@@ -79,7 +81,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
     {
-        IsActive = false;
+        (IsActive, _walked) = (false, 0);
         // Where a mission leads nobody yet, whoever touches its card is still shown the place.
         var first = Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
         if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is null)
@@ -145,13 +147,20 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <summary>
     /// He was walking or had something before him when the camera wanted to leave, and has not seen the place yet. Who gets on with the
-    /// mission meanwhile knows where that is.
+    /// mission meanwhile knows where that is, and who has long walked on is not taken away from his hero any more.
     /// </summary>
     private IEnumerator<Wait> ShowLater()
     {
         var condition = GetComponent<MissionCondition>();
         var value = condition?.CurrentValue;
-        yield return Wait.Until(static () => !Joystick.IsBusy && Airspace.Current is { IsEngaged: false, IsInDanger: false, Business: Business.Roam });
+        do
+        {
+            yield return Wait.Frame;
+            _walked += Joystick.IsBusy ? World.Clock.DeltaTime : 0;
+            if (_walked > LongWay)
+                yield break;
+        }
+        while (Joystick.IsBusy || Airspace.Current is not { IsEngaged: false, IsInDanger: false, Business: Business.Roam });
         if (!WasSeen && !IsActive && _hintArrow.IsAlive() && _shown.IsAlive() && condition?.CurrentValue == value)
             Show(_shown, null, null, useDelay: true);
     }

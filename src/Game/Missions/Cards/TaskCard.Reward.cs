@@ -11,9 +11,13 @@ public sealed partial class TaskCard
 
     private bool _isClaimed;
     private bool _isAwaited;                                // soon to be shown
-    private bool _isWanted;                                 // a key has asked for it by then
+    private bool _isWanted;                                 // a key or a click has asked for it by then
+    private Rect _left;                                     // where the card was before somebody spoke, in pixels
 
-    /// <summary>The mission is done: the card turns over.</summary>
+    /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
+    public void AwaitReward() => _isAwaited = true;
+
+    /// <summary>The card turns over.</summary>
     /// <param name="delay">Seconds, in which the player sees the bar fill.</param>
     public void MakePerformed(float delay)
     {
@@ -34,9 +38,22 @@ public sealed partial class TaskCard
         if (IsTurned)
             SayHowToClaim();
         else if (_isAwaited)
-            _isWanted |= FocusFrame.IsWavingOn;
+            _isWanted |= FocusFrame.IsWavingOn || IsMissed();
         else
             LeadToWhatIsFirst();
+    }
+
+    /// <summary>Who clicks where the card was a moment ago has meant it.</summary>
+    private bool IsMissed()
+    {
+        if (!Message.IsIslandSeen)
+            return false;
+        foreach (var change in World.Input.PointerChanges)
+        {
+            if (change.Phase == PointerPhase.Pressed && _left.Contains(change.Position))
+                return true;
+        }
+        return false;
     }
 
     private bool ComesByItself => _task.IsAutoGetReward || _isWanted;

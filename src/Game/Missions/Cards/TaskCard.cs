@@ -81,7 +81,7 @@ public sealed partial class TaskCard : Component
         _isAnother = _isNext && data.IsDoneAlready;
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
-        (_isAwaited, _isWanted) = (false, false);
+        (_isAwaited, _isWanted, _left) = (false, false, default);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         Describe(null);
@@ -111,7 +111,8 @@ public sealed partial class TaskCard : Component
     /// <summary>Somebody speaks before the reward comes.</summary>
     public void HideCard()
     {
-        _isAwaited = true;
+        AwaitReward();
+        _left = UiFocus.PlaceOf(_box);
         TaskCardMotion.Hide(_canvas);
     }
 
@@ -177,9 +178,12 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
-        // Nobody would take the arrow of a done mission away again.
-        if (IsPerformed)
+        // Nobody would take the arrow of a done mission away again, and who clicks that means its reward.
+        if (_isAwaited)
+        {
+            _isWanted = true;
             return;
+        }
         if (Missing.AsksForRoom)
         {
             NotEnough.Room();

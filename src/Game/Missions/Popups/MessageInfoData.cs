@@ -14,6 +14,9 @@ public sealed class MessageInfoData
     /// <summary>Completes the text, for example with a number.</summary>
     public Func<CultureInfo, string, string>? Formatter { get; init; }
 
+    /// <summary>It tells of what lies before him, and not of what has just happened: he understands it however late its turn comes.</summary>
+    public bool IsAboutPlace { get; init; }
+
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 

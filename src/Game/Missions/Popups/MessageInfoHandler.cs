@@ -17,7 +17,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     private Routine? _reading;
     private ResourceCollector? _told;                   // what is kept, since he came
 
-    protected bool IsTelling => _message is not null;
+    public bool IsTelling => _message is not null;
 
     /// <summary>What the popup says when nobody gives anything else.</summary>
     protected virtual MessageInfoData MessageInfoData => new();
@@ -52,20 +52,21 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     {
         if (_message is not null || !SceneObject.IsActiveInHierarchy)
             return;
-        _message = MessageInfo.Create(type, _anchor, data ?? MessageInfoData);
+        data ??= MessageInfoData;
+        _message = MessageInfo.Create(type, _anchor, data);
         if (time is { } seconds)
-            _reading = StartRoutine(HideWhenRead(seconds));
+            _reading = StartRoutine(HideWhenRead(seconds, data.IsAboutPlace ? float.PositiveInfinity : Patience));
     }
 
     /// <summary>
     /// What has waited for its turn stays as long as any other, unless its turn comes too late. What had to make way, as for a fight,
     /// does not come again if he has read it.
     /// </summary>
-    private IEnumerator<Wait> HideWhenRead(float time)
+    private IEnumerator<Wait> HideWhenRead(float time, float patience)
     {
         // Who gets something in a window sees what it is when that closes.
         yield return Wait.Until(() => !World.Clock.IsPaused);
-        for (var (seen, waited) = (0f, 0f); seen < time && waited < Patience;)
+        for (var (seen, waited) = (0f, 0f); seen < time && waited < patience;)
         {
             yield return Wait.Frame;
             var isRead = seen > ReadingTime;

@@ -8,7 +8,7 @@ public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 
     private bool _wasRead;
 
-    protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "diamond_collect_tip_key", Icon = GameSettings.Instance.GetResourceIcon(ResourceType.Diamond) };
+    protected override MessageInfoData MessageInfoData => new() { IsAboutPlace = true, DescriptionKey = "diamond_collect_tip_key", Icon = GameSettings.Instance.GetResourceIcon(ResourceType.Diamond) };
 
     protected override void OnEnabled()
     {

@@ -10,14 +10,14 @@ public sealed class MessageInfoHandlerResource : MessageInfoHandler
             return;
         var icon = MessageInfoFactory.Instance.GetIcon(type);
         ShowMessage(MessageInfoType.Icon, level > 1
-            ? new MessageInfoData { Icon = icon, DescriptionKey = "lv_short_key", Formatter = (culture, text) => string.Format(culture, text, level) }
-            : new MessageInfoData { Icon = icon, DescriptionKey = GameSettings.Instance.GetUpgradeDescriptor(type).NameKey });
+            ? new MessageInfoData { IsAboutPlace = true, Icon = icon, DescriptionKey = "lv_short_key", Formatter = (culture, text) => string.Format(culture, text, level) }
+            : new MessageInfoData { IsAboutPlace = true, Icon = icon, DescriptionKey = GameSettings.Instance.GetUpgradeDescriptor(type).NameKey });
     }
 
     public void ShowMessage(AIAnimalType type)
     {
         if (MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
-            ShowMessage(MessageInfoType.Icon, new MessageInfoData { Icon = MessageInfoFactory.Instance.GetIcon(type) });
+            ShowMessage(MessageInfoType.Icon, new MessageInfoData { IsAboutPlace = true, Icon = MessageInfoFactory.Instance.GetIcon(type) });
     }
 
     /// <summary>What he carried has left him, when his eyes were on something else.</summary>

@@ -62,6 +62,13 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
     public void HideCard() => _taskCard?.HideCard();
 
+    /// <summary>Whoever asks for it from now on gets it as soon as it comes.</summary>
+    public void AwaitReward()
+    {
+        if (IsRunning)
+            _taskCard?.AwaitReward();
+    }
+
     /// <summary>Turns the card over; before the player's first move there is none to be seen, so it waits for that.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
