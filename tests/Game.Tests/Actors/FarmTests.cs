@@ -135,6 +135,17 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void WhoWaitsAtFullNestsIsToldThat()
+    {
+        using var level = Visit();
+        while (Animals(level, AIAnimalType.Chicken).Count > 0)
+            Catch(level, AIAnimalType.Chicken);
+        Visit(level, "Cell_G3/Land/ChickenFarm/Building/In", 2);
+        var words = LocalizationService.Instance.GetLocalizedString("farm_full_key");
+        Assert.True(level.World.RunUntil(() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == words), 8));
+    }
+
+    [Fact]
     public void TheArrowLeadsToTheNestsWithTheFirstHenAndOnceHeHasEnough()
     {
         using var level = Visit();

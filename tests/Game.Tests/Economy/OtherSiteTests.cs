@@ -75,5 +75,17 @@ public sealed class OtherSiteTests
         level.Run(1.5f);
         Assert.Equal(Wood, level.Save.Backpack.GetResource(ResourceType.Sakura));
         Assert.True(level.World.RunUntil(() => level.Save.Backpack.GetResource(ResourceType.Sakura) == 0, 3.5f), "The bridge leaves him his wood.");
+
+        // Who has all that it costs only fetches its plan, and would come back one short.
+        var monument = MissionsManager.Instance!.CurrentMission!.Condition!;
+        foreach (var part in monument.WantedGoods)
+            level.Save.Backpack.AddResource(part.Type, monument.GetPrice(part.Type), "test", force: true);
+        var price = monument.GetPrice(ResourceType.Sakura);
+        level.Hero.GetComponent<NavAgent>()!.Warp(monument.WantedSite!.Transform.Position);
+        level.Run(1);
+        level.Hero.GetComponent<NavAgent>()!.Warp(bridge.Transform.Position);
+        level.Run(3);
+        Assert.False(bridge.IsFull);
+        Assert.Equal(price, level.Save.Backpack.GetResource(ResourceType.Sakura));
     }
 }

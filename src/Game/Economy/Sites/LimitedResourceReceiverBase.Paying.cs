@@ -164,11 +164,11 @@ public abstract partial class LimitedResourceReceiverBase
         return collector.CountSpare(type, MeansToPay(collector) && IsFreeToPay(collector) ? 0 : GetReserve(type));
     }
 
-    /// <summary>He has all that is still missing here, or his task has no use for it yet.</summary>
+    /// <summary>He has all that is still missing here, or his task has no use for it yet. Who has gathered all for a monument only fetches its plan.</summary>
     private bool IsFreeToPay(ResourceCollector collector)
     {
         if (MissionsManager.WaitsForPlan)
-            return true;
+            return MissionsManager.CountMissingPlaces() > 0;
         foreach (var part in ResourceSets)
         {
             if (GetLeftAmount(part.Type) > collector.ResourceStorage.GetResource(part.Type))

@@ -4,12 +4,14 @@ namespace Tidemark.Game;
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries
-    private const float WonderTime = 0.7f;                  // until who stands here with empty arms wonders what it wants
+    private const float WonderTime = 0.7f;                  // until who stands here wonders why nothing happens
 
-    [Authored] private MessageHandler _request = null!;     // what it wants; said once on each visit of the level
+    [Authored] private MessageHandler _request = null!;     // what it wants; said once on each visit of the level, like the next
+    [Authored] private MessageHandler _refusal = null!;     // that it has no room
 
     private Routine? _receiving;
     private bool _isUnderstood;
+    private bool _hasRefused;
 
     protected abstract bool HasRoom { get; }
 
@@ -34,12 +36,20 @@ public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnima
         {
             _isUnderstood |= player.GetCoughtAnimals.Count > 0;
             Receive(player);
-            if (!_isUnderstood && HasRoom && waited > WonderTime)
-            {
-                _isUnderstood = true;
-                _request.ShowMassage();
-            }
+            if (waited > WonderTime)
+                Explain();
             yield return Wait.Seconds(Interval);
         }
+    }
+
+    private void Explain()
+    {
+        if (HasRoom ? _isUnderstood : _hasRefused)
+            return;
+        if (HasRoom)
+            _isUnderstood = true;
+        else
+            _hasRefused = true;
+        (HasRoom ? _request : _refusal).ShowMassage();
     }
 }
