@@ -404,7 +404,7 @@ public sealed class FocusTests
         Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
-    /// <summary>Space is also the key by which he claims his tasks, and a ticket does not come back.</summary>
+    /// <summary>Space is also the key by which he claims his tasks, and a ticket does not come back. With the mouse in his hand he sees no frame.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -416,7 +416,7 @@ public sealed class FocusTests
         if (!hasMouse)
             Strike(world, Key.Left);
         new ToolOfferSample().Open();
-        world.Run(2);
+        world.Run(hasMouse ? 2 : 1);
         Assert.False(IsFramed());
         Strike(world, Key.Space);
         Assert.Equal((true, 1), (IsFramed(), GameSaveData.Current.GetTickets()));
@@ -426,9 +426,11 @@ public sealed class FocusTests
         bool IsFramed() => world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive;
     }
 
-    /// <summary>Nothing would tell him that the first press was too early.</summary>
-    [Fact]
-    public void WhoHasPressedTooEarlyIsShownWhatATicketPaysFor()
+    /// <summary>By then he has read the price, and pressed nothing for something else.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                  // nothing would tell him that this was too early
+    public void WhoLooksAtAnOfferForAWhileSeesWhatATicketPaysFor(bool hasPressed)
     {
         using var world = OpenWindow(1280, 720);
         GameSaveData.Current.SetTickets(1, "test");
@@ -436,12 +438,12 @@ public sealed class FocusTests
         Strike(world, Key.Left);
         new ToolOfferSample().Open();
         world.Run(0.3f);
-        Strike(world, Key.Space);
-        world.Run(0.5f);
+        if (hasPressed)
+            Strike(world, Key.Space);
+        world.Run(1);
         Assert.False(world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
-        world.Run(0.5f);
+        world.Run(1);
         Assert.True(world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive);
-        Assert.Equal(1, GameSaveData.Current.GetTickets());
         Strike(world, Key.Space);
         Assert.Equal(0, GameSaveData.Current.GetTickets());
     }

@@ -14,7 +14,8 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private const float Surprise = 0.25f;               // seconds in which nobody answers a new page: he meant what was there before
     private const float EnteringTime = 1;               // seconds in which a page brings its widgets
     private const float Glance = 0.8f;                  // seconds until anybody has had enough of a page
-    private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame
+    private const float Calm = 0.6f;                    // seconds without a press until an unasked page has a frame, like the next
+    private const float Reading = 1.5f;                 // where a ticket pays
     private const float Echo = 3;                       // seconds in which another press in play still means the same thing
 
     [Authored] private Box? _frame;
@@ -37,7 +38,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     private bool _isAnswerDue;                          // given while the page was still opening
     private bool _isBackDue;                            // asked for then
     private bool _isUnasked;                            // until he has had a moment to see it, or reaches for the arrows or Tab
-    private bool _isTriedEarly;                         // a press came before he could have seen it
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
@@ -112,7 +112,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         {
             _keys.WaitForRest();
             (_page, _pageStart, _isAnswerDue, _isBackDue) = (page, World.Clock.UnscaledTime, false, false);
-            _isTriedEarly = false;
             // Who comes back to one has seen it.
             _isUnasked = UIScreenLayout.Screens.LastOrDefault() is IUnaskedScreen && UIScreenLayout.Screens.Count >= _depth;
         }
@@ -124,13 +123,12 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         var rest = World.Clock.UnscaledTime - _calmStart;
         if (_keys.IsPressed)
             _calmStart = World.Clock.UnscaledTime;
-        // The first press shows the frame only. One that came too early does so once he has paused, or nobody would know what to press.
-        if (isPaid && (isCalm && _keys.IsPressed || _isTriedEarly && rest >= Glance))
+        // A press may still have been meant for the island, and only shows the frame. So does a longer pause: by then he has read the price.
+        if (isPaid && (isCalm && _keys.IsPressed || _keys.AreInUse && rest >= Reading))
         {
             _isUnasked = false;
             return;
         }
-        _isTriedEarly |= _isUnasked && _keys.IsPressed;
         // Where there is nothing but the way out, as in a clip, he has to reach for that.
         _isUnasked &= (!isCalm || _keys.IsPressed || isPaid || IsOnWayBack) && !(_keys.WantsMenu && age > Surprise);
         if (World.Clock.UnscaledTime > _wayTime + Surprise)
