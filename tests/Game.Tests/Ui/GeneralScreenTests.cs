@@ -204,7 +204,12 @@ public sealed class GeneralScreenTests
         for (var bubble = 1; bubble <= 4; bubble++)
         {
             Assert.Equal(bubble, screen.GetComponentsInChildren<ChatMessage>().Count());
-            Click(screen, "Tap");
+            if (bubble == 3)                                // a key after the mouse goes on as well
+                game.World.Input.Hold(Key.Space);
+            else
+                Click(screen, "Tap");
+            game.World.Tick();
+            game.World.Input.Release(Key.Space);
             game.World.Tick();
         }
         game.Run(2);

@@ -260,6 +260,14 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         if (!_keys.IsPressed || _isUnasked)
             return;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
+        if (isShown && Focus.IsGround)
+        {
+            // Nothing would show where the frame is, and a story waits for any key.
+            _isPressing |= World.Clock.UnscaledTime > _pageStart + Surprise;
+            if (_isPressing)
+                Focus.Press();
+            return;
+        }
         _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
         if (_isPressing && !HasKeys)
             (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
