@@ -308,20 +308,34 @@ public sealed class WardrobeTests
     }
 
     /// <summary>Where the shield lay lies the worse cape then, and he would change capes twice.</summary>
-    [Fact]
-    public void KeysGoOnWithTheBetterOfTwoNewPiecesThatHeCanWear()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void KeysGoOnWithTheBetterOfTwoNewPiecesThatHeCanWear(bool hasMouse)
     {
-        using var island = Visit("golden_sword", "wooden_shield", "mantle_green", "mantle_red");
+        using var island = Visit("wooden_shield", "mantle_green", "mantle_red");
         var screen = Open(island);
-        island.Walk(Key.Right, 0.1f);
         var cards = screen.GetComponentsInChildren<InventoryEquipmentItemCard>();
-        island.World.Ui.Focus.Choose(cards[1].GetComponent<LoomButton>()!);
-        for (var press = 0; press < 2; press++)
+        if (hasMouse)
+        {
+            Use(island, cards[0]);
+            island.Run(1);
+        }
+        else
+        {
+            island.Walk(Key.Right, 0.1f);
+            island.World.Ui.Focus.Choose(cards[0].GetComponent<LoomButton>()!);
+            Press();
+            Press();
+        }
+        Press();
+        Assert.Equal("mantle_red", Assert.Single(cards, static card => card.IsSelected).ItemID);
+
+        void Press()
         {
             island.Walk(Key.Enter, 0.1f);
             island.Run(1);
         }
-        Assert.DoesNotContain(cards, card => card.Beats(island.World.Ui.Focus.Widget!.GetComponent<InventoryEquipmentItemCard>()!));
     }
 
     [Fact]

@@ -102,8 +102,14 @@ public sealed partial class HeroScreen
     /// <summary>What he has just taken off he does not want back, so keys go on with the next thing that he should wear.</summary>
     private void GoOnWithNews()
     {
-        if (!FocusFrame.AreKeysInUse || FindNews() is not { IsBetter: true } news)
+        if (FindNews() is not { IsBetter: true } news)
             return;
+        // Who dresses him with the mouse would see the list move. Should he take the keys next, they begin there.
+        if (!FocusFrame.AreKeysInUse)
+        {
+            World.Ui.Focus.Goal = news.GetComponent<LoomButton>();
+            return;
+        }
         var here = World.Ui.Focus.Widget?.GetComponent<InventoryEquipmentItemCard>();
         if (here is not { IsMarkedNew: true, IsBetter: true } || _cards.Exists(other => other.Beats(here)))
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
