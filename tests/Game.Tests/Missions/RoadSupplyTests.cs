@@ -97,26 +97,16 @@ public sealed class RoadSupplyTests
         Assert.Equal(needed, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
     }
 
-    /// <summary>The kitchen is built first, and then asks for 16 of it.</summary>
-    [Fact]
-    public void SellAllLeavesWhatTheNextMissionsGather()
+    [Theory]
+    [InlineData("DI_47_Build_BurgerFactory", ResourceType.Meat, 20, 16)]        // the kitchen is built first, and then asks for 16 of it
+    [InlineData("DI_54_Build_Factory", ResourceType.Fish, 49, 20)]              // then for ten bowls of two fish each
+    public void SellAllLeavesWhatTheNextMissionsGatherOrMake(string mission, ResourceType goods, int held, int left)
     {
-        using var level = Begin("DI_47_Build_BurgerFactory");
+        using var level = Begin(mission);
         level.Save.IsMultiConverterEnabled = true;
-        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Meat, 20, "test", force: true);
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, goods, held, "test", force: true);
         SellAll(level);
-        Assert.Equal(16, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Meat));
-    }
-
-    /// <summary>The soup house stands only after this mission, and the next one wants ten bowls of two fish each.</summary>
-    [Fact]
-    public void SellAllLeavesWhatTheNextMissionsGoodsAreMadeOf()
-    {
-        using var level = Begin("DI_54_Build_Factory");
-        level.Save.IsMultiConverterEnabled = true;
-        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Fish, 49, "test", force: true);
-        SellAll(level);
-        Assert.Equal(20, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Fish));
+        Assert.Equal(left, level.Save.GetResource(ResourceStorage.PlayerStorageName, goods));
     }
 
     [Fact]

@@ -21,8 +21,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
     [Authored] private Box? _frame;
 
     private FocusKeys _keys = null!;
-    private bool _isInMenu;
-    private int _menuSteps;                             // by which the menu key has gone on since it led there
     private HoveringPopup? _window;
     private SceneObject? _page;
     private double _pageStart;
@@ -41,9 +39,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => UIScreenLayout.Screens.Count > 0 || World.Current.Clock.IsPaused || World.Current.State<Holder>().Frame is { _window.IsOpen: true };
-
-    /// <summary>They go through the buttons around the hero.</summary>
-    public static bool IsInMenu => World.Current.State<Holder>().Frame is { _isInMenu: true };
 
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => World.Current.State<Holder>().Frame is { _keys.AreInUse: true };
@@ -68,9 +63,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
 
     /// <summary>A page has stopped the hero on his way, as a chest does that he runs over. The next turn was still meant for him, and would lead to another button.</summary>
     private bool HasJustWalkedIn => UIScreenLayout.Screens.Count > 0 && World.Clock.UnscaledTime < _pageStart + Glance && _walkTime > _pressTime;
-
-    /// <summary>Escape leads from the buttons back to the hero.</summary>
-    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => ShowMenu(false);
 
     /// <summary>There is one as soon as something can be used with it, whatever else is loaded.</summary>
     public static void Ensure()
@@ -185,25 +177,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         }
     }
 
-    /// <summary>Out of a slider keys lead up and down only, so from there it is the slider's own button, and then the main one.</summary>
-    private static Component? FindNext()
-    {
-        var isSlider = Focus.Widget is Slider;
-        if (isSlider && Focus.FindBeside(Vector2.UnitX) is { } own)
-            return own;
-        if ((isSlider || Focus.FindBeside(-Vector2.UnitX) is Slider) && Focus.Find(FocusRole.Main) is { } main)
-            return main;
-        // The buttons in play stand around the hero, so it goes around him.
-        var widgets = (IsInMenu ? Focus.Widgets.OrderBy(FindBearing) : Focus.Widgets).ToList();
-        return widgets.ElementAtOrDefault((widgets.IndexOf(Focus.Widget!) + 1) % Math.Max(widgets.Count, 1));
-    }
-
-    private static float FindBearing(Component widget)
-    {
-        var way = UiFocus.PlaceOf(widget).Center - World.Current.Platform.Window.Size / 2;
-        return MathF.Atan2(way.Y, way.X);
-    }
-
     /// <summary>Some offers stand only for a moment, so that an answer to a page that is still opening must not be lost.</summary>
     private void Press()
     {
@@ -220,34 +193,6 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         }
         _isPressing = true;
         Focus.Press();
-    }
-
-    /// <summary>Goes to the buttons around the hero, or back to him. Nobody attacks him meanwhile.</summary>
-    private void ShowMenu(bool isShown)
-    {
-        if (_isInMenu == isShown)
-            return;
-        _isInMenu = isShown;
-        if (!isShown)
-        {
-            World.Clock.Resume(this);
-            UserInputService.Instance?.RemoveBackButtonHandler(this);
-            return;
-        }
-        World.Clock.Pause(this);
-        UserInputService.Instance?.AddBackButtonHandler(this);
-        _menuSteps = 0;
-        // Since he was here last, something new may have come.
-        Focus.Forget();
-    }
-
-    /// <summary>Goes to the next of the buttons around the hero. Behind the last one it is his turn again, and then that of the first.</summary>
-    private bool GoOnInMenu()
-    {
-        if (FindNext() is not { } next)
-            return false;
-        Focus.Choose(next);
-        return ++_menuSteps < Focus.Widgets.Count();
     }
 
     /// <summary>The first key only shows the frame, but takes what waits to be taken, such as a reward. In play that is all it does.</summary>
